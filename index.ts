@@ -1,0 +1,14 @@
+import { App } from './src/app/App';
+import { AppRegistry, LogBox, Platform } from 'react-native';
+import { startCrashReports } from './src/platform/crashReports';
+
+const app = { name: 'qiroApp', displayName: 'Pavento' };
+
+startCrashReports();
+LogBox.ignoreLogs(['Bridge was already shutdown']);
+AppRegistry.registerComponent(app.name, () => App);
+
+if (Platform.OS === 'web') {
+  document.title = app.displayName;
+  AppRegistry.runApplication(app.name, { rootTag: document.getElementById('root') });
+}
