@@ -1,0 +1,4 @@
+// A browser has no such key.
+export const onBackKey = (_listener: () => boolean) => () => {};
+
+export const exitApp = () => window.close();

@@ -1,0 +1,27 @@
+const STORE = 'entries';
+
+const settled = <Value>(request: IDBRequest<Value>) =>
+  new Promise<Value>((resolve, reject) => {
+    request.onsuccess = () => resolve(request.result);
+    request.onerror = () => reject(request.error);
+  });
+
+/** A table of texts in the browser's own database, which takes far more than its local storage does. */
+export const openBrowserDatabase = (name: string) => {
+  let opened: Promise<IDBDatabase> | undefined;
+
+  const table = async (mode: IDBTransactionMode) => {
+    if (!opened) {
+      const request = indexedDB.open(name, 1);
+      request.onupgradeneeded = () => request.result.createObjectStore(STORE);
+      opened = settled(request);
+    }
+    return (await opened).transaction(STORE, mode).objectStore(STORE);
+  };
+
+  return {
+    getString: async (key: string): Promise<string | undefined> => settled((await table('readonly')).get(key)),
+    set: async (key: string, value: string) => void (await settled((await table('readwrite')).put(value, key))),
+    delete: async (key: string) => settled((await table('readwrite')).delete(key)),
+  };
+};

@@ -1,0 +1,6 @@
+import { init } from '@sentry/react-native';
+import { settings } from './settings';
+
+export const startCrashReports = () => {
+  if (settings.crashReportsDsn) init({ dsn: settings.crashReportsDsn });
+};

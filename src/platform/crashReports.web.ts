@@ -1,0 +1,2 @@
+// In a browser the developer reads the console.
+export const startCrashReports = () => {};

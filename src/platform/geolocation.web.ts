@@ -1,0 +1,2 @@
+// A browser brings the standard interface itself.
+export const installGeolocation = () => {};

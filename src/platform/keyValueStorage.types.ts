@@ -1,0 +1,5 @@
+export interface KeyValueStorage {
+  getString(key: string): Promise<string | undefined>;
+  set(key: string, value: string): Promise<void>;
+  delete(key: string): Promise<void>;
+}

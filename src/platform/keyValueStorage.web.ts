@@ -1,0 +1,4 @@
+import { openBrowserDatabase } from './browserDatabase';
+import type { KeyValueStorage } from './keyValueStorage.types';
+
+export const keyValueStorage: KeyValueStorage = openBrowserDatabase('pavento');

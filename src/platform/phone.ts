@@ -1,0 +1,14 @@
+import { type AppStateStatus, Dimensions, Platform } from 'react-native';
+
+export const IS_ANDROID = Platform.OS === 'android';
+export const IS_IOS = Platform.OS === 'ios';
+
+// As the app started: turning the phone does not change them.
+export const { width: SCREEN_WIDTH, height: SCREEN_HEIGHT } = Dimensions.get('screen');
+export const { height: WINDOW_HEIGHT } = Dimensions.get('window');
+
+export const isAppActive = (state: AppStateStatus) => state === 'active';
+export const isAppBackground = (state: AppStateStatus) => state === 'background';
+export const isAppInactive = (state: AppStateStatus) => state === 'inactive';
+export const isAppComingToForeground = (previous: AppStateStatus, current: AppStateStatus) =>
+  (isAppBackground(previous) || isAppInactive(previous)) && isAppActive(current);

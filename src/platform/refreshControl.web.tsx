@@ -1,0 +1,44 @@
+import { type PropsWithChildren, useRef } from 'react';
+import { ActivityIndicator, PanResponder, type RefreshControlProps, StyleSheet, View } from 'react-native';
+
+const SHORTEST_PULL = 80;
+const FIRST_MOVE = 10;
+
+/** A browser has none: the list, handed in as the child, is watched for a pull at its top. */
+export const RefreshControl = ({
+  refreshing,
+  onRefresh,
+  style,
+  children,
+}: PropsWithChildren<Pick<RefreshControlProps, 'refreshing' | 'onRefresh' | 'style'>>) => {
+  const frame = useRef<View>(null);
+  const isAtTop = () => (frame.current as unknown as HTMLElement).firstElementChild?.scrollTop === 0;
+
+  const { panHandlers } = PanResponder.create({
+    onMoveShouldSetPanResponderCapture: (_event, { dy }) => dy > FIRST_MOVE && isAtTop(),
+    onPanResponderRelease: (_event, { dy }) => {
+      if (dy > SHORTEST_PULL) onRefresh?.();
+    },
+  });
+
+  return (
+    <View {...panHandlers} ref={frame} style={style}>
+      {children}
+      {refreshing && <ActivityIndicator style={styles.spinner} />}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  spinner: {
+    pointerEvents: 'none',
+    position: 'absolute',
+    top: 16,
+    alignSelf: 'center',
+    width: 40,
+    height: 40,
+    borderRadius: 20,
+    backgroundColor: 'white',
+    boxShadow: '0 1px 4px rgba(0, 0, 0, 0.3)',
+  },
+});

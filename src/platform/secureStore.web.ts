@@ -1,0 +1,11 @@
+import { openBrowserDatabase } from './browserDatabase';
+import type { SecureStore } from './secureStore.types';
+
+// A browser has no protected place; only simulated accounts are ever used there.
+const database = openBrowserDatabase('pavento-secure');
+
+export const secureStore: SecureStore = {
+  getItem: database.getString,
+  setItem: database.set,
+  removeItem: database.delete,
+};

@@ -1,0 +1,11 @@
+import { Linking } from 'react-native';
+import { IS_ANDROID } from './phone';
+
+const open = (androidAction: string, iosPage: string) =>
+  IS_ANDROID ? Linking.sendIntent(androidAction) : Linking.openURL(`App-Prefs:root=${iosPage}`);
+
+/** The panel lies over the app; only Android has it. */
+export const openWifiSettings = (panel = false) =>
+  open(panel ? 'android.settings.panel.action.WIFI' : 'android.settings.WIFI_SETTINGS', 'WIFI');
+
+export const openLocationSettings = () => open('android.settings.LOCATION_SOURCE_SETTINGS', 'Privacy&path=LOCATION');

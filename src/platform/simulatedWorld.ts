@@ -1,0 +1,35 @@
+import type { CloudName, CloudSettings, Settings } from './settings.types';
+
+const cloud = (world: string, name: CloudName): CloudSettings => ({
+  apiBaseUrl: `${world}/cloud/${name}/api`,
+  webBaseUrl: `${world}/cloud/${name}/web`,
+  serverPrefix: name === 'prod' ? '' : name,
+  clientId: 'simulated-client',
+  clientSecret: 'simulated-secret',
+});
+
+/** The settings of an app that talks to the simulated world at this address. */
+export const simulatedWorldSettings = (world: string): Settings => ({
+  simulatedWorld: world,
+  serviceStatusHost: world,
+  makerPages: {
+    mainSite: `${world}/maker`,
+    trainingSite: `${world}/maker/training`,
+    documentationSite: `${world}/maker/docs`,
+    appSupportPage: `${world}/maker/app-support`,
+    sparePartsPage: `${world}/maker/spare-parts?country=`,
+  },
+  tutorialVideos: ['showroom', 'wifi-gateway', 'qiro-key', 'remote-control'].map(
+    (name) => `${world}/maker/${name}.mp4`,
+  ),
+  manuals: ['dwax', 'wifi-gateway', 'hyl', 'qiro-key'].map((name) => `${world}/maker/${name}.pdf?inline=${name}.pdf`),
+  documentViewer: `${world}/maker/viewer`,
+  supportPhone: '+4922155500',
+  defaultAccessPointPassword: '12345678',
+  clouds: {
+    prod: cloud(world, 'prod'),
+    test: cloud(world, 'test'),
+    dev: cloud(world, 'dev'),
+    dev2: cloud(world, 'dev2'),
+  },
+});

@@ -1,0 +1,28 @@
+// The codes with which a phone refuses to join a network, as it tells them.
+
+export enum IosWifiError {
+  UnavailableForOSVersion = 'unavailableForOSVersion',
+  Invalid = 'invalid',
+  InvalidSSID = 'invalidSSID',
+  InvalidSSIDPrefix = 'invalidSSIDPrefix',
+  InvalidPassphrase = 'invalidPassphrase',
+  UserDenied = 'userDenied',
+  LocationPermissionDenied = 'locationPermissionDenied',
+  LocationPermissionRestricted = 'locationPermissionRestricted',
+  CouldNotDetectSSID = 'couldNotDetectSSID',
+}
+
+export enum AndroidWifiError {
+  LocationPermissionMissing = 'locationPermissionMissing',
+  LocationServicesOff = 'locationServicesOff',
+  CouldNotEnableWifi = 'couldNotEnableWifi',
+  CouldNotScan = 'couldNotScan',
+  DidNotFindNetwork = 'didNotFindNetwork',
+  AuthenticationErrorOccurred = 'authenticationErrorOccurred',
+  Android10ImmediatelyDroppedConnection = 'android10ImmediatelyDroppedConnection',
+  TimeoutOccurred = 'timeoutOccurred',
+}
+
+export enum CommonWifiError {
+  UnableToConnect = 'unableToConnect',
+}
