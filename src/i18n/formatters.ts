@@ -1,0 +1,15 @@
+import { format } from 'date-fns/format';
+import { DEFAULT_LANGUAGE, isSupported } from './languages';
+import { DEFAULT_RESOURCES } from './resources';
+
+// A missing value is no date, though the platform would read it as 1970.
+const readDate = (value: unknown) =>
+  value instanceof Date || typeof value === 'number' || typeof value === 'string' ? new Date(value) : undefined;
+
+/** Writes the date of a placeholder that carries a pattern; what is no date stays as it is. */
+export const formatters = (value: unknown, pattern = 'dd/MM/yyyy', language: string = DEFAULT_LANGUAGE): unknown => {
+  const date = readDate(value);
+  if (!date || Number.isNaN(date.getTime())) return value;
+  const { localeFns } = DEFAULT_RESOURCES[isSupported(language) ? language : DEFAULT_LANGUAGE];
+  return format(date, pattern, { locale: localeFns });
+};

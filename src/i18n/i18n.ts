@@ -1,0 +1,67 @@
+import { useSyncExternalStore } from 'react';
+import { formatters } from './formatters';
+import { DEFAULT_LANGUAGE, type Language } from './languages';
+import { DEFAULT_RESOURCES, type TranslationKey, type TranslationTree } from './resources';
+
+type Values = Record<string, unknown>;
+export type Translate = (key: TranslationKey, values?: Values) => string;
+
+const lookUp = (key: string, language: Language): string | undefined => {
+  let found: string | TranslationTree = DEFAULT_RESOURCES[language].translation;
+  for (const name of key.split('.')) {
+    // Keys can be messages of the cloud: "constructor" must not be found.
+    if (typeof found === 'string' || !Object.hasOwn(found, name)) return undefined;
+    found = found[name];
+  }
+  return typeof found === 'string' ? found : undefined;
+};
+
+const find = (key: string, language: Language) => lookUp(key, language) ?? lookUp(key, DEFAULT_LANGUAGE);
+
+// A pattern may itself hold commas, and a value inserted is never searched for further placeholders.
+const fill = (text: string, values: Values, language: Language) =>
+  text.replace(/\{\{([^},]*)(?:,([^}]*))?\}\}/g, (_, name: string, pattern?: string) => {
+    const value = values[name.trim()];
+    return String((pattern === undefined ? value : formatters(value, pattern.trim(), language)) ?? '');
+  });
+
+const translateInto =
+  (language: Language): Translate =>
+  (key, values = {}) => {
+    const text = find(key, language);
+    return text === undefined ? key : fill(text, values, language);
+  };
+
+type Translation = { language: Language; t: Translate };
+
+let current: Translation | undefined;
+const listeners = new Set<() => void>();
+
+const inUse = () => {
+  if (!current) throw new Error('Texts are asked for before a language is chosen');
+  return current;
+};
+
+const subscribe = (listener: () => void) => {
+  listeners.add(listener);
+  return () => listeners.delete(listener);
+};
+
+/** The app's texts in the language in use. */
+export const i18n = {
+  get isInitialized() {
+    return current !== undefined;
+  },
+  get language() {
+    return inUse().language;
+  },
+  t: ((key, values) => inUse().t(key, values)) as Translate,
+  exists: (key: string): key is TranslationKey => find(key, inUse().language) !== undefined,
+  changeLanguage: (language: Language) => {
+    current = { language, t: translateInto(language) };
+    for (const listener of listeners) listener();
+  },
+};
+
+/** The texts for a screen, which is drawn again when the language changes. */
+export const useTranslation = () => useSyncExternalStore(subscribe, inUse, inUse);
