@@ -1,0 +1,13 @@
+import { settings } from '../platform/settings';
+import { HYL_PREFIX, type QIRO_GW_WIFI_PREFIX, type QIRO_KEY_LOCAL_PREFIX } from './accessPoints';
+
+/** The password of the pocket devices and of the Wi-Fi gateways, as they leave the factory. */
+export const DEFAULT_QIRO_KEY_PASSWORD = settings.defaultAccessPointPassword;
+
+type AccessPointCredentials = { type: 'open' } | { type: 'password'; password: string };
+
+/** How to join a new access point whose name begins with the prefix. */
+export const getDefaultPassword = (
+  prefix: QIRO_KEY_LOCAL_PREFIX | QIRO_GW_WIFI_PREFIX | HYL_PREFIX,
+): AccessPointCredentials =>
+  prefix === HYL_PREFIX.HYL ? { type: 'open' } : { type: 'password', password: DEFAULT_QIRO_KEY_PASSWORD };

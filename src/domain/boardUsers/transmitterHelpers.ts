@@ -1,0 +1,92 @@
+import { i18n } from '../../i18n/i18n';
+import { BvqItemIdEnum } from '../enumerations/automations';
+import {
+  CodeBoardusersFromName,
+  DefaultTypedescriptionRadiocontrol,
+  SLICE,
+  typesToGroup,
+} from '../enumerations/boardUsers';
+import type { Transmitter, TransmitterGroup, TransmitterGroupRequest } from '../records/boardUsers';
+import { resetLessSignificantBits } from './codes';
+
+const ROLLING_CODE = CodeBoardusersFromName['Rolling code'];
+const NEW_FIXED_CODE = CodeBoardusersFromName['New Fixed Code'];
+
+export const getKeyFromTransmitterTypeValue = (type: number) =>
+  Object.entries(CodeBoardusersFromName).find(([, code]) => code === type)?.[0];
+
+/** What a board user without a name is called. */
+export const giveNameToTransmitter = (type?: number) => {
+  if (type === CodeBoardusersFromName.Keyboard) return i18n.t('NO_NAME_DEVICE.KEYBOARD');
+  if (type === CodeBoardusersFromName.Transponder) return i18n.t('NO_NAME_DEVICE.TRANSPONDER');
+  return i18n.t('NO_NAME_DEVICE.BUTTON');
+};
+
+const DEFAULT_MODELS: Partial<Record<number, string>> = {
+  [ROLLING_CODE]: DefaultTypedescriptionRadiocontrol.ROLLING,
+  [CodeBoardusersFromName.Vex]: DefaultTypedescriptionRadiocontrol.VEX,
+  [CodeBoardusersFromName.Bik]: DefaultTypedescriptionRadiocontrol.BIK,
+  [NEW_FIXED_CODE]: DefaultTypedescriptionRadiocontrol.QONET_NEW_FIXED,
+  [CodeBoardusersFromName.Transponder]: DefaultTypedescriptionRadiocontrol.TRANSPONDER,
+  [CodeBoardusersFromName.ZHW]: DefaultTypedescriptionRadiocontrol.ZHW,
+  [CodeBoardusersFromName.MelvanoZHW]: DefaultTypedescriptionRadiocontrol.MELVANO_ZHW,
+};
+
+/** The model of a board user whose own is not known. */
+export const giveTypedescriptionToTransmitter = (type?: number) => (type ? DEFAULT_MODELS[type] : '');
+
+export const parseGroupTransmitter = (transmitters: Transmitter[]): TransmitterGroup | undefined => {
+  for (const { code, type, groupName, typeDescription } of transmitters) {
+    if (code && type)
+      return {
+        name: groupName ?? i18n.t('NO_NAME_DEVICE.GROUP'),
+        codeBase: (type === NEW_FIXED_CODE ? resetLessSignificantBits(code) : code.toUpperCase()).slice(-16),
+        items: transmitters,
+        type,
+        typeDescription,
+      };
+  }
+  return undefined;
+};
+
+/** The remote control that a code belongs to, with all of its buttons among the board users. */
+export const searchGroup = (code: string, type: number, transmitters: Transmitter[]) => {
+  if (!typesToGroup.includes(type)) return undefined;
+
+  const remoteOf = (buttonCode = '') => {
+    const ownDigits = buttonCode.toUpperCase().slice(SLICE.EIGHT);
+    return type === ROLLING_CODE ? ownDigits : resetLessSignificantBits(ownDigits);
+  };
+  const remote = remoteOf(code);
+  return parseGroupTransmitter(transmitters.filter((transmitter) => remoteOf(transmitter.code) === remote));
+};
+
+export const parseGroupTransmitterToAPI = ({
+  codeBase,
+  name,
+  type,
+  typeDescription,
+}: TransmitterGroup): TransmitterGroupRequest => ({
+  CodeBase: codeBase.toUpperCase(),
+  GroupName: name,
+  Type: type,
+  TypeDescription: typeDescription,
+});
+
+export const takeChannelOfVexAndBik = (code: string) => (Number.parseInt(code.slice(-2), 16) & 0b11) + 1;
+
+/** The number of the button, from 1; not a number when the code tells none. */
+export const takeChannel = (code = '', type = 0) =>
+  type === CodeBoardusersFromName.Vex || type === CodeBoardusersFromName.Bik
+    ? takeChannelOfVexAndBik(code)
+    : Number(code.charAt(1)) + 1;
+
+const AUTOMATION_LETTERS: Partial<Record<number, string>> = {
+  [BvqItemIdEnum.BVQ_ITEM_ID_1]: 'A',
+  [BvqItemIdEnum.BVQ_ITEM_ID_2]: 'B',
+  [BvqItemIdEnum.BVQ_ITEM_ID_3]: 'C',
+  [BvqItemIdEnum.BVQ_ITEM_ID_4]: 'D',
+};
+
+/** How an automation behind a board is called on screen. */
+export const getConnectedAutomationsGenericName = (itemId: number) => AUTOMATION_LETTERS[itemId] ?? '';

@@ -1,0 +1,75 @@
+/** The `type` of a board user. */
+export const CodeBoardusersFromName = {
+  Uknown: -1,
+  ZHW: 1,
+  MelvanoZHW: 2,
+  Keyboard: 4,
+  Transponder: 5,
+  Vex: 17,
+  Bik: 18,
+  'Rolling code': 64,
+  'New Fixed Code': 128,
+} as const;
+
+/** The low byte of a board user's state word. */
+export enum UserStates {
+  STATE_NOT_ACTIVE = 0,
+  STATE_ACTIVE = 170,
+}
+
+/** Offsets that cut off the tail of a board user's code. */
+export enum SLICE {
+  EIGHT = -8,
+  TRANSPONDER_TEN = -10,
+}
+
+/** How long a board listens for a transmitter that it shall learn. */
+export const WAITING_TRANSMITTER_SECONDS = 20;
+
+/** From this number of used places on, a list is read again only when its length is wrong. */
+export const MAX_NUMBER_OF_TRANSMITTERS_TO_GET_WITHOUT_CHECK = 200;
+
+export const TransmitterTypeEnum = {
+  RADIO_CONTROL: 'radio_control',
+  KEYBOARD: 'keyboard',
+  TRANSPONDER: 'transponder',
+  GROUP: 'Group',
+} as const;
+export type TransmitterTypeEnum = (typeof TransmitterTypeEnum)[keyof typeof TransmitterTypeEnum];
+
+/** Kinds of remote model names, by where the number of buttons stands in them. */
+export const RadioTypeButton = {
+  VEX_EIGHT_CHAR: 'VEX_EIGHT_CHAR',
+  LU0_FIVE_OR_SIX_CHAR: 'LU0_FIVE_OR_SIX_CHAR',
+  VEX_SEVEN_CHAR: 'VEX_SEVEN_CHAR',
+  QN_FIVE_CHAR: 'QN_FIVE_CHAR',
+  UNKNOWN: 'UNKNOWN',
+} as const;
+export type RadioTypeButton = (typeof RadioTypeButton)[keyof typeof RadioTypeButton];
+
+/** The types whose board users can belong to a group. */
+export const typesToGroup: readonly number[] = [
+  CodeBoardusersFromName['New Fixed Code'],
+  CodeBoardusersFromName['Rolling code'],
+  CodeBoardusersFromName.Bik,
+  CodeBoardusersFromName.Vex,
+];
+
+/** The model text of a board user whose model is not known. */
+export const DefaultTypedescriptionRadiocontrol = {
+  ROLLING: 'VEX44DWL',
+  VEX: 'VEX-432KA',
+  BIK: 'VEX-432KA',
+  QONET_NEW_FIXED: 'VEX42MOJ',
+  TRANSPONDER: 'KWV01',
+  ZHW: 'TOLVIK',
+  MELVANO_ZHW: 'MELVANO',
+} as const;
+
+/** How well an exported list fits a board. */
+export enum ExportedBuListCompatibility {
+  UNKNOWN = -1,
+  COMPATIBLE = 1,
+  ALMOST = 2,
+  INCOMPATIBLE = 3,
+}

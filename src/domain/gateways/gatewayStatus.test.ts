@@ -1,0 +1,79 @@
+import { i18n } from '../../i18n/i18n';
+import { CloudFwUpgradeStates } from '../enumerations/devices';
+import type { DeviceStatus } from '../records/devices';
+import { getCanVYKACBeProgrammed, getGwStatusLabel } from './gatewayStatus';
+
+beforeAll(() => i18n.changeLanguage('en'));
+
+const MODEL = 27;
+const texts = { [MODEL]: [{ id: 255, name: 'unconfigured', description: 'To be configured' }] };
+const { CLOUD_FW_UPGRADE_STATE_UPDATING, CLOUD_FW_UPGRADE_STATE_FAILED_TIMEOUT } = CloudFwUpgradeStates;
+
+test.each([
+  {
+    label: 'an update before being offline',
+    isOnline: false,
+    status: { fwUpdate: CLOUD_FW_UPGRADE_STATE_UPDATING },
+    title: 'FW updating...',
+    badge: 'download',
+  },
+  {
+    label: 'a failed update before being offline',
+    isOnline: false,
+    status: { fwUpdate: CLOUD_FW_UPGRADE_STATE_FAILED_TIMEOUT },
+    title: 'FW update error',
+    badge: 'download',
+  },
+  {
+    label: 'being offline before the configuration',
+    isOnline: false,
+    status: { configured: 255 },
+    title: 'Device disconnected',
+    badge: 'wifi-off',
+  },
+  {
+    label: 'a missing configuration',
+    isOnline: true,
+    status: { configured: 255 },
+    title: 'To be configured',
+    badge: 'warning-icon',
+  },
+  {
+    label: 'a configuration state without a text',
+    isOnline: true,
+    status: { configured: 2 },
+    title: '',
+    badge: 'wifi-protected-setup',
+  },
+  {
+    label: 'a status that does not tell the configuration',
+    isOnline: true,
+    status: {},
+    title: '',
+    badge: 'wifi-protected-setup',
+  },
+  {
+    label: 'the connection',
+    isOnline: true,
+    status: { configured: 0 },
+    title: 'Connected to QIROConnect',
+    badge: 'success-icon',
+  },
+  {
+    label: 'the connection while no status is known',
+    isOnline: true,
+    status: undefined,
+    title: 'Connected to QIROConnect',
+    badge: 'success-icon',
+  },
+])('a gateway shows $label', ({ isOnline, status, title, badge }) => {
+  expect(getGwStatusLabel(texts, MODEL, isOnline, status as DeviceStatus)).toMatchObject({
+    title,
+    iconBadge: { name: badge },
+  });
+  expect(getCanVYKACBeProgrammed(isOnline, status as DeviceStatus)).toBe(badge === 'success-icon');
+});
+
+test('a model without texts has an unknown state', () => {
+  expect(getGwStatusLabel({}, MODEL, true, { configured: 255 } as DeviceStatus).title).toBe('Unknown');
+});

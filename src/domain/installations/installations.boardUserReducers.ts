@@ -1,0 +1,122 @@
+import { resetLessSignificantBits } from '../boardUsers/codes';
+import { giveNameToTransmitter } from '../boardUsers/transmitterHelpers';
+import { CodeBoardusersFromName, SLICE } from '../enumerations/boardUsers';
+import type { LocalBackup } from '../records/backups';
+import type { BoardUserEntry, RadioControlButton, Transmitter } from '../records/boardUsers';
+import type { Success } from './installations.phases';
+import type { InstallationsState } from './installations.state';
+
+const isSameCode = (one: BoardUserEntry, other: BoardUserEntry) =>
+  one.code?.toUpperCase() === other.code?.toUpperCase();
+
+export const fetchTransmittersSuccess: Success<'GET_BOARDUSERS'> = (state, { automationId, data }) => {
+  if (!data) return;
+  state.allTransmittersData.transmitters.data[automationId] = data.map((transmitter) => ({
+    ...transmitter,
+    name: transmitter.name || !transmitter.type ? transmitter.name : giveNameToTransmitter(transmitter.type),
+    automationId,
+  }));
+};
+
+export const fetchTransmitterInfoSuccess: Success<'FETCH_TRANSMITTERS_INFO'> = (state, { automationId, data }) => {
+  const infos = state.allTransmittersData.transmittersInfo.data;
+  // An empty record says that nothing is known.
+  if (data?.types) infos[automationId] = { ...data, types: data.types.filter(({ name }) => name !== 'Qonet') };
+  else delete infos[automationId];
+};
+
+const addTransmitter = (state: InstallationsState, automationId: number, transmitter: Transmitter) => {
+  const { data } = state.allTransmittersData.transmitters;
+  data[automationId] = [...(data[automationId] ?? []), { ...transmitter, automationId }];
+};
+
+export const createTransmitterSuccess: Success<'CREATE_TRANSMITTER'> = (state, { automationId, data }) => {
+  if (data) addTransmitter(state, automationId, data);
+};
+
+export const acquireLocalTransmitterSuccess: Success<'ACQUIRE_LOCAL_TRANSMITTER'> = (state, { automationId, data }) => {
+  if (!data) return;
+  state.deviceCreated.createdLocalTransmitter = data;
+  state.addAccessory.accessory = data;
+  addTransmitter(state, automationId, data);
+};
+
+export const editTransmitterSuccess: Success<'EDIT_TRANSMITTER'> = (state, { automationId, data: edited }) => {
+  const transmitters = state.allTransmittersData.transmitters.data;
+  if (!edited || !transmitters[automationId]) return;
+  transmitters[automationId] = transmitters[automationId].map((held) =>
+    isSameCode(held, edited)
+      ? {
+          ...edited,
+          mode: edited.mode ?? -1,
+          typeDescription: edited.typeDescription || held.typeDescription,
+          type: held.type,
+          used: held.used,
+          position: held.position,
+          groupName: held.groupName,
+          automationId,
+        }
+      : held,
+  );
+};
+
+export const deleteTransmitterSuccess: Success<'DELETE_TRANSMITTER'> = (state, { automationId, position }) => {
+  const transmitters = state.allTransmittersData.transmitters.data;
+  if (!transmitters[automationId]) return;
+  transmitters[automationId] = transmitters[automationId].filter((transmitter) => transmitter.position !== position);
+};
+
+export const editGroupSuccess: Success<'EDIT_TRANSMITTER_GROUP'> = (state, { automationId, data: group }) => {
+  if (!group) return;
+  // The type of the group decides how codes are compared, not the types of the board users.
+  const remoteOf = (code: string) => {
+    const ownDigits = code.slice(SLICE.EIGHT);
+    return group.Type === CodeBoardusersFromName['Rolling code']
+      ? ownDigits.toUpperCase()
+      : resetLessSignificantBits(ownDigits);
+  };
+  const remote = remoteOf(group.CodeBase);
+  for (const transmitter of state.allTransmittersData.transmitters.data[automationId] ?? []) {
+    if (!transmitter.code || remoteOf(transmitter.code) !== remote) continue;
+    transmitter.groupName = group.GroupName;
+    transmitter.typeDescription = group.TypeDescription;
+  }
+};
+
+const COMPARED_FIELDS = ['autom1Cmd', 'autom2Cmd', 'autom3Cmd', 'autom4Cmd', 'dateFrom', 'dateTo'] as const;
+
+const isButtonEdited = (button: RadioControlButton, held: Transmitter) => {
+  const isSame = (field: 'name' | 'mode' | (typeof COMPARED_FIELDS)[number]) => button[field] === held[field];
+  // A board user that never had a name comes back from its form with an empty one.
+  if (held.name === null && button.name === '' && isSame('mode') && COMPARED_FIELDS.every(isSame)) return false;
+  return (
+    !button.activated ||
+    !isSame('name') ||
+    !isSame('mode') ||
+    // What was never set may be stored as 0, as an empty text or not at all.
+    COMPARED_FIELDS.some((field) => !isSame(field) && (button[field] || held[field]))
+  );
+};
+
+/** Marks the buttons that differ from the board users which the board holds. */
+export const markEditedButtons = (buttons: RadioControlButton[], transmitters: Transmitter[] = []) =>
+  buttons.map((button) => {
+    const held = transmitters.find((transmitter) => isSameCode(transmitter, button));
+    return held ? { ...button, edited: isButtonEdited(button, held) } : button;
+  });
+
+/** Takes over what a backup has brought back onto a board. */
+export const restoreLocalBackup = (
+  { allTransmittersData, automationSafetyInputs }: InstallationsState,
+  { localdeviceId, boardusersData = [], safetyinputsData }: LocalBackup,
+) => {
+  if (!localdeviceId || !safetyinputsData) return;
+  allTransmittersData.transmitters.data[localdeviceId] = boardusersData.map((boardUser) => ({
+    ...boardUser,
+    automationId: localdeviceId,
+  }));
+  for (const { category, safetyInputs } of automationSafetyInputs.data[localdeviceId] ?? []) {
+    const names = safetyinputsData[category];
+    if (names) for (const [index, input] of safetyInputs.entries()) input.name = names[index] ?? '';
+  }
+};

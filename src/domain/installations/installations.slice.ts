@@ -1,0 +1,274 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import type { ThunkError } from '../../operations/returnError';
+import type { LocalBackup } from '../records/backups';
+import type { RadioControlButton, Transmitter, TransmitterGroup } from '../records/boardUsers';
+import type {
+  GatewayInfo,
+  NewAutomationData,
+  PersistentDeviceFlags,
+  SafetyInputCategory,
+  ServiceErrorDescription,
+} from '../records/devices';
+import type { Installation, InstallationFilters } from '../records/installations';
+import { STORE_KEY } from '../storeKey';
+import { findInstallationByDeviceId } from './finders';
+import {
+  addDevicefn,
+  addInstallationfn,
+  deleteDevicefn,
+  deleteInstallationfn,
+  deleteInstallationOfflinefn,
+  updateDevicefn,
+  updateInstallationAndIdfn,
+  updateInstallationfn,
+} from './installationList';
+import { INSTALLATION_ACTIONS } from './installations.actionTypes';
+import { markEditedButtons, restoreLocalBackup } from './installations.boardUserReducers';
+import { operationReducers } from './installations.operationReducers';
+import { heldState, onOperation } from './installations.phases';
+import type { OperationResults } from './installations.results';
+import { type InstallationsState, initialState, type SelectedSafetyInput } from './installations.state';
+
+/** One member of a record with its new value. */
+type MemberOf<Held> = { [Key in keyof Held]-?: { key: Key; value: Held[Key] } }[keyof Held];
+
+const changeList =
+  <Payload>(change: (installations: Installation[], payload: Payload) => Installation[]) =>
+  (state: InstallationsState, { payload }: PayloadAction<Payload>) => {
+    state.installations.data = change(heldState(state).installations.data, payload);
+  };
+
+// Every step of the add flows clears the one error that they share under a name of its own.
+const resetDeviceCreatedError = ({ deviceCreated }: InstallationsState) => {
+  deviceCreated.error = undefined;
+};
+
+export const installationsSlice = createSlice({
+  name: STORE_KEY.STATE_INSTALLATIONS,
+  initialState,
+  reducers: {
+    // Installations and their devices
+    addInstallation: changeList(addInstallationfn),
+    deleteInstallationAct: changeList(deleteInstallationfn),
+    deleteInstallationOfflineAct: changeList(deleteInstallationOfflinefn),
+    updateInstallation: changeList(updateInstallationfn),
+    updateInstallationAndId: changeList(
+      (installations, { previousId, installation }: { previousId: number; installation: Installation }) =>
+        updateInstallationAndIdfn(installations, previousId, installation),
+    ),
+    addDeviceAct: changeList(addDevicefn),
+    updateDeviceAct: changeList(updateDevicefn),
+    deleteDeviceAct: changeList(deleteDevicefn),
+    /** With a `siteId` the `deviceId` does not count. */
+    setEditedOfflineInLocalInstallation: changeList(
+      (installations, { siteId, deviceId }: { siteId?: number; deviceId?: number }) => {
+        const edited = siteId
+          ? installations.find(({ id }) => id === siteId)
+          : deviceId && findInstallationByDeviceId(installations, deviceId);
+        return edited ? updateInstallationfn(installations, { ...edited, editedOffline: true }) : installations;
+      },
+    ),
+    clearLocalUserIdOnDeleteContact: changeList((installations, contactId: number) =>
+      installations.map((held) => (held.localUserId === contactId ? { ...held, localUserId: undefined } : held)),
+    ),
+    resetInstallationsError: ({ installations }) => {
+      installations.error = undefined;
+    },
+
+    // What the screens have chosen
+    setInstallationsFilters: (state, { payload }: PayloadAction<InstallationFilters | undefined>) => {
+      state.filters = payload ?? {};
+    },
+    setInstallationsFiltersKey: (state, { payload }: PayloadAction<MemberOf<InstallationFilters>>) => {
+      state.filters = { ...state.filters, [payload.key]: payload.value };
+    },
+    resetInstallationsFilters: (state) => {
+      state.filters = undefined;
+    },
+    setSelectedTransmitter: (state, { payload }: PayloadAction<Transmitter>) => {
+      state.selectedTransmitter = payload;
+    },
+    clearSelectedTransmitter: (state) => {
+      state.selectedTransmitter = undefined;
+    },
+    setSelectedTransmitterGroup: (state, { payload }: PayloadAction<TransmitterGroup | undefined>) => {
+      state.selectedGroup = payload;
+    },
+    resetSelectedGroup: (state) => {
+      state.selectedGroup = undefined;
+    },
+    setDisableLocalDataSync: (state, { payload }: PayloadAction<boolean>) => {
+      state.disableLocalDataSync = payload;
+    },
+    setReadOnlyMode: (state, { payload }: PayloadAction<boolean>) => {
+      state.isReadOnlyModeAutomation = payload;
+    },
+    resetReadOnlyMode: (state) => {
+      state.isReadOnlyModeAutomation = undefined;
+    },
+    setConnectionAttempts: (state, { payload }: PayloadAction<number>) => {
+      state.connectionAttempts = payload;
+    },
+    resetConnectionAttempts: (state) => {
+      state.connectionAttempts = 0;
+    },
+
+    // What is held of single devices
+    updateGatewayInfoAct: (
+      { additionalGatewayInfo: { data } },
+      { payload: { id, name, description } }: PayloadAction<Pick<GatewayInfo, 'id' | 'name' | 'description'>>,
+    ) => {
+      data[id] = { ...data[id], id, name, description };
+    },
+    clearAdditionalGatewayInfo: ({ additionalGatewayInfo }, { payload }: PayloadAction<number>) => {
+      additionalGatewayInfo.loader = false;
+      additionalGatewayInfo.error = undefined;
+      delete additionalGatewayInfo.data[payload];
+    },
+    setPersistentDeviceFlags: (
+      { persistentDeviceFlags },
+      { payload: { deviceId, flags } }: PayloadAction<{ deviceId: number; flags: PersistentDeviceFlags }>,
+    ) => {
+      persistentDeviceFlags[deviceId] = flags;
+    },
+    resetPersistentDeviceFlags: ({ persistentDeviceFlags }, { payload }: PayloadAction<number>) => {
+      delete persistentDeviceFlags[payload];
+    },
+    setServiceErrorFromFile: ({ allServiceErrors }, { payload }: PayloadAction<ServiceErrorDescription[]>) => {
+      allServiceErrors.data = payload;
+    },
+
+    // Board users
+    addTransmittersAct: (
+      { allTransmittersData: { transmitters } },
+      { payload }: PayloadAction<{ deviceId: number; transmitters: Transmitter[] }[]>,
+    ) => {
+      for (const { deviceId, transmitters: held } of payload) transmitters.data[deviceId] = held;
+    },
+    deleteAllTransmitterAct: ({ allTransmittersData }, { payload }: PayloadAction<number>) => {
+      delete allTransmittersData.transmitters.data[payload];
+      delete allTransmittersData.transmittersInfo.data[payload];
+    },
+    resetTransmitterError: ({ allTransmittersData }) => {
+      allTransmittersData.transmitters.error = undefined;
+    },
+    /** For an operation of several steps, of which a later one may have cleared the error */
+    setTransmitterError: ({ allTransmittersData }, { payload }: PayloadAction<ThunkError>) => {
+      allTransmittersData.transmitters.error = payload;
+    },
+    writeLocalBackupfn: (state, { payload }: PayloadAction<LocalBackup>) => restoreLocalBackup(state, payload),
+
+    // The board user that is being added or edited
+    resetAddAccessory: (state) => {
+      state.addAccessory = initialState.addAccessory;
+    },
+    setAccessoryData: ({ addAccessory }, { payload }: PayloadAction<Transmitter>) => {
+      addAccessory.accessory = payload;
+    },
+    setAccessoryByKey: ({ addAccessory }, { payload }: PayloadAction<MemberOf<Transmitter>>) => {
+      addAccessory.accessory = { ...addAccessory.accessory, [payload.key]: payload.value };
+    },
+    setIsScannedByQr: ({ addAccessory }, { payload }: PayloadAction<boolean>) => {
+      addAccessory.isScannedByQr = payload;
+    },
+    setRadioType: ({ addAccessory }, { payload }: PayloadAction<boolean>) => {
+      addAccessory.radioControl.isSetting = payload;
+    },
+    setRadioControlInfo: (
+      { addAccessory, allTransmittersData },
+      { payload }: PayloadAction<{ automationId: number; data: RadioControlButton[] }>,
+    ) => {
+      const held = allTransmittersData.transmitters.data[payload.automationId];
+      addAccessory.radioControl.buttons = markEditedButtons(payload.data, held);
+    },
+    setSelectedButton: ({ addAccessory }, { payload }: PayloadAction<number>) => {
+      addAccessory.selected = payload;
+    },
+    setIndexCreated: ({ addAccessory }, { payload }: PayloadAction<number[]>) => {
+      addAccessory.indexCreated = payload;
+    },
+
+    // The automation or the gateway that is being added
+    setAutomationData: ({ automation }, { payload }: PayloadAction<MemberOf<NewAutomationData>>) => {
+      automation.data = { ...automation.data, [payload.key]: payload.value };
+    },
+    resetAutomationData: ({ automation }) => {
+      automation.data = { ...initialState.automation.data, autodetected: false };
+    },
+    resetAutomation: (state) => {
+      state.automation = initialState.automation;
+    },
+    resetCreateAutomation: ({ deviceCreated }) => {
+      deviceCreated.createdAutomation = undefined;
+    },
+    resetLocalTransmitterError: resetDeviceCreatedError,
+    resetGroupError: resetDeviceCreatedError,
+    resetCreateGatewayError: resetDeviceCreatedError,
+    resetCreateSubGatewayError: resetDeviceCreatedError,
+    resetCreateAutomationError: resetDeviceCreatedError,
+    setDoGatewayPercentage: ({ initResult }, { payload }: PayloadAction<number>) => {
+      initResult.percentage = payload;
+    },
+    setDoInitGatewaySuccess: ({ initResult }, { payload }: PayloadAction<boolean>) => {
+      initResult.success = payload;
+    },
+
+    // Automations
+    clearAutomationCommandsError: ({ executeCommand }) => {
+      executeCommand.loader = false;
+      executeCommand.error = undefined;
+    },
+    addAutomationSafetyInputAct: (
+      { automationSafetyInputs },
+      { payload }: PayloadAction<{ deviceId: number; safetyInputsCategory: SafetyInputCategory[] }[]>,
+    ) => {
+      for (const { deviceId, safetyInputsCategory } of payload)
+        automationSafetyInputs.data[deviceId] = safetyInputsCategory;
+    },
+    deleteAutomationSafetyInputActPerDevice: ({ automationSafetyInputs }, { payload }: PayloadAction<number>) => {
+      delete automationSafetyInputs.data[payload];
+    },
+    clearAutomationSafetyInputs: (state) => {
+      state.automationSafetyInputs = initialState.automationSafetyInputs;
+    },
+    setAutomationSelectedSafetyinput: ({ automationSafetyInputs }, { payload }: PayloadAction<SelectedSafetyInput>) => {
+      automationSafetyInputs.selected = payload;
+      automationSafetyInputs.loader = false;
+    },
+    resetAutomationSelectedSafetyinput: ({ automationSafetyInputs }) => {
+      automationSafetyInputs.selected = undefined;
+    },
+    deleteAutomationFeaturesActPerDevice: ({ automationFeatures }, { payload }: PayloadAction<number>) => {
+      delete automationFeatures.data[payload];
+    },
+    connectedAutomationsDiscoverCompleted: ({ connectedAutomationsDiscover }) => {
+      connectedAutomationsDiscover.done = true;
+      connectedAutomationsDiscover.inProgress = false;
+    },
+
+    // Scenarios, notices and the data of the older installer app
+    setUserIdForScenariosList: ({ scenariosList }, { payload }: PayloadAction<number | undefined>) => {
+      scenariosList.userId = payload;
+    },
+    setSiteIdForScenariosList: ({ scenariosList }, { payload }: PayloadAction<number | undefined>) => {
+      scenariosList.siteId = payload;
+    },
+    clearScenariosList: (state) => {
+      state.scenariosList = initialState.scenariosList;
+    },
+    setNotificationRead: ({ notifications }, { payload }: PayloadAction<number>) => {
+      const notice = notifications.data?.find(({ notificationId }) => notificationId === payload);
+      if (notice) notice.read = true;
+    },
+    setLocalDataToMigrate: ({ checkLocalDataToMigrate }, { payload }: PayloadAction<boolean | undefined>) => {
+      checkLocalDataToMigrate.newUpdates = payload;
+    },
+    setStartLocalDataMigration: ({ startLocalDataMigration }, { payload }: PayloadAction<boolean | undefined>) => {
+      startLocalDataMigration.done = payload;
+    },
+  },
+  extraReducers: (builder) => {
+    for (const key of Object.keys(operationReducers) as (keyof OperationResults)[])
+      onOperation(builder, INSTALLATION_ACTIONS[key], operationReducers[key]);
+  },
+});

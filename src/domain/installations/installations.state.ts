@@ -1,0 +1,195 @@
+import type { ThunkError } from '../../operations/returnError';
+import type { DeviceConfigurationStates } from '../devices/deviceStatus';
+import type { DeviceModels } from '../devices/modelCatalogue';
+import { UserStates } from '../enumerations/boardUsers';
+import type { AddAccessoryState, Transmitter, TransmitterGroup, TransmitterInfo } from '../records/boardUsers';
+import type {
+  AdditionalAutomationInfo,
+  AutomationCommand,
+  AutomationErrorDescription,
+  AutomationFeature,
+  AutomationGeneralState,
+  AutomationStateDescription,
+  CloudTranslations,
+  DeviceCategory,
+  DeviceErrorCode,
+  DeviceStatus,
+  GatewayInfo,
+  NewAutomationData,
+  PersistentDeviceFlags,
+  RegistryCheckResult,
+  SafetyInput,
+  SafetyInputCategory,
+  ServiceErrorDescription,
+} from '../records/devices';
+import type { Installation, InstallationFilters, LocalSiteData, TransferRequest } from '../records/installations';
+import type { Notification, Scenario } from '../records/notices';
+import type { FinalUser } from '../records/people';
+import type { CloudTask, TaskStateDescription } from '../records/tasks';
+import type { DataVersion, LocalSiteVersion } from '../records/versions';
+
+/** How an asynchronous operation is getting on; several operations may share one record. */
+export type OperationState = { loader: boolean; error?: ThunkError };
+
+/** What is known of each device, by the device's identifier. */
+type PerDevice<Value> = Record<number, Value>;
+
+export type DeviceCreatedState = OperationState & {
+  createdGateway?: number;
+  createdSubGateway?: number;
+  createdAutomation?: number;
+  createdLocalTransmitter?: Transmitter;
+};
+
+export type SelectedSafetyInput = { category: SafetyInputCategory['category']; input: SafetyInput };
+
+export type InstallationsState = {
+  installations: OperationState & { data: Installation[]; loaderDelete: boolean; loaderModify: boolean };
+
+  filters?: InstallationFilters;
+  selectedTransmitter?: Transmitter;
+  selectedGroup?: TransmitterGroup;
+  /** Holds back the synchronisation runs that start by themselves. */
+  disableLocalDataSync?: boolean;
+  /** Operations refuse changes and answer from what is held. */
+  isReadOnlyModeAutomation?: boolean;
+  connectionAttempts: number;
+
+  // Tables of the cloud
+  allAutomationErrors: AutomationErrorDescription[];
+  allAutomationStates: AutomationStateDescription[];
+  taskStates: TaskStateDescription[];
+  allServiceErrors: OperationState & { data: ServiceErrorDescription[] };
+  deviceCategories: OperationState & { data?: DeviceCategory[] };
+  deviceModels: OperationState & {
+    data?: DeviceModels;
+    errorCodes?: DeviceErrorCode[];
+    configurationObjects: DeviceConfigurationStates;
+  };
+  translations: OperationState & { data?: CloudTranslations };
+
+  // Polled
+  installationsDevicesStatus: OperationState & { allStatus: PerDevice<DeviceStatus> };
+  standaloneAutomationsStateGeneral: OperationState & { states: PerDevice<AutomationGeneralState> };
+  /** The tasks of the installation last asked for, and those of no installation. */
+  syncTask: CloudTask[];
+
+  additionalGatewayInfo: OperationState & { data: PerDevice<GatewayInfo> };
+  allTransmittersData: {
+    transmitters: OperationState & { data: PerDevice<Transmitter[]> };
+    transmittersInfo: OperationState & { data: PerDevice<TransmitterInfo> };
+  };
+  additionalAutomationInfo: OperationState & { data: PerDevice<AdditionalAutomationInfo> };
+  automationCommands: OperationState & { data: PerDevice<AutomationCommand[]> };
+  automationSafetyInputs: OperationState & {
+    data: PerDevice<SafetyInputCategory[]>;
+    /** The one that is being renamed */
+    selected?: SelectedSafetyInput;
+  };
+  automationErrorsList: OperationState & { data: PerDevice<AutomationErrorDescription[]> };
+  automationFeatures: OperationState & { data: PerDevice<AutomationFeature[]> };
+  persistentDeviceFlags: PerDevice<PersistentDeviceFlags>;
+  /** Whom the gateway last asked for is shared with */
+  sharedUsersOnDevice: PerDevice<FinalUser[]>;
+
+  deviceCreated: DeviceCreatedState;
+  automation: OperationState & { data: NewAutomationData };
+  initResult: { percentage: number; loader: boolean; success: boolean };
+  addAccessory: AddAccessoryState;
+
+  transferRequest: OperationState & { data: TransferRequest[] };
+  executeCommand: OperationState & { data?: unknown };
+  editAutomationSafetyInput: OperationState;
+  /** `userId` and `siteId` tell whose scenarios these are. */
+  scenariosList: OperationState & { data: Scenario[]; userId?: number; siteId?: number };
+  editScenario: OperationState;
+  removeScenario: OperationState;
+  executeScenario: OperationState;
+  createLocalInstallation: OperationState & { data?: LocalSiteVersion };
+  editLocalInstallation: OperationState & { data?: DataVersion };
+  deleteLocalInstallation: OperationState;
+  fetchLocalInstallationsList: OperationState;
+  getLocalInstallationData: OperationState & { data?: LocalSiteData['localSiteData'] };
+  uploadLocalInstallationData: OperationState & { data?: DataVersion & { id: number } };
+  notifications: OperationState & { data?: Notification[] };
+  /** `newUpdates`: the cloud holds data of the older installer app. */
+  checkLocalDataToMigrate: OperationState & { newUpdates?: boolean };
+  startLocalDataMigration: OperationState & { done?: boolean };
+  connectedAutomationsDiscover: OperationState & { inProgress?: boolean; done?: boolean };
+  importBuList: OperationState & { taskImportId?: number };
+  readWriteAutomationPassword: OperationState;
+  registryCheck: OperationState & { data?: RegistryCheckResult };
+};
+
+const IDLE: OperationState = { loader: false };
+
+const newButton = (id: number) => ({
+  id,
+  activated: id === 1,
+  mode: -1,
+  state: UserStates.STATE_ACTIVE,
+  edited: false,
+});
+
+export const initialState: InstallationsState = {
+  installations: { ...IDLE, data: [], loaderDelete: false, loaderModify: false },
+
+  isReadOnlyModeAutomation: false,
+  connectionAttempts: 0,
+
+  allAutomationErrors: [],
+  allAutomationStates: [],
+  taskStates: [],
+  allServiceErrors: { ...IDLE, data: [] },
+  deviceCategories: IDLE,
+  deviceModels: { ...IDLE, configurationObjects: {} },
+  translations: IDLE,
+
+  installationsDevicesStatus: { ...IDLE, allStatus: {} },
+  standaloneAutomationsStateGeneral: { ...IDLE, states: {} },
+  syncTask: [],
+
+  additionalGatewayInfo: { ...IDLE, data: {} },
+  allTransmittersData: { transmitters: { ...IDLE, data: {} }, transmittersInfo: { ...IDLE, data: {} } },
+  additionalAutomationInfo: { ...IDLE, data: {} },
+  automationCommands: { ...IDLE, data: {} },
+  automationSafetyInputs: { ...IDLE, data: {} },
+  automationErrorsList: { ...IDLE, data: {} },
+  automationFeatures: { ...IDLE, data: {} },
+  persistentDeviceFlags: {},
+  sharedUsersOnDevice: {},
+
+  deviceCreated: IDLE,
+  automation: {
+    ...IDLE,
+    data: { bvqItemId: 1, inputs: [], outputs: [], automationName: '', automationDescription: '' },
+  },
+  initResult: { percentage: 0, loader: false, success: false },
+  addAccessory: {
+    isScannedByQr: false,
+    selected: 1,
+    radioControl: { buttons: [1, 2, 3, 4].map(newButton) },
+    accessory: {},
+  },
+
+  transferRequest: { ...IDLE, data: [] },
+  executeCommand: IDLE,
+  editAutomationSafetyInput: IDLE,
+  scenariosList: { ...IDLE, data: [] },
+  editScenario: IDLE,
+  removeScenario: IDLE,
+  executeScenario: IDLE,
+  createLocalInstallation: IDLE,
+  editLocalInstallation: IDLE,
+  deleteLocalInstallation: IDLE,
+  fetchLocalInstallationsList: IDLE,
+  getLocalInstallationData: IDLE,
+  uploadLocalInstallationData: IDLE,
+  notifications: IDLE,
+  checkLocalDataToMigrate: IDLE,
+  startLocalDataMigration: IDLE,
+  connectedAutomationsDiscover: IDLE,
+  importBuList: IDLE,
+  readWriteAutomationPassword: IDLE,
+  registryCheck: IDLE,
+};

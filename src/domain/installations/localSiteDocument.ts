@@ -1,0 +1,209 @@
+import type { RootState } from '../../app/store';
+import { warning } from '../../platform/logger';
+import { transformedSafetiesInFlatArray } from '../automations/safetyInputs';
+import { type DeviceModels, findDeviceModelByBoardName, getDeviceModelByModelId } from '../devices/modelCatalogue';
+import { SafetyInputsCategoriesList, SafetyInputsEnabled, SafetyInputsState } from '../enumerations/automations';
+import { CategoryDevice } from '../enumerations/devices';
+import type { LocalBackup, RegisterSetting } from '../records/backups';
+import type { BoardUserEntry } from '../records/boardUsers';
+import type {
+  DeviceTreeNode,
+  Installation,
+  LocalDevice,
+  LocalSiteData,
+  LocalSiteDataUploadPayload,
+  SiteDevice,
+} from '../records/installations';
+import type { Contact } from '../records/people';
+import { addToRoot, parseDeviceTreeToDevices } from './deviceTree';
+
+// The cloud keeps one document for each local installation. Here it is taken apart into what the store holds, and put
+// together again for the upload.
+
+const localDevicesOf = ({ localSiteData }: LocalSiteData) => localSiteData.localDevices ?? [];
+
+const isShown = ({ categoryId }: LocalDevice) => {
+  if (categoryId === CategoryDevice.IntercomSystem) return false;
+  if (categoryId !== CategoryDevice.Automation)
+    warning({
+      file: 'update-device-data',
+      functionName: 'getLocalInstallationFromLocalSiteData',
+      message: `Device with category id ${categoryId} unknown`,
+    });
+  return true;
+};
+
+const toTreeNode = (
+  { id, name, description, modelId, bvqAddress, connectedAutomations }: LocalDevice,
+  site: LocalSiteData['localSiteData'],
+  models: DeviceModels | undefined,
+): DeviceTreeNode => {
+  const model = getDeviceModelByModelId(models, modelId);
+  return {
+    Id: id,
+    Name: name,
+    Description: description,
+    SiteId: site.id,
+    ModelId: modelId,
+    ParentId: site.id,
+    CategoryId: model?.categoryId ?? CategoryDevice.Automation,
+    KeyCode: '',
+    MappedId: 0,
+    ModelName: '',
+    OwnerId: site.ownerId,
+    IconName: '',
+    bvqAddress,
+    automationClass: model?.boardClass,
+    automationBoardId: model?.boardId,
+    connectedAutomations: connectedAutomations?.map((connected) => {
+      const board = findDeviceModelByBoardName(models, connected.bvqClassName);
+      return { ...connected, class: board?.boardClass, boardId: board?.boardId };
+    }),
+    Children: [],
+  };
+};
+
+export const getLocalInstallationFromLocalSiteData = (document: LocalSiteData, state: RootState): Installation => {
+  const { localSiteData: site, version, updatedAt } = document;
+  const nodes = localDevicesOf(document)
+    .filter(isShown)
+    .map((device) => toTreeNode(device, site, state.installations.deviceModels.data));
+  return {
+    id: site.id,
+    name: site.name,
+    description: site.description,
+    address: site.address,
+    latitude: site.latitude,
+    longitude: site.longitude,
+    timezone: site.timezone,
+    userId: site.ownerId,
+    localUserId: site.localUserId,
+    version,
+    updatedAt,
+    isLocal: true,
+    createdOffline: false,
+    editedOffline: false,
+    deletedOffline: false,
+    devicesTree: nodes.length ? addToRoot(undefined, ...nodes) : undefined,
+    devices: nodes.map(parseDeviceTreeToDevices),
+  };
+};
+
+export const getAutomationSafetyCategoryListFromLocalSiteData = (document: LocalSiteData) =>
+  localDevicesOf(document).map(({ id, safetyInputsData }) => ({
+    deviceId: id,
+    safetyInputsCategory: safetyInputsData.map(({ category, safetyInputsLabel }) => ({
+      category,
+      safetyInputs: safetyInputsLabel.map((name, position) => ({
+        enabled: SafetyInputsEnabled.DISABLED,
+        name,
+        position,
+        state: SafetyInputsState.OK,
+      })),
+    })),
+  }));
+
+export const getTransmittersListFromLocalSiteData = (document: LocalSiteData) =>
+  localDevicesOf(document).flatMap(({ id, boardusers }) =>
+    boardusers
+      ? [{ deviceId: id, transmitters: boardusers.map((boardUser) => ({ ...boardUser, automationId: id })) }]
+      : [],
+  );
+
+export const getAutomationParamsFromLocalSiteData = (document: LocalSiteData) =>
+  localDevicesOf(document).map(({ id, settingsData }) => ({ deviceId: id, setting: settingsData }));
+
+export const getBackupsFromLocalSiteData = (document: LocalSiteData) =>
+  localDevicesOf(document).map(({ id, backups }) => ({
+    deviceId: id,
+    backups: backups?.map((backup) => ({ ...backup, localdeviceId: id })),
+  }));
+
+type DeviceToUpload = NonNullable<LocalSiteDataUploadPayload['Localsite']['Localdevices']>[number];
+
+const toBoardUser = (boardUser: BoardUserEntry) => ({
+  Code: boardUser.code,
+  Name: boardUser.name,
+  Mode: boardUser.mode,
+  Type: boardUser.type,
+  Used: boardUser.used,
+  State: boardUser.state,
+  Position: boardUser.position,
+  TypeDesc: boardUser.typeDescription,
+  GroupName: boardUser.groupName,
+  Autom1Cmd: boardUser.autom1Cmd,
+  Autom2Cmd: boardUser.autom2Cmd,
+  Autom3Cmd: boardUser.autom3Cmd,
+  Autom4Cmd: boardUser.autom4Cmd,
+  DateFrom: boardUser.dateFrom,
+  DateTo: boardUser.dateTo,
+});
+
+const toSafetyInputs = (namesOf: (category: SafetyInputsCategoriesList) => string[] | undefined) => ({
+  BusLabels: namesOf(SafetyInputsCategoriesList.BUS) ?? [],
+  RioLabels: namesOf(SafetyInputsCategoriesList.RIO) ?? [],
+  WiredLabels: namesOf(SafetyInputsCategoriesList.WIRED) ?? [],
+});
+
+const toSetting = ({ regId, value }: RegisterSetting) => ({ RegId: regId, Value: value });
+
+const toBackup = (backup: LocalBackup): DeviceToUpload['Backups'][number] => ({
+  Name: backup.name,
+  Note: backup.note,
+  CreatedAt: new Date(backup.date).toISOString(),
+  BoardusersData: (backup.boardusersData ?? []).map(toBoardUser),
+  SafetyinputsData: toSafetyInputs((category) => backup.safetyinputsData?.[category]),
+  SettingsData: backup.settingsData?.map(toSetting),
+});
+
+const toDevice = (device: SiteDevice, backups: LocalBackup[], state: RootState): DeviceToUpload => {
+  const { allTransmittersData, automationSafetyInputs } = state.installations;
+  const transmitters = allTransmittersData.transmitters.data[device.id] ?? [];
+  const safetyInputs = transformedSafetiesInFlatArray(automationSafetyInputs.data[device.id] ?? []);
+  const settings = state.technician_qiro_key.automationParams.settingsDataForSync[device.id] ?? [];
+  return {
+    Name: device.name,
+    Description: device.description,
+    ModelId: device.modelId,
+    CategoryId: device.categoryId,
+    BvqAddress: device.bvqAddress,
+    ConnectedAutomations: (device.connectedAutomations ?? []).map(({ name, bvqClassName, bvqItemId }) => ({
+      Name: name,
+      BvqClassName: bvqClassName,
+      BvqItemId: bvqItemId,
+    })),
+    Boardusers: transmitters.map(toBoardUser),
+    Safetyinputs: toSafetyInputs((category) =>
+      safetyInputs.filter((input) => input.category === category).map(({ name }) => name),
+    ),
+    Settings: settings.map(toSetting),
+    Backups: backups.map(toBackup),
+  };
+};
+
+/** The document of a local installation as the cloud takes it. `getBackups` reads a device's backups from the phone. */
+export const getPayloadLocalSiteDataToUpload = async (
+  installation: Installation,
+  state: RootState,
+  getBackups: (deviceId: number) => Promise<LocalBackup[]>,
+): Promise<LocalSiteDataUploadPayload> => {
+  const backups: LocalBackup[][] = [];
+  for (const { id } of installation.devices ?? []) backups.push(await getBackups(id));
+
+  const contact = state.auth.user.data?.contacts?.find(({ id }: Contact) => id === installation.localUserId);
+  return {
+    Force: false,
+    Version: installation.version ?? '',
+    Localsite: {
+      Id: installation.createdOffline ? undefined : installation.id,
+      Name: installation.name,
+      Description: installation.description,
+      Latitude: installation.latitude,
+      Longitude: installation.longitude,
+      Address: installation.address,
+      Timezone: installation.timezone,
+      LocaluserId: contact?.id,
+      Localdevices: installation.devices?.map((device, index) => toDevice(device, backups[index], state)),
+    },
+  };
+};

@@ -1,0 +1,9 @@
+import { generateRandomId } from './newInstallation';
+
+afterEach(() => jest.restoreAllMocks());
+
+test('an identifier is drawn again while an installation or a device has it', () => {
+  const draw = jest.spyOn(Math, 'random');
+  for (const drawn of [0, 0.00001, 0.99999999]) draw.mockReturnValueOnce(drawn);
+  expect(generateRandomId([{ id: 1, name: 'Home', devices: [{ id: 2 }] }])).toBe(100_000);
+});

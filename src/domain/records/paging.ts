@@ -1,0 +1,6 @@
+export type CloudPaging = {
+  totalCount?: number;
+  totalPages?: number;
+  pageNumber?: number;
+  pageSize?: number;
+};

@@ -1,0 +1,120 @@
+import type { ConfigurationTemplate } from './backups';
+import type { ExportedBuList } from './boardUsers';
+
+export type IdAndDescription = { id: number; description?: string };
+
+/** A term that a person accepted or refused, with the cloud's names. */
+export type UserTerm = { Id: number; Description: string; Value: 'accepted' | 'not_accepted' };
+
+type CloudUser = {
+  username?: string;
+  email?: string;
+  firstName?: string;
+  lastName?: string;
+  phone?: string;
+  language?: string;
+  countryName?: string;
+  companyName?: string;
+  birthDate?: string | null;
+  headQuarterId?: number | null;
+  technicianCode?: string;
+  registrationFlags?: IdAndDescription[];
+  /** The first one tells a technician from an owner. */
+  roles?: IdAndDescription[];
+  userTerms?: UserTerm[];
+  createdAt?: string;
+  updatedAt?: string;
+};
+
+/** Whoever is signed in, with the lists that the phone keeps for them. */
+export type UserInfo = CloudUser & {
+  id: number;
+  technicianList?: Technician[];
+  contacts?: Contact[];
+  contactsVersion?: string;
+  contactsUpdatedAt?: string;
+  templates?: ConfigurationTemplate[];
+  templatesVersion?: string;
+  templatesUpdatedAt?: string;
+  boardusersLists?: ExportedBuList[];
+  boardusersListsVersion?: string;
+  boardusersListsUpdatedAt?: string;
+};
+
+/** Whom a gateway is shared with. Without an `id` the invitation has not been accepted yet. */
+export type FinalUser = CloudUser & { id?: number | null };
+
+export type ShareDeviceRequest = {
+  Email: string;
+  FirstName: string;
+  LastName: string;
+  /** How many phones the final user may use */
+  RemotesMax: number;
+  DeviceId: number;
+};
+
+export type Customer = {
+  id: number;
+  email?: string;
+  phone?: string;
+  language?: string;
+  username?: string;
+  firstName?: string;
+  lastName?: string;
+  birthDate?: string | null;
+  adult?: boolean;
+  countryName?: string;
+  companyName?: string;
+  roles?: IdAndDescription[];
+  registrationFlags?: IdAndDescription[];
+  userTerms?: { id: number; description: string; value: string }[];
+  updatedAt?: string;
+  createdAt?: string;
+};
+
+export type Technician = {
+  id: number;
+  email?: string;
+  phone?: string;
+  language?: string;
+  username?: string;
+  firstName?: string;
+  lastName?: string;
+  birthDate?: string | null;
+  countryName?: string;
+  companyName?: string;
+  headQuarterId?: number | null;
+  technicianCode?: string;
+  updatedAt?: string;
+  createdAt?: string;
+  betaFe?: boolean;
+};
+
+/** A point of sale, with the cloud's names. */
+export type Headquarter = { Id: number; Description: string };
+
+/** An entry of the installer's address book. */
+export type Contact = {
+  /** The moment it was made, while it is `createdOffline` */
+  id: number;
+  firstName: string;
+  lastName: string;
+  email: string;
+  phone: string;
+  address: string;
+  language: string;
+  /** The customer's own account */
+  remoteuserId?: number;
+  createdOffline?: boolean;
+};
+
+export type ContactRequest = {
+  Email: string;
+  FirstName: string;
+  LastName: string;
+  Phone: string;
+  Address: string;
+  /** Of the whole address book; empty when none is known */
+  Version: string;
+  Language?: string;
+};
