@@ -1,0 +1,54 @@
+import type { AxiosInstance, AxiosResponse } from 'axios';
+import { HttpError, transformerError } from './httpError';
+
+/** What a factory of cloud calls is given. */
+export type ApiClient = { client: AxiosInstance };
+
+/** The cloud's usual answer; its failed answers have this form too, whatever their HTTP status. */
+export type Envelope<Data = unknown> = {
+  Success: boolean;
+  Data?: Data;
+  ErrorCode?: number;
+  ErrorMessage?: string;
+};
+
+/** A body of the versioned lists, which the cloud sends without an envelope. */
+export type VersionedBody<Body = unknown> = Body & {
+  Version?: string;
+  UpdatedAt?: string;
+  ErrorCode?: number;
+  ErrorMessage?: string;
+};
+
+export type ApiResult<Data = undefined> = {
+  success: boolean;
+  data: Data;
+  errorCode?: number;
+  errorMessage?: string;
+};
+
+/**
+ * The one shape of a cloud call: an answer is read, and whatever else happens, a failure to read it included, rejects
+ * with an `HttpError`.
+ */
+export const answered = async <Body, Result>(
+  request: Promise<AxiosResponse<Body>>,
+  read: (answer: AxiosResponse<Body>) => Result,
+  describe = transformerError,
+): Promise<Result> => {
+  try {
+    const answer = await request;
+    // A proxy's page with the status of a success must not pass for an empty list.
+    if (typeof answer.data === 'string' && answer.data) throw new Error('The answer is no JSON');
+    return read(answer);
+  } catch (failure) {
+    throw new HttpError(describe(failure));
+  }
+};
+
+/** The same for calls whose answer's body is all that is read. */
+export const answeredBody = <Body, Result>(
+  request: Promise<AxiosResponse<Body>>,
+  read: (body: Body) => Result,
+  describe = transformerError,
+): Promise<Result> => answered(request, ({ data }) => read(data), describe);

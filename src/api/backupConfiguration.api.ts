@@ -1,0 +1,136 @@
+import type { AxiosResponse } from 'axios';
+import type { CloudBackup, ConfigurationTemplate, RegisterSetting } from '../domain/records/backups';
+import type { BoardUserEntry } from '../domain/records/boardUsers';
+import { type ApiClient, answered, type Envelope, type VersionedBody } from './answers';
+import { fieldsOf, type Wire } from './devices/generic.transformers';
+import { QIRO_DEVICES_API } from './paths';
+
+/** From an automation in the cloud, from one of a local installation, or made offline before. */
+export type TemplateRequest = { Name: string; Version: string } & (
+  | { DeviceId: number }
+  | { LocaldeviceId: number; SettingsData: Wire<RegisterSetting>[] }
+  | { BvqClassName: string; SettingsData: Wire<RegisterSetting>[] }
+);
+
+type WireBackup = Wire<Omit<CloudBackup, 'date' | 'boardusersData' | 'safetyinputsData' | 'settingsData'>> & {
+  CreatedAt?: string;
+  BoardusersData?: Wire<BoardUserEntry>[];
+  BusLabels?: string[];
+  TioLabels?: string[];
+  WiredLabels?: string[];
+  SettingsData?: { RegId: number; Data: number | string }[];
+};
+
+type WireTemplate = {
+  Id?: number;
+  Name?: string;
+  CreatedAt?: string;
+  BvqClassName?: string;
+  SettingsData?: Wire<RegisterSetting>[];
+};
+
+type Answer<Body = unknown> = AxiosResponse<VersionedBody<Body>>;
+
+const outcome = ({ status, data }: Answer) => ({
+  success: status === 200,
+  errorCode: data.ErrorCode,
+  errorMessage: data.ErrorMessage,
+});
+
+/** What the cloud does not date counts as made now. */
+const momentOf = (createdAt = '') => Date.parse(createdAt) || Date.now();
+
+const transformerBackup = (backup: WireBackup): CloudBackup => ({
+  ...fieldsOf(backup, 'Id', 'Name', 'Note', 'BvqClassId', 'BvqBoardId', 'DeviceId', 'LocaldeviceId', 'ModelId'),
+  date: momentOf(backup.CreatedAt),
+  boardusersData: backup.BoardusersData?.map((boardUser) =>
+    fieldsOf(boardUser, 'Code', 'Name', 'Mode', 'Type', 'Used', 'State', 'Position', 'TypeDescription', 'GroupName'),
+  ),
+  safetyinputsData: fieldsOf(backup, 'BusLabels', 'TioLabels', 'WiredLabels'),
+  settingsData: backup.SettingsData?.map(({ RegId, Data }) => ({ regId: RegId, value: Data })),
+});
+
+const transformerGetBackups = (answer: Answer<WireBackup[]>) => ({
+  ...outcome(answer),
+  data: answer.data ? answer.data.map(transformerBackup) : undefined,
+});
+
+const transformerDeleteBackups = (answer: Answer<{ Data?: unknown }>) => ({
+  ...outcome(answer),
+  data: answer.data.Data,
+});
+const transformerRenameBackup = transformerDeleteBackups;
+
+const transformerExportBackup = (answer: Answer<{ Id: number }>) => ({
+  ...outcome(answer),
+  data: { id: answer.data.Id, version: answer.data.Version, updatedAt: answer.data.UpdatedAt },
+});
+const transformerCreateTemplate = transformerExportBackup;
+
+/** The identifier is that of the task that does the work. */
+const transformerRestoreBackup = (answer: AxiosResponse<Envelope<{ Id: number }>>) => ({
+  ...outcome(answer),
+  success: answer.status === 200 && answer.data.Success,
+  data: { id: answer.data.Data?.Id },
+});
+const transformerRestoreTemplate = transformerRestoreBackup;
+
+const transformerTemplate = (template: WireTemplate, place: number): ConfigurationTemplate => ({
+  id: template.Id ?? place,
+  name: template.Name,
+  date: momentOf(template.CreatedAt),
+  bvqClassName: template.BvqClassName,
+  settingsData: template.SettingsData?.map((setting) => fieldsOf(setting, 'RegId', 'Value')),
+});
+
+const transformerGetTemplates = (answer: Answer<{ Templates?: WireTemplate[] }>) => ({
+  ...outcome(answer),
+  data: {
+    templates: (answer.data.Templates ?? []).map(transformerTemplate),
+    version: answer.data.Version ?? '',
+    updatedAt: answer.data.UpdatedAt ?? '',
+  },
+});
+
+const transformerDeleteTemplates = (answer: Answer) => ({
+  ...outcome(answer),
+  version: answer.data.Version,
+  updatedAt: answer.data.UpdatedAt,
+});
+const transformerRenameTemplate = transformerDeleteTemplates;
+
+/**
+ * Backups of an automation, and the user's templates, which all change under one version. A technician names the user
+ * on whose behalf he works.
+ */
+export const createBackupConfigurationApi = ({ client }: ApiClient) => ({
+  getBackups: (deviceId: number, userId?: number) =>
+    answered(client.get(QIRO_DEVICES_API.GET_BACKUPS(deviceId, userId)), transformerGetBackups),
+
+  deleteBackup: (backupId: number, userId?: number) =>
+    answered(client.delete(QIRO_DEVICES_API.DELETE_BACKUPS(backupId, userId)), transformerDeleteBackups),
+
+  restoreBackup: (backupId: number, userId?: number) =>
+    answered(client.post(QIRO_DEVICES_API.RESTORE_BACKUP(backupId, userId)), transformerRestoreBackup),
+
+  exportBackup: (body: { Name: string; DeviceId: number }, userId?: number) =>
+    answered(client.post(QIRO_DEVICES_API.EXPORT_BACKUP(userId), body), transformerExportBackup),
+
+  renameBackup: (backupId: number, body: { Name: string }, userId?: number) =>
+    answered(client.patch(QIRO_DEVICES_API.RENAME_BACKUP(backupId, userId), body), transformerRenameBackup),
+
+  createTemplate: (body: TemplateRequest) =>
+    answered(client.post(QIRO_DEVICES_API.CREATE_TEMPLATE, body), transformerCreateTemplate),
+
+  getTemplates: (boardClass?: number | string) =>
+    answered(client.get(QIRO_DEVICES_API.GET_TEMPLATES(boardClass)), transformerGetTemplates),
+
+  deleteTemplate: (templateId: number, version: string) =>
+    answered(client.delete(QIRO_DEVICES_API.DELETE_TEMPLATES(templateId, version)), transformerDeleteTemplates),
+
+  restoreTemplate: ({ deviceId, templateId }: { deviceId: number; templateId: number }) =>
+    answered(client.post(QIRO_DEVICES_API.RESTORE_TEMPLATE(deviceId, templateId)), transformerRestoreTemplate),
+
+  renameTemplate: (templateId: number, body: { Name: string; Version: string }) =>
+    answered(client.patch(QIRO_DEVICES_API.RENAME_TEMPLATE(templateId), body), transformerRenameTemplate),
+});

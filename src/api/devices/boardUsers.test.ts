@@ -1,0 +1,207 @@
+import { setTimeout as pause } from 'node:timers/promises';
+import type { Automation } from '../../../simulator/cloud/access';
+import { startTestCloud, type TestCloud } from '../../../simulator/testCloud';
+import { QIRO_DEVICES_API } from '../paths';
+import { createBoardUsersApi } from './boardUsers';
+
+const FRONT_GATE = 1002;
+const GARAGE_DOOR = 1003;
+const BARRIER = 1013;
+const YARD_CONTROL = 1015;
+
+const POSTMAN = {
+  Code: '000000000001020304',
+  Type: 4,
+  TypeDescription: '',
+  Mode: 9,
+  State: 170,
+  Name: 'Postman',
+  DateFrom: null,
+  DateTo: null,
+};
+
+let served: TestCloud;
+let api: ReturnType<typeof createBoardUsersApi>;
+beforeEach(async () => {
+  served = await startTestCloud();
+  api = createBoardUsersApi(served);
+});
+afterEach(async () => {
+  await served.stop();
+  expect(served.world.complaints).toEqual([]);
+});
+
+const boardOf = (automationId: number) =>
+  (served.cloud.devices.find(({ id }) => id === automationId) as Automation).board;
+
+/** The answer to a request that the cloud lets wait. */
+const inTime = async <Answer>(request: Promise<Answer>) => {
+  let isSettled = false;
+  const settle = () => {
+    isSettled = true;
+  };
+  request.then(settle, settle);
+  while (!isSettled) {
+    served.world.clock.advance(1_000);
+    await pause(5);
+  }
+  return request;
+};
+
+test('the list has the board users that the cloud knows', async () => {
+  expect(await api.getTransmitters(GARAGE_DOOR)).toEqual({
+    success: true,
+    errorCode: 0,
+    errorMessage: '',
+    data: {
+      paging: { totalCount: 1, totalPages: 1, pageNumber: 1, pageSize: 1 },
+      items: [
+        {
+          code: '00000000005C1E07A3',
+          name: 'Otto',
+          mode: 9,
+          type: 64,
+          used: true,
+          state: 170,
+          position: 0,
+          typeDescription: 'VEX42DWL',
+          groupName: 'Otto Brandt',
+          autom1Cmd: null,
+          autom2Cmd: null,
+          autom3Cmd: null,
+          autom4Cmd: null,
+          dateFrom: null,
+          dateTo: null,
+        },
+      ],
+    },
+  });
+});
+
+test('the information tells what a board can hold, and changes with what it holds', async () => {
+  const before = await api.getTransmittersInfo(GARAGE_DOOR, 'it-IT');
+  expect(before.data).toMatchObject({
+    language: 'it-IT',
+    name: 'BoardUsers',
+    minFwVer: '1.0.0',
+    reverseTransponder: false,
+    accessRights: 'RW',
+    max: 500,
+    used: 2,
+    usedDb: 1,
+    avail: 498,
+    controlItem: { type: 'combo', description: 'Funzione' },
+  });
+  expect(before.data.controlItem.items).toContainEqual({ value: 2, description: 'Apri' });
+  expect(before.data.types).toContainEqual({ id: 64, name: 'Rolling code', items: ['VEX44DWL', 'VEX42DWL'] });
+
+  await api.deleteTransmitter(GARAGE_DOOR, 0, '00000000005C1E07A3');
+  const after = await api.getTransmittersInfo(GARAGE_DOOR, 'it-IT');
+  expect(after.data.used).toBe(1);
+  expect(after.data.version).not.toBe(before.data.version);
+});
+
+test('a new board user gets the first free place, an edited one keeps its own', async () => {
+  await api.deleteTransmitter(FRONT_GATE, 1, '01000000005C1E07A3');
+  const created = await api.createTransmitter(FRONT_GATE, POSTMAN);
+  expect(created).toMatchObject({ success: true, data: { position: 1, name: 'Postman', typeDescription: '' } });
+
+  const edited = await api.editTransmitter(FRONT_GATE, { ...POSTMAN, Position: 1, Name: 'Post', Autom1Cmd: null });
+  expect(edited).toMatchObject({ success: true, data: { position: 1, name: 'Post', code: POSTMAN.Code } });
+  expect(boardOf(FRONT_GATE).boardUsers[1]).toMatchObject({ Name: 'Post', Code: POSTMAN.Code, Mode: 9 });
+});
+
+test('a deletion of all leaves the one that stays for good', async () => {
+  expect(await api.deleteAllTransmitters(YARD_CONTROL)).toMatchObject({ success: true });
+  expect(boardOf(YARD_CONTROL).boardUsers.map(({ Name }) => Name)).toEqual(['Fire brigade']);
+});
+
+test('a group names all buttons of one remote control', async () => {
+  const group = { CodeBase: '000000007D20B410', GroupName: 'Neighbour', Type: 128, TypeDescription: 'VEX44MOJ' };
+  expect(await api.createTransmitterGroup(FRONT_GATE, group)).toMatchObject({ success: true, data: group });
+  const named = boardOf(FRONT_GATE).boardUsers.filter(({ GroupName }) => GroupName === 'Neighbour');
+  expect(named.map(({ Name, TypeDescription }) => [Name, TypeDescription])).toEqual([
+    ['Left button', 'VEX44MOJ'],
+    ['Right button', 'VEX44MOJ'],
+  ]);
+});
+
+describe('an acquisition', () => {
+  test('learns what is pressed', async () => {
+    const { data } = await inTime(api.createLocalTransmitter(GARAGE_DOOR, 9));
+    expect(data).toEqual({
+      code: '00000000009C3F51E2',
+      position: 2,
+      type: 64,
+      mode: 9,
+      state: 170,
+      typeDescription: 'VEX44DWL',
+    });
+    expect(boardOf(GARAGE_DOOR).boardUsers[2].Code).toBe('00000000009C3F51E2');
+  });
+
+  test('can be cancelled by its path, and learns nothing then', async () => {
+    const cancel = new AbortController();
+    served.client.interceptors.request.use((request) => {
+      if (request.url === QIRO_DEVICES_API.LOCAL_ACQUISITION(GARAGE_DOOR, 9, 20)) request.signal = cancel.signal;
+      return request;
+    });
+    const acquisition = api.createLocalTransmitter(GARAGE_DOOR, 9);
+    await pause(50);
+    cancel.abort();
+    await expect(acquisition).rejects.toMatchObject({
+      error: { success: false, errorCode: 999, errorMessage: 'Operation canceled by the user.' },
+    });
+    await pause(50);
+    served.world.clock.advance(20_000);
+    await pause(50);
+    expect(boardOf(GARAGE_DOOR).boardUsers).toHaveLength(2);
+  });
+});
+
+test.each([
+  {
+    why: 'its code is taken',
+    call: () => api.createTransmitter(FRONT_GATE, { ...POSTMAN, Code: '0000000004a7719c3e' }),
+    refusal: { errorCode: 132, type: 5, position: 7, data: {} },
+  },
+  {
+    why: 'the board is full',
+    call: () => {
+      boardOf(FRONT_GATE).boardUserPlaces = 8;
+      return api.createTransmitter(FRONT_GATE, POSTMAN);
+    },
+    refusal: { errorCode: 131 },
+  },
+  {
+    why: 'the board knows what is pressed',
+    call: () => {
+      served.cloud.transmitterAtHand = { Type: 64, TypeDescription: 'VEX42DWL', codes: ['00000000005C1E07A3'] };
+      return api.createLocalTransmitter(GARAGE_DOOR, 9);
+    },
+    refusal: { errorCode: 132, type: 64, position: 0, data: {} },
+  },
+  {
+    why: 'nobody presses anything',
+    call: () => {
+      served.cloud.transmitterAtHand = undefined;
+      return api.createLocalTransmitter(GARAGE_DOOR, 9);
+    },
+    refusal: { errorCode: 130 },
+  },
+  { why: 'the gate is offline', call: () => api.deleteAllTransmitters(BARRIER), refusal: { errorCode: 120 } },
+])('a board user is refused when $why', async ({ call, refusal }) => {
+  expect(await inTime<object>(call())).toMatchObject({ success: false, ...refusal });
+});
+
+test('a list that is none fails the call, so that nobody takes it for an empty one', async () => {
+  served.cloud.faults.answerNextWith('/boardusers', 200, '{"Success":true,"Data":{"Items":"many"}}');
+  await expect(api.getTransmitters(FRONT_GATE)).rejects.toMatchObject({ error: { success: false } });
+});
+
+test('only those who manage a site change its board users', async () => {
+  const strangers = await startTestCloud({ username: 'marco@example.com' });
+  const call = createBoardUsersApi(strangers).deleteAllTransmitters(FRONT_GATE);
+  await expect(call).rejects.toMatchObject({ error: { errorCode: 64 } });
+  await strangers.stop();
+});

@@ -1,0 +1,56 @@
+import { WAITING_TRANSMITTER_SECONDS } from '../../domain/enumerations/boardUsers';
+import type { BoardUserEntry, TransmitterGroupRequest } from '../../domain/records/boardUsers';
+import { type ApiClient, answeredBody } from '../answers';
+import { REQUEST_MEDIUM_TIMEOUT } from '../httpClients';
+import { QIRO_DEVICES_API } from '../paths';
+import {
+  transformerAcquireLocalTransmitter,
+  transformerCreateTransmitter,
+  transformerCreateTransmitterGroup,
+  transformerDeleteTransmitter,
+  transformerEditTransmitter,
+  transformerGetTransmitters,
+  transformerTransmitterInfo,
+} from './boardUsers.transformers';
+import type { Wire } from './generic.transformers';
+
+/** The board gives a new board user its position. */
+export type NewTransmitterRequest = Wire<Omit<BoardUserEntry, 'used' | 'groupName' | 'position'>>;
+export type EditTransmitterRequest = NewTransmitterRequest & { Position?: number };
+
+/** The remote controls, keypad codes and transponders that a board obeys. */
+export const createBoardUsersApi = ({ client }: ApiClient) => ({
+  getTransmitters: (automationId: number) =>
+    answeredBody(client.get(QIRO_DEVICES_API.TRANSMITTERS(automationId)), transformerGetTransmitters),
+
+  createTransmitter: (automationId: number, transmitter: NewTransmitterRequest) =>
+    answeredBody(client.post(QIRO_DEVICES_API.TRANSMITTERS(automationId), transmitter), transformerCreateTransmitter),
+
+  editTransmitter: (automationId: number, transmitter: EditTransmitterRequest) =>
+    answeredBody(client.patch(QIRO_DEVICES_API.TRANSMITTERS(automationId), transmitter), transformerEditTransmitter),
+
+  deleteTransmitter: (automationId: number, position: number, code: string) =>
+    answeredBody(
+      client.delete(QIRO_DEVICES_API.DELETE_TRANSMITTERS(automationId, position, code)),
+      transformerDeleteTransmitter,
+    ),
+
+  deleteAllTransmitters: (automationId: number) =>
+    answeredBody(client.delete(QIRO_DEVICES_API.DELETE_ALL_TRANSMITTERS(automationId)), transformerDeleteTransmitter),
+
+  createTransmitterGroup: (automationId: number, group: TransmitterGroupRequest) =>
+    answeredBody(
+      client.patch(QIRO_DEVICES_API.TRANSMITTER_GROUP(automationId), group),
+      transformerCreateTransmitterGroup,
+    ),
+
+  /** The answer comes when a transmitter was pressed near the board, or when nobody did in time. */
+  createLocalTransmitter: (automationId: number, mode: number, seconds = WAITING_TRANSMITTER_SECONDS) =>
+    answeredBody(
+      client.get(QIRO_DEVICES_API.LOCAL_ACQUISITION(automationId, mode, seconds), { timeout: REQUEST_MEDIUM_TIMEOUT }),
+      transformerAcquireLocalTransmitter,
+    ),
+
+  getTransmittersInfo: (automationId: number, language: string) =>
+    answeredBody(client.get(QIRO_DEVICES_API.TRANSMITTERS_INFO(automationId, language)), transformerTransmitterInfo),
+});

@@ -1,0 +1,57 @@
+import { type ApiClient, answered, answeredBody } from '../answers';
+import { QIRO_DEVICES_API } from '../paths';
+import {
+  transformerCreateExportedBuList,
+  transformerDeleteExportedBuList,
+  transformerGetAllExportedBuList,
+  transformerGetExportedBuList,
+  transformerImportBuList,
+  type WireListedBoardUser,
+} from './lists.transformers';
+
+/** `Version` is the one last received for the user's lists, or empty. */
+type ListRequest = { Name: string; Version: string };
+
+/** The cloud reads the board users from an automation of its own; those of any other are sent along. */
+export type NewListRequest = ListRequest &
+  (
+    | { DeviceId: number }
+    | {
+        LocalsiteId?: number;
+        LocaldeviceId?: number;
+        BvqClassName?: string;
+        BvqClassId?: number;
+        BvqBoardId?: number;
+        Boardusers: WireListedBoardUser[];
+      }
+  );
+
+/** Lists of board users that the cloud keeps for a user; a technician may name a customer. */
+export const createBoardUserListsApi = ({ client }: ApiClient) => ({
+  importBoardusersList: (automationId: number, listId: number, userId?: number) =>
+    answeredBody(
+      client.post(QIRO_DEVICES_API.BOARDUSERS_IMPORT(automationId, listId, userId)),
+      transformerImportBuList,
+    ),
+
+  createBoardusersList: (list: NewListRequest, userId?: number) =>
+    answered(client.post(QIRO_DEVICES_API.CREATE_BOARDUSERSLIST(userId), list), transformerCreateExportedBuList),
+
+  getAllExportedBuList: (userId?: number, modelId?: number) =>
+    answered(client.get(QIRO_DEVICES_API.GET_ALL_BOARDUSERSLISTS(userId, modelId)), transformerGetAllExportedBuList),
+
+  getSingleExportedBuList: (listId: number) =>
+    answered(client.get(QIRO_DEVICES_API.GET_BOARDUSERSLIST(listId)), transformerGetExportedBuList),
+
+  deleteExportedBuList: (listId: number, version: string, userId?: number) =>
+    answered(
+      client.delete(QIRO_DEVICES_API.DELETE_BOARDUSERSLIST(listId, version, userId)),
+      transformerDeleteExportedBuList,
+    ),
+
+  editExportedBuList: (listId: number, change: ListRequest, userId?: number) =>
+    answered(
+      client.patch(QIRO_DEVICES_API.RENAME_BOARDUSERSLIST(listId, userId), change),
+      transformerDeleteExportedBuList,
+    ),
+});

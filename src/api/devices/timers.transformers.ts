@@ -1,0 +1,55 @@
+import type {
+  SpecialDay,
+  SpecialDayRequest,
+  Timer,
+  TimerListMeta,
+  TimerRequest,
+  TimersInfo,
+} from '../../domain/records/timers';
+import type { Envelope } from '../answers';
+import { fieldsOf, transformerGeneric, type Wire } from './generic.transformers';
+
+type WireTimersInfo = Omit<TimersInfo, 'ControlItem'> & {
+  ControlItem?: TimersInfo['ControlItem'] & { Description?: string };
+};
+
+type ListEnvelope<Item> = Envelope<{ Items?: Item[]; Meta?: Wire<TimerListMeta> }>;
+
+const readTimer = ({ StartMin, EndMin, ...timer }: TimerRequest): Timer => ({
+  ...timer,
+  StartMinute: StartMin,
+  EndMinute: EndMin,
+});
+
+const readSpecialDay = ({ StartMin, EndMin, Year, ...day }: SpecialDayRequest): SpecialDay => ({
+  ...day,
+  Year: Year + 2000,
+  StartMinute: StartMin,
+  EndMinute: EndMin,
+});
+
+const readMeta = (meta?: Wire<TimerListMeta>): TimerListMeta => fieldsOf(meta, 'Total', 'Count', 'Size', 'From');
+
+/** Serves the timers and the special days. */
+export const transformerGetTimersInfoResponse = (body: Envelope<WireTimersInfo>) => {
+  const { Max, Used, Name, Language, ControlItem: { Description, ...ControlItem } = {} } = body.Data ?? {};
+  return {
+    ...transformerGeneric(body),
+    data: { Max, Used, Name, Language, Description, ControlItem } satisfies TimersInfo,
+  };
+};
+
+export const transformerGetTimersResponse = (body: ListEnvelope<TimerRequest>) => ({
+  ...transformerGeneric(body),
+  data: { meta: readMeta(body.Data?.Meta), items: body.Data?.Items?.map(readTimer) },
+});
+
+export const transformerAddTimerResponse = (body: Envelope<{ Position: number }>) => ({
+  ...transformerGeneric(body),
+  position: body.Data?.Position,
+});
+
+export const transformerGetSpecialDaysResponse = (body: ListEnvelope<SpecialDayRequest>) => ({
+  ...transformerGeneric(body),
+  data: { meta: readMeta(body.Data?.Meta), items: body.Data?.Items?.map(readSpecialDay) },
+});

@@ -1,0 +1,114 @@
+import { VykaUpdateType, VykModuleType } from '../domain/enumerations/accessControl';
+import { FirmwareCategory, type FwStage, FwUpdateComponent } from '../domain/enumerations/firmware';
+import type { FwCategory, FwRelease, FwReleaseFile, FwUpdateAvailability } from '../domain/records/firmware';
+import { type ApiClient, answeredBody, type Envelope } from './answers';
+import { type FullEnvelope, fieldsOf, type Wire } from './devices/generic.transformers';
+import { QIRO_FIRMWARES_API } from './paths';
+
+type WireRelease = {
+  version: string;
+  date?: string;
+  isTest?: boolean;
+  releaseNotes?: Record<string, string>;
+  files: FwReleaseFile[];
+};
+
+type WireAvailability = Wire<Omit<FwUpdateAvailability, 'versions'>>;
+
+/** What can be updated on a panel: the module, and which part of it. */
+const PANEL_COMPONENTS: Partial<Record<string, [VykModuleType, VykaUpdateType]>> = {
+  [FwUpdateComponent.VYKAC]: [VykModuleType.VYK_MODULE_TYPE_MAIN, VykaUpdateType.MAIN],
+  [FwUpdateComponent.VYKACLTE]: [VykModuleType.VYK_MODULE_TYPE_MAIN, VykaUpdateType.LTE_MODULE],
+  [FwUpdateComponent.VYKDY]: [VykModuleType.VYK_MODULE_TYPE_VYKDY, VykaUpdateType.MAIN],
+  [FwUpdateComponent.VYKRFID]: [VykModuleType.VYK_MODULE_TYPE_VYKRFID, VykaUpdateType.MAIN],
+  [FwUpdateComponent.VYKBFVS]: [VykModuleType.VYK_MODULE_TYPE_VYKBFVS, VykaUpdateType.MAIN],
+};
+
+/** Only the main module has a modem to update. */
+export const vykModuleTypeToFwUpdateComponent = (moduleType: VykModuleType, isLte = false) => {
+  if (moduleType === VykModuleType.VYK_MODULE_TYPE_MAIN && isLte) return FwUpdateComponent.VYKACLTE;
+  return Object.values(FwUpdateComponent).find((component) => PANEL_COMPONENTS[component]?.[0] === moduleType);
+};
+
+const CATEGORY_ICONS = {
+  [FirmwareCategory.GATEWAYS]: 'gateway-slave',
+  [FirmwareCategory.AUTOMATIONS]: 'cancello',
+  [FirmwareCategory.VIDEOENTRYSYSTEMS]: 'video-itercom',
+} as const;
+
+export const fromPathToIcon = (category: string) => CATEGORY_ICONS[category as FirmwareCategory];
+
+const transformerRelease = ({ version, date, isTest, releaseNotes, files }: WireRelease): FwRelease => ({
+  fwReleaseVersion: version,
+  fwReleaseDate: date,
+  fwIsTest: isTest,
+  fwReleaseNote: releaseNotes,
+  fwReleaseFilesData: files.map(({ headers, md5, url }) => ({ headers, md5, url })),
+});
+
+const isMap = (level: unknown): level is Record<string, unknown> =>
+  typeof level === 'object' && level !== null && !Array.isArray(level);
+
+/** The levels of the catalogue are maps; anything else holds nothing. */
+const entriesOf = (level: unknown) => (isMap(level) ? Object.entries(level) : []);
+
+const transformerFirmwaresList = ({ Success, ErrorMessage, Data }: Envelope) => {
+  if (!isMap(Data)) throw new TypeError('The cloud sent no catalogue');
+  return {
+    success: Success,
+    errorMessage: ErrorMessage,
+    data: Object.entries(Data).map(
+      ([name, devices]): FwCategory => ({
+        name,
+        devices: entriesOf(devices).map(([name, hwVersions]) => ({
+          name,
+          hwVersions: entriesOf(hwVersions).map(([name, releases]) => ({
+            name,
+            fwReleases: Array.isArray(releases) ? releases.map(transformerRelease) : [],
+          })),
+        })),
+      }),
+    ),
+  };
+};
+
+const transformerAvailability = (availability: WireAvailability) =>
+  fieldsOf(availability, 'AvailableUpdate', 'CanBeUpdated', 'AvailableFWVersion', 'DeviceFWVersion');
+
+const transformerFwUpdateAvailablility = ({
+  Success,
+  Data,
+}: FullEnvelope<WireAvailability & { Versions?: (WireAvailability & { Description?: string })[] }>) => {
+  const data: FwUpdateAvailability = {
+    ...transformerAvailability(Data),
+    versions: (Data.Versions ?? []).map((version) => ({
+      ...transformerAvailability(version),
+      component: version.Description,
+      vykaUpdateTypeMap: PANEL_COMPONENTS[version.Description ?? ''] ?? [
+        VykModuleType.VYK_MODULE_TYPE_UNKNOWN,
+        VykaUpdateType.UNKNOWN,
+      ],
+    })),
+  };
+  return { success: Success, data };
+};
+
+const transformerStartFwUpdate = ({ Success, Data }: Envelope<{ Status: number }>) => ({
+  success: Success,
+  data: { status: Data?.Status },
+});
+
+/** The catalogue of the firmware files, and the updates that the cloud makes itself. */
+export const createFirmwaresApi = ({ client }: ApiClient) => ({
+  getFirmwares: (isTest: boolean) =>
+    answeredBody(client.get(QIRO_FIRMWARES_API.GET_FIRMWARES_LIST(isTest)), transformerFirmwaresList),
+
+  getFwUpdateAvailability: (deviceId: number, stage?: FwStage) =>
+    answeredBody(client.get(QIRO_FIRMWARES_API.FW_UPDATES(deviceId, stage)), transformerFwUpdateAvailablility),
+
+  startFwUpdate: (deviceId: number, stage?: FwStage, component?: FwUpdateComponent) =>
+    answeredBody(
+      client.post(QIRO_FIRMWARES_API.FW_UPDATES(deviceId, stage), component && { Component: component }),
+      transformerStartFwUpdate,
+    ),
+});

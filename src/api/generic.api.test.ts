@@ -1,0 +1,36 @@
+import { FAILURES, startTestCloud, type TestCloud } from '../../simulator/testCloud';
+import { createGenericApi } from './generic.api';
+
+let cloud: TestCloud;
+let api: ReturnType<typeof createGenericApi>;
+beforeEach(async () => {
+  cloud = await startTestCloud();
+  api = createGenericApi(cloud);
+});
+afterEach(async () => {
+  await cloud.stop();
+  expect(cloud.world.complaints).toEqual([]);
+});
+
+test('the definitions of the boards arrive as they were sent', async () => {
+  expect(await api.getDataXml()).toMatchObject({ Success: true, Data: { Version: expect.any(String) } });
+});
+
+test('notices arrive in the order of the cloud', async () => {
+  const { success, data } = await api.getNotifications('com.example.app', 'de-DE');
+  expect(success).toBe(true);
+  expect(data.map(({ notificationId }) => notificationId)).toEqual([601, 602, 603, 604, 605, 606, 607, 608]);
+  expect(data[0]).toEqual({
+    notificationId: 601,
+    language: 'de-DE',
+    title: 'Welcome to your installations',
+    text: expect.stringContaining('<p>'),
+    startAt: expect.stringMatching(/^\d{4}-.*Z$/),
+    endAt: expect.stringMatching(/^\d{4}-.*Z$/),
+  });
+});
+
+test.each(FAILURES)('notices that are $failure are no notices', async ({ cause, error }) => {
+  cause(cloud, '/notifications');
+  await expect(api.getNotifications('com.example.app', 'en-EN')).rejects.toMatchObject({ error });
+});

@@ -1,0 +1,34 @@
+import axios from 'axios';
+
+export const HTTP_CANCEL_MESSAGE = 'Operation canceled by the user.';
+export const HTTP_CANCEL_ERROR_CODE = 999;
+
+export type ErrorRecord = { success: boolean; errorMessage?: string; errorCode?: number };
+
+export class HttpError extends Error {
+  readonly error: ErrorRecord;
+
+  constructor(error: ErrorRecord) {
+    super(error.errorMessage ?? '');
+    this.name = 'CustomError';
+    this.error = error;
+  }
+}
+
+/** For requests that are never recorded, so that nobody can cancel them. */
+export const transformerErrorV1 = (failure: unknown): ErrorRecord => {
+  const body = axios.isAxiosError(failure) ? failure.response?.data : undefined;
+  if (typeof body !== 'object' || body === null) return { success: false };
+
+  const { Success, ErrorMessage, ErrorCode } = body as { Success?: boolean; ErrorMessage?: string; ErrorCode?: number };
+  return {
+    success: Success ?? false,
+    ...(ErrorMessage !== undefined && { errorMessage: ErrorMessage }),
+    ...(ErrorCode !== undefined && { errorCode: ErrorCode }),
+  };
+};
+
+export const transformerError = (failure: unknown): ErrorRecord =>
+  axios.isCancel(failure)
+    ? { success: false, errorMessage: HTTP_CANCEL_MESSAGE, errorCode: HTTP_CANCEL_ERROR_CODE }
+    : transformerErrorV1(failure);

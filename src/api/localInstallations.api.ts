@@ -1,0 +1,65 @@
+import type { Installation, LocalSiteDataUploadPayload, SiteRequest } from '../domain/records/installations';
+import { type ApiClient, answered } from './answers';
+import {
+  transformerCheckLocalDataToMigrate,
+  transformerCreateNewLocalInstallation,
+  transformerDeleteLocalInstallation,
+  transformerEditLocalInstallation,
+  transformerGetLocalSiteData,
+  transformerLocalDataVersioning,
+  transformerLocalInstallations,
+  transformerStartLocalDataMigration,
+  transformerUploadLocalSiteData,
+} from './localInstallations.transformers';
+import { QIRO_INSTALLATIONS_API } from './paths';
+
+/** The half of `installationsApi` that deals with installations without a gateway, and with the versions of local data. */
+export const createLocalInstallationsApi = ({ client }: ApiClient) => ({
+  getLocalInstallations: (userId?: number) =>
+    answered(client.get(QIRO_INSTALLATIONS_API.GET_LOCAL_INSTALLATION(userId)), transformerLocalInstallations),
+
+  createNewLocalInstallation: (site: SiteRequest) =>
+    answered(client.post(QIRO_INSTALLATIONS_API.LOCAL_INSTALLATION, site), transformerCreateNewLocalInstallation),
+
+  editLocalInstallation: (siteId: number, site: SiteRequest & { Version: string }) =>
+    answered(
+      client.patch(QIRO_INSTALLATIONS_API.EDIT_LOCAL_INSTALLATION(siteId), site),
+      transformerEditLocalInstallation,
+    ),
+
+  deleteLocalInstallation: (siteId: number, version: string) =>
+    answered(
+      client.delete(QIRO_INSTALLATIONS_API.DELETE_LOCAL_INSTALLATION(siteId, version)),
+      transformerDeleteLocalInstallation,
+    ),
+
+  associateContactToLocalInstallation: (association: { LocalsiteId: number; LocaluserId: number; Version: string }) =>
+    answered(
+      client.post(QIRO_INSTALLATIONS_API.ASSOCIATE_CONTACT_TO_LOCAL_INSTALLATION, association),
+      transformerEditLocalInstallation,
+    ),
+
+  removeAssociateContactToLocalInstallation: (siteId: number, version: string) =>
+    answered(
+      client.delete(QIRO_INSTALLATIONS_API.REMOVE_ASSOCIATE_CONTACT_TO_LOCAL_INSTALLATION(siteId, version)),
+      transformerEditLocalInstallation,
+    ),
+
+  /** Whatever is held must be given, because the answer's connected automations get identifiers that are still free. */
+  getLocalSiteData: (siteId: number, installations: Installation[]) =>
+    answered(client.get(QIRO_INSTALLATIONS_API.GET_LOCAL_SITE_DATA_BY_ID(siteId)), (answer) =>
+      transformerGetLocalSiteData(answer, installations),
+    ),
+
+  uploadLocalSiteData: (payload: LocalSiteDataUploadPayload) =>
+    answered(client.post(QIRO_INSTALLATIONS_API.UPLOAD_LOCAL_SITE_DATA, payload), transformerUploadLocalSiteData),
+
+  checkLocalDataToMigrate: () =>
+    answered(client.get(QIRO_INSTALLATIONS_API.LOCAL_DATA_MIGRATION), transformerCheckLocalDataToMigrate),
+
+  startLocalDataMigration: () =>
+    answered(client.post(QIRO_INSTALLATIONS_API.LOCAL_DATA_MIGRATION), transformerStartLocalDataMigration),
+
+  getLocalDataVersioning: () =>
+    answered(client.get(QIRO_INSTALLATIONS_API.GET_ALL_LOCAL_DATA_VERSIONING), transformerLocalDataVersioning),
+});

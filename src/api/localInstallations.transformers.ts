@@ -1,0 +1,208 @@
+import type { AxiosResponse } from 'axios';
+import { SafetyInputsCategoriesList } from '../domain/enumerations/automations';
+import { generateRandomId } from '../domain/installations/newInstallation';
+import type { LocalBackup, RegisterSetting } from '../domain/records/backups';
+import type { BoardUserEntry } from '../domain/records/boardUsers';
+import type { ConnectedAutomation, Installation, LocalDevice, LocalSiteData } from '../domain/records/installations';
+import type { DataVersion, LocalDataVersions, LocalSiteVersion } from '../domain/records/versions';
+import type { VersionedBody } from './answers';
+import { fieldsOf, type Wire } from './devices/generic.transformers';
+
+type WireBoardUser = Omit<Wire<BoardUserEntry>, 'TypeDescription'> & { TypeDesc?: string };
+
+type WireLabels = { BusLabels?: string[]; RioLabels?: string[]; WiredLabels?: string[] };
+
+type WireBackup = {
+  CreatedAt: string;
+  Name?: string;
+  Note?: string;
+  BoardusersData?: WireBoardUser[];
+  SafetyinputsData?: WireLabels;
+  SettingsData?: Wire<RegisterSetting>[];
+};
+
+type WireLocalDevice = {
+  Id: number;
+  Name?: string;
+  Description?: string;
+  ModelId: number;
+  CategoryId?: number;
+  BvqAddress?: number;
+  Flags?: unknown;
+  ConnectedAutomations?: Pick<Wire<ConnectedAutomation>, 'Name' | 'BvqClassName' | 'BvqItemId'>[];
+  Boardusers?: WireBoardUser[];
+  Safetyinputs?: WireLabels;
+  Settings?: Wire<RegisterSetting>[];
+  Backups?: WireBackup[];
+};
+
+type WireLocalSite = {
+  Id: number;
+  Name: string;
+  Description?: string;
+  Address?: string;
+  Latitude?: number;
+  Longitude?: number;
+  Timezone?: string;
+  OwnerId?: number;
+  LocaluserId?: number;
+};
+
+type VersionedAnswer<Body = unknown> = AxiosResponse<VersionedBody<Body>>;
+
+/** These answers have no envelope: only the status 200 is a success, no other one of the two hundreds. */
+const readOutcome = ({ status, data }: AxiosResponse<Pick<VersionedBody, 'ErrorCode' | 'ErrorMessage'>>) => ({
+  success: status === 200,
+  errorCode: data.ErrorCode,
+  errorMessage: data.ErrorMessage,
+});
+
+const readVersion = ({ Version, UpdatedAt }: Wire<DataVersion>): DataVersion => ({
+  version: Version,
+  updatedAt: UpdatedAt,
+});
+
+export const transformerLocalInstallations = (answer: VersionedAnswer<(WireLocalSite & Wire<DataVersion>)[]>) => {
+  const sites = answer.data || [];
+  return {
+    ...readOutcome(answer),
+    data: {
+      localInstallation: sites.map(
+        (site): Installation => ({
+          ...fieldsOf(site, 'Id', 'Name', 'Description', 'Address', 'Latitude', 'Longitude', 'Timezone'),
+          technicianId: site.OwnerId,
+          localUserId: site.LocaluserId,
+          ...readVersion(site),
+          isLocal: true,
+        }),
+      ),
+      localSiteVersion: sites.map((site): LocalSiteVersion => ({ siteId: site.Id, ...readVersion(site) })),
+    },
+  };
+};
+
+export const transformerCreateNewLocalInstallation = (answer: VersionedAnswer<{ Id: number }>) => ({
+  ...readOutcome(answer),
+  data: { siteId: answer.data.Id, ...readVersion(answer.data) },
+});
+
+export const transformerEditLocalInstallation = (answer: VersionedAnswer) => ({
+  ...readOutcome(answer),
+  data: readVersion(answer.data),
+});
+
+export const transformerDeleteLocalInstallation = readOutcome;
+
+const readBoardUser = (boardUser: WireBoardUser): BoardUserEntry => ({
+  ...fieldsOf(
+    boardUser,
+    'Code',
+    'Name',
+    'Mode',
+    'Type',
+    'Used',
+    'State',
+    'Position',
+    'GroupName',
+    'Autom1Cmd',
+    'Autom2Cmd',
+    'Autom3Cmd',
+    'Autom4Cmd',
+    'DateFrom',
+    'DateTo',
+  ),
+  typeDescription: boardUser.TypeDesc,
+});
+
+const readSetting = ({ RegId, Value }: Wire<RegisterSetting>): RegisterSetting => ({ regId: RegId, value: Value });
+
+const readBackup = (backup: WireBackup): LocalBackup => ({
+  id: Date.parse(backup.CreatedAt),
+  date: Date.parse(backup.CreatedAt),
+  name: backup.Name,
+  note: backup.Note,
+  boardusersData: backup.BoardusersData?.map(readBoardUser),
+  safetyinputsData: {
+    bus: backup.SafetyinputsData?.BusLabels,
+    rio: backup.SafetyinputsData?.RioLabels,
+    wired: backup.SafetyinputsData?.WiredLabels,
+  },
+  settingsData: backup.SettingsData?.map(readSetting),
+});
+
+const LABELLED_CATEGORIES = new Map([
+  ['BusLabels', SafetyInputsCategoriesList.BUS],
+  ['RioLabels', SafetyInputsCategoriesList.RIO],
+  ['WiredLabels', SafetyInputsCategoriesList.WIRED],
+]);
+
+const readSafetyInputs = (labels: WireLabels = {}): LocalDevice['safetyInputsData'] =>
+  Object.entries(labels).flatMap(([key, names]) => {
+    const category = LABELLED_CATEGORIES.get(key);
+    return category && names ? [{ category, safetyInputsLabel: [...names] }] : [];
+  });
+
+const readLocalDevice = (device: WireLocalDevice, drawId: () => number): LocalDevice => ({
+  ...fieldsOf(device, 'Id', 'Name', 'Description', 'ModelId', 'CategoryId', 'Flags'),
+  bvqAddress: device.BvqAddress || 1,
+  connectedAutomations: device.ConnectedAutomations?.map((automation) => ({
+    id: drawId(),
+    parentId: device.Id,
+    ...fieldsOf(automation, 'Name', 'BvqClassName', 'BvqItemId'),
+  })),
+  boardusers: device.Boardusers?.map(readBoardUser),
+  safetyInputsData: readSafetyInputs(device.Safetyinputs),
+  settingsData: device.Settings?.map(readSetting),
+  backups: device.Backups?.map(readBackup),
+});
+
+/** The cloud has no identifiers for connected automations: they get new ones, unlike those of all `installations`. */
+export const transformerGetLocalSiteData = (
+  answer: VersionedAnswer<{ LocalSite: WireLocalSite & { LocalDevices?: WireLocalDevice[] } }>,
+  installations: Installation[],
+) => {
+  const { LocalSite: site } = answer.data;
+  const arriving = { id: site.Id, name: site.Name, devices: site.LocalDevices?.map(({ Id }) => ({ id: Id })) };
+  const drawId = () => generateRandomId([...installations, arriving]);
+  const data: LocalSiteData = {
+    ...readVersion(answer.data),
+    localSiteData: {
+      ...fieldsOf(site, 'Id', 'Name', 'Description', 'Latitude', 'Longitude', 'Address', 'Timezone', 'OwnerId'),
+      localUserId: site.LocaluserId,
+      localDevices: site.LocalDevices?.map((device) => readLocalDevice(device, drawId)),
+    },
+  };
+  return { ...readOutcome(answer), data };
+};
+
+export const transformerUploadLocalSiteData = (answer: VersionedAnswer<{ Id: number }>) => ({
+  ...readOutcome(answer),
+  data: { id: answer.data.Id, ...readVersion(answer.data) },
+});
+
+export const transformerCheckLocalDataToMigrate = (answer: VersionedAnswer<{ NewUpdates?: boolean }>) => ({
+  ...readOutcome(answer),
+  newUpdates: answer.data.NewUpdates,
+});
+
+export const transformerStartLocalDataMigration = readOutcome;
+
+export const transformerLocalDataVersioning = (
+  answer: VersionedAnswer<{
+    LocalSites?: (Wire<DataVersion> & { LocalsiteId: number })[];
+    LocalUsers: Wire<DataVersion>;
+    Templates: Wire<DataVersion>;
+    BoardusersLists: Wire<DataVersion>;
+  }>,
+) => {
+  const data: LocalDataVersions = {
+    localSiteVersions: (answer.data.LocalSites ?? []).map((site) => ({
+      siteId: site.LocalsiteId,
+      ...readVersion(site),
+    })),
+    localUsersVersion: readVersion(answer.data.LocalUsers),
+    templatesVersion: readVersion(answer.data.Templates),
+    boardusersListsVersion: readVersion(answer.data.BoardusersLists),
+  };
+  return { ...readOutcome(answer), data };
+};

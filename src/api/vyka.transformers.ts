@@ -1,0 +1,275 @@
+import type { VykModuleType } from '../domain/enumerations/accessControl';
+import type {
+  VykaAction,
+  VykaContact,
+  VykaCounters,
+  VykaDtmfTone,
+  VykaKeypad,
+  VykaModule,
+  VykaModuleConfig,
+  VykaModuleSetting,
+  VykaModuleSettingChoice,
+  VykaRule,
+  VykaRuleTitles,
+  VykaTag,
+  VykaTask,
+  VykaTimeslice,
+  VykaUnit,
+} from '../domain/records/accessControl';
+import type { CloudPaging } from '../domain/records/paging';
+import type { Envelope } from './answers';
+import { type FullEnvelope, fieldsOf, type Wire } from './devices/generic.transformers';
+
+// An answer may have no body at all, which is no failure here. Where a body must carry `Data`, one without it is.
+type Answer<Data = unknown> = Envelope<Data> | undefined;
+type FullAnswer<Data> = FullEnvelope<Data> | undefined;
+
+type WireList = { Counters?: Partial<Wire<VykaCounters>>; Paging?: Wire<CloudPaging> };
+
+type WireModule = Wire<Pick<VykaModule, 'id' | 'name' | 'description' | 'type' | 'position'>> & {
+  FWVersion?: string;
+  FWVersionBL?: string;
+  FWVersionLTE?: string;
+  Config?: Partial<VykaModuleConfig>;
+};
+
+type WireSetting = Wire<Omit<VykaModuleSetting, 'values'>> & { Values?: Wire<VykaModuleSettingChoice>[] };
+
+const outcome = (body: Answer) => {
+  const { Success, ErrorMessage } = body ?? ({} as Envelope);
+  return { success: Success, errorMessage: ErrorMessage };
+};
+
+const outcomeWithCode = (body: Answer) => ({ ...outcome(body), errorCode: body?.ErrorCode });
+
+/** For the answers that are polled: saying nothing counts as a failure without a message. */
+const settledOutcome = (body: Answer) => ({
+  success: body?.Success ?? false,
+  errorMessage: body?.ErrorMessage ?? '',
+});
+
+const transformCounters = (counters: WireList['Counters']): VykaCounters => ({
+  current: counters?.Current ?? 0,
+  max: counters?.Max ?? 0,
+});
+
+const transformPaging = (paging: WireList['Paging']): CloudPaging => ({
+  pageNumber: paging?.PageNumber ?? 0,
+  pageSize: paging?.PageSize ?? 0,
+  totalCount: paging?.TotalCount ?? 0,
+  totalPages: paging?.TotalPages ?? 0,
+});
+
+const transformList = (data: WireList) => {
+  if (typeof data !== 'object') throw new TypeError('The cloud sent no list');
+  return { counters: transformCounters(data.Counters), paging: transformPaging(data.Paging) };
+};
+
+/** For records held as the cloud sends them: they may be missing, but never be anything else than a list. */
+const listAsSent = <Item>(list?: Item[]) => {
+  if (list && !Array.isArray(list)) throw new TypeError('The cloud sent no list');
+  return list ?? undefined;
+};
+
+// Modules
+
+/** What the app keeps of a module's settings. */
+const MODULE_CONFIG_KEYS: (keyof VykaModuleConfig)[] = [
+  'Buttons',
+  'Layout',
+  'WelcomeMsg',
+  'EnProtection',
+  'Key',
+  'Sector',
+  'CodeLen',
+  'UseMode',
+  'NtpServer',
+  'Timezone',
+  'TCall',
+  'TRing',
+  'TLock',
+  'TRelay',
+  'TSwitch',
+  'LedColor',
+  'LedLevel',
+  'SpkLevel',
+  'MicLevel',
+  'EnTonesKeypad',
+  'EnTonesElectricLock',
+  'EnTonesVoiceMessages',
+  'EnTonesCall',
+  'EnTonesReport',
+  'Lang',
+  'LcdColor',
+  'LcdLevel',
+  'EnStandby',
+  'StandbyLevel',
+  'EnAlphaSearch',
+  'SearchInt',
+  'SearchIntLimit',
+  'In1Func',
+  'Messages',
+  'EnableLogAccess',
+  'EnableLogCall',
+];
+
+const transformModuleConfig = (config: Partial<VykaModuleConfig>): VykaModuleConfig => ({
+  ...Object.fromEntries(MODULE_CONFIG_KEYS.filter((key) => key in config).map((key) => [key, config[key]])),
+  Buttons: config.Buttons ?? [],
+  WelcomeMsg: config.WelcomeMsg ?? [],
+});
+
+const transformModule = (module: WireModule): VykaModule => ({
+  ...fieldsOf(module, 'Id', 'Name', 'Description', 'Type', 'Position'),
+  fwVersion: module.FWVersion,
+  fwVersionBL: module.FWVersionBL,
+  fwVersionLTE: module.FWVersionLTE,
+  config: transformModuleConfig(module.Config ?? {}),
+});
+
+const transformSetting = (setting: WireSetting): VykaModuleSetting => ({
+  ...fieldsOf(setting, 'Name', 'Type', 'Default', 'Length', 'Min', 'Max', 'StepSize', 'DisplayScale', 'Offset', 'List'),
+  values: setting.Values?.map((choice) => fieldsOf(choice, 'Default', 'Label', 'Name', 'Value')),
+});
+
+export const transformModulesConfig = (body: Answer<{ ModuleType: VykModuleType; ListSettings: WireSetting[] }[]>) => ({
+  ...outcome(body),
+  data:
+    body?.Data?.map(({ ModuleType, ListSettings }) => ({
+      moduleType: ModuleType,
+      listSettings: ListSettings.map(transformSetting),
+    })) ?? [],
+});
+
+export const transformModules = (body: FullAnswer<WireModule[]>) => ({
+  ...outcomeWithCode(body),
+  data: body?.Data.map(transformModule) ?? [],
+});
+
+export const transformAddModule = (body: FullAnswer<{ Id: number }>) => ({
+  ...outcome(body),
+  data: { id: body?.Data.Id },
+});
+
+// Changes
+
+export const transformPatch = (body: Answer<{ Executed?: boolean }>) => ({
+  ...outcomeWithCode(body),
+  executed: body?.Data?.Executed ?? false,
+});
+
+/** `Id` is a text of 24 hexadecimal digits for units and tags, a number for time slices. */
+export const transformAdd = <Id extends number | string>(body: Answer<{ Id: Id }>) => ({
+  ...outcomeWithCode(body),
+  id: body?.Data?.Id,
+});
+
+export const transformSimple = (body: Answer) => outcomeWithCode(body);
+
+// Tones and actions
+
+const transformTone = (tone: Wire<VykaDtmfTone>): VykaDtmfTone =>
+  fieldsOf(tone, 'ObjId', 'Description', 'Code', 'Action', 'Fixed');
+
+export const transformDtmfTones = (body: Answer<WireList & { DtmfTones?: Wire<VykaDtmfTone>[] }>) => ({
+  ...settledOutcome(body),
+  data: body?.Data ? { ...transformList(body.Data), dtmfTones: body.Data.DtmfTones?.map(transformTone) ?? [] } : null,
+});
+
+const transformAction = (action: Wire<VykaAction>): VykaAction =>
+  fieldsOf(action, 'Id', 'AutomationId', 'Command', 'Description', 'Type', 'Contacts', 'DtmfTones', 'Keypads', 'Tags');
+
+export const transformActions = (body: FullAnswer<Wire<VykaAction>[]>) => ({
+  ...outcomeWithCode(body),
+  data: body?.Data.map(transformAction),
+});
+
+// Access objects and their planning
+
+export const transformFetchUnits = (body: FullAnswer<WireList & { Units?: VykaUnit[] }>) => ({
+  ...outcomeWithCode(body),
+  data: body && { ...transformList(body.Data), units: listAsSent(body.Data.Units) },
+});
+
+/** Without a unit the callers get an empty list. */
+export const transformFetchUnit = (body: Answer<VykaUnit>) => ({
+  ...outcomeWithCode(body),
+  data: body?.Data ?? [],
+});
+
+export const transformFetchContacts = (body: FullAnswer<WireList & { Contacts?: VykaContact[] }>) => ({
+  ...outcomeWithCode(body),
+  data: body && { ...transformList(body.Data), contacts: listAsSent(body.Data.Contacts) },
+});
+
+export const transformFetchContact = (body: Answer<VykaContact>) => ({ ...outcomeWithCode(body), data: body?.Data });
+
+export const transformFetchKeypads = (body: FullAnswer<WireList & { Keypads?: VykaKeypad[]; Invalid?: unknown }>) => ({
+  ...outcomeWithCode(body),
+  data: body && {
+    ...transformList(body.Data),
+    keypads: listAsSent(body.Data.Keypads),
+    invalid: body.Data.Invalid,
+  },
+});
+
+export const transformFetchTags = (body: FullAnswer<WireList & { Tags?: VykaTag[] }>) => ({
+  ...outcomeWithCode(body),
+  data: body && { ...transformList(body.Data), tags: listAsSent(body.Data.Tags) },
+});
+
+export const transformFetchTimeslices = (body: FullAnswer<WireList & { Timeslices?: VykaTimeslice[] }>) => ({
+  ...outcomeWithCode(body),
+  data: body && { ...transformList(body.Data), timeslices: listAsSent(body.Data.Timeslices) },
+});
+
+export const transformFetchRules = (body: FullAnswer<WireList & { Rules?: VykaRule[] }>) => ({
+  ...outcomeWithCode(body),
+  data: body && { ...transformList(body.Data), rules: listAsSent(body.Data.Rules) },
+});
+
+export const transformFetchRule = (body: Answer<VykaRule>) => ({ ...outcomeWithCode(body), data: body?.Data });
+
+export const transformFetchRuleTitles = (body: FullAnswer<Partial<VykaRuleTitles>>) => {
+  const { Contacts, Tags, Keypads } = body ? body.Data : {};
+  return {
+    ...outcomeWithCode(body),
+    data: {
+      contacts: listAsSent(Contacts) ?? [],
+      tags: listAsSent(Tags) ?? [],
+      keypads: listAsSent(Keypads) ?? [],
+    },
+  };
+};
+
+export const transformStartTagAcquire = (body: Answer<{ Aborted?: boolean; Code?: string; Timeout?: unknown }>) => ({
+  ...outcome(body),
+  data: { aborted: body?.Data?.Aborted, code: body?.Data?.Code, timeout: body?.Data?.Timeout },
+});
+
+// Programming
+
+const transformTask = (task: Partial<Wire<VykaTask>>): VykaTask => ({
+  id: task.Id ?? '',
+  userId: task.UserId ?? 0,
+  deviceId: task.DeviceId ?? 0,
+  keycode: task.Keycode ?? '',
+  status: task.Status ?? '',
+  errorCode: task.ErrorCode ?? 0,
+  errorMessage: task.ErrorMessage ?? '',
+  progress: task.Progress ?? 0,
+  createdAt: task.CreatedAt ?? '',
+  updatedAt: task.UpdatedAt ?? '',
+  endedAt: task.EndedAt ?? null,
+  version: task.Version ?? 0,
+});
+
+export const transformTaskActiveData = (body: Answer<Partial<Wire<VykaTask>>>) => ({
+  ...settledOutcome(body),
+  data: body?.Data ? transformTask(body.Data) : null,
+});
+
+export const transformChangesData = (body: Answer<{ Changes?: boolean }>) => ({
+  ...settledOutcome(body),
+  data: body?.Data ? { changes: body.Data.Changes ?? false } : null,
+});
