@@ -1,0 +1,126 @@
+import { crc32 } from 'node:zlib';
+import { AutomationCommandsEnum as Command, ControlItemEnum } from '../src/domain/enumerations/automations';
+import { CodeBoardusersFromName as BoardUserType, UserStates } from '../src/domain/enumerations/boardUsers';
+import { commandsOf, isIO } from './boards';
+import type { Board, BoardUser } from './equipment';
+import type { Say, Text } from './texts';
+
+// What boards remember: whom they obey, and when they act by themselves. The cloud and a KEY read and change it alike.
+
+/** Puts an entry into the first free place. */
+export const store = <Entry extends { Position: number }>(held: Entry[], entry: Omit<Entry, 'Position'>) => {
+  let Position = 0;
+  while (held.some((other) => other.Position === Position)) Position += 1;
+  const stored = { ...entry, Position } as Entry;
+  held.push(stored);
+  held.sort((one, other) => one.Position - other.Position);
+  return stored;
+};
+
+// Board users
+
+export type Refusal = {
+  ErrorCode: number;
+  ErrorMessage: string;
+  /** The board user that is in the way */
+  ErrorParams?: Pick<BoardUser, 'Type' | 'Position'>;
+};
+
+/** A board user of whom only this is known. */
+export const createBoardUser = (
+  known: Pick<BoardUser, 'Code' | 'Type'> & Partial<BoardUser>,
+): Omit<BoardUser, 'Position'> => ({
+  TypeDescription: '',
+  Mode: 0,
+  State: UserStates.STATE_ACTIVE,
+  Name: '',
+  GroupName: '',
+  Used: true,
+  Autom1Cmd: null,
+  Autom2Cmd: null,
+  Autom3Cmd: null,
+  Autom4Cmd: null,
+  DateFrom: null,
+  DateTo: null,
+  ...known,
+});
+
+/** Whether another board user than the one at this place has the code. */
+export const clashOf = ({ boardUsers }: Board, code: string, place?: number): Refusal | undefined => {
+  const holder = boardUsers.find(
+    ({ Code, Position }) => Code.toUpperCase() === code.toUpperCase() && Position !== place,
+  );
+  return (
+    holder && {
+      ErrorCode: 132,
+      ErrorMessage: 'code already stored',
+      ErrorParams: { Type: holder.Type, Position: holder.Position },
+    }
+  );
+};
+
+/** Why a board takes no new board user with this code, if it doesn't. */
+export const refusalOf = (board: Board, code: string): Refusal | undefined =>
+  board.boardUsers.length < board.boardUserPlaces
+    ? clashOf(board, code)
+    : { ErrorCode: 131, ErrorMessage: 'memory full' };
+
+const GATE_FUNCTIONS = [Command.SEQUENTIAL, Command.OPEN, Command.OPEN_PARTIAL, Command.CLOSE];
+
+const gateFunctions = (say: Say) =>
+  GATE_FUNCTIONS.map((command) => ({ Value: command, Description: say(Command[command] as Text) }));
+
+/** A board user of an IO board can drive several outputs, and the automations behind them. */
+const outputFunctions = (board: Board, say: Say) => [
+  ...board.outputs.map((_, index) => ({ Value: 1 << index, Description: `${say('OUTPUT')} ${index + 1}` })),
+  ...commandsOf(board, say).ConnectedAutomations.flatMap(({ Commands }) =>
+    Commands.map(({ Id, Description }) => ({ Value: Number(Id), Description })),
+  ),
+];
+
+export const boardUsersInfo = (board: Board, say: Say) => ({
+  Name: 'BoardUsers',
+  MinFwVer: '1.0.0',
+  ReverseTransponder: false,
+  AccessRights: 'RW',
+  ControlItem: {
+    Description: say('FUNCTION'),
+    ...(isIO(board)
+      ? { Type: ControlItemEnum.BITMASK, Items: outputFunctions(board, say) }
+      : { Type: ControlItemEnum.COMBO, Items: gateFunctions(say) }),
+  },
+  Max: board.boardUserPlaces,
+  Used: board.boardUsers.length,
+  Avail: board.boardUserPlaces - board.boardUsers.length,
+  Version: crc32(JSON.stringify(board.boardUsers)),
+  Types: [
+    { Id: BoardUserType['Rolling code'], Name: 'Rolling code', Items: ['VEX44DWL', 'VEX42DWL'] },
+    { Id: BoardUserType['New Fixed Code'], Name: 'New Fixed Code', Items: ['VEX42MOJ', 'VEX44MOJ'] },
+    { Id: BoardUserType.Vex, Name: 'VEX', Items: ['VEX-432KA'] },
+    { Id: BoardUserType.Bik, Name: 'BIK', Items: ['VEX-432KA'] },
+    { Id: BoardUserType.Keyboard, Name: say('KEYPAD_CODE'), Items: [] },
+    { Id: BoardUserType.Transponder, Name: say('TRANSPONDER'), Items: ['KWV01'] },
+  ],
+});
+
+// Timers
+
+export const TIMER_PLACES = 8;
+export const SPECIAL_DAY_PLACES = 8;
+
+export const timersInfo = ({ timers }: Board, say: Say) => ({
+  Name: 'Timers',
+  Max: TIMER_PLACES,
+  Used: timers.length,
+  ControlItem: {
+    Type: ControlItemEnum.COMBO,
+    Description: say('FUNCTION'),
+    Min: Math.min(...GATE_FUNCTIONS),
+    Max: Math.max(...GATE_FUNCTIONS),
+    StepSize: 1,
+    DisplayScale: 1,
+    Items: gateFunctions(say),
+  },
+});
+
+export const specialDaysInfo = ({ specialDays }: Board) => ({ Max: SPECIAL_DAY_PLACES, Used: specialDays.length });

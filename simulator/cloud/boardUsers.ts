@@ -1,0 +1,146 @@
+import { Hono } from 'hono';
+import { z } from 'zod';
+import { TaskType } from '../../src/domain/enumerations/tasks';
+import { BVQDefines } from '../../src/platform/boardServices/BVQDefines';
+import { boardUsersInfo, clashOf, createBoardUser, type Refusal, refusalOf, store } from '../boardMemory';
+import type { BoardUser } from '../equipment';
+import { removeFrom } from '../removeFrom';
+import { sayIn } from '../texts';
+import { needsBoard } from './access';
+import { accepted, cloudLanguage, numeric, readBody, readQuery, refused } from './answers';
+import type { Cloud } from './cloud';
+import { startTask } from './tasks';
+
+/** What somebody holds who stands next to a board; every button has a code of its own. */
+export type TransmitterAtHand = Pick<BoardUser, 'Type' | 'TypeDescription'> & { codes: string[] };
+
+/** A new remote control with four buttons. Without one nobody presses anything. */
+export const seedTransmitterAtHand = (): { transmitterAtHand?: TransmitterAtHand } => ({
+  transmitterAtHand: {
+    Type: 64,
+    TypeDescription: 'VEX44DWL',
+    codes: ['00', '01', '02', '03'].map((button) => `${button}000000009C3F51E2`),
+  },
+});
+
+/** How long it takes until a button is pressed, in milliseconds. */
+const REACH = 3_000;
+
+const command = z.int().nullable().default(null);
+
+const newBoardUser = z.strictObject({
+  Code: z.string().regex(/^([\dA-F]{2})+$/i),
+  Type: z.int(),
+  TypeDescription: z.string(),
+  Mode: z.int(),
+  State: z.int(),
+  Name: z.string(),
+  Autom1Cmd: command,
+  Autom2Cmd: command,
+  Autom3Cmd: command,
+  Autom4Cmd: command,
+  DateFrom: z.string().nullable(),
+  DateTo: z.string().nullable(),
+});
+const changedBoardUser = newBoardUser.extend({ Position: z.int() });
+
+const group = z.strictObject({
+  CodeBase: z.string().regex(/^[\dA-F]{16}$/i),
+  GroupName: z.string(),
+  Type: z.int(),
+  TypeDescription: z.string(),
+});
+
+/** The buttons of one remote control share the end of their codes, which holds the button's number in some types. */
+const remoteOf = (type: number, code: string) => {
+  const end = Number.parseInt(code.slice(-8), 16);
+  return type === 64 ? end : end - (end % 4);
+};
+
+const LESTRA = 1 << (8 + BVQDefines.BoardUserStateByteMSBBits.LESTRA_USER);
+
+const refusedBy = (refusal: Refusal) => Response.json({ Success: false, ...refusal });
+
+const wholeList = z.strictObject({ nopagination: z.literal('true') });
+
+const oneOrAll = z.union([z.strictObject({}), z.strictObject({ position: numeric, code: z.string() })]);
+
+export const boardUserRoutes = (cloud: Cloud) => {
+  const { clock } = cloud;
+
+  return new Hono()
+    .get('/automations/:automationId/boardusers', (context) => {
+      readQuery(context, wholeList);
+      const Items = context.var.automation.board.boardUsers.filter(({ isOnlyOnBoard }) => !isOnlyOnBoard);
+      const Paging = { TotalCount: Items.length, TotalPages: 1, PageNumber: 1, PageSize: Items.length };
+      return accepted({ Items, Paging });
+    })
+    .post('/automations/:automationId/boardusers', needsBoard, async (context) => {
+      readQuery(context, wholeList);
+      const sent = await readBody(context, newBoardUser);
+      const { board } = context.var.automation;
+      const refusal = refusalOf(board, sent.Code);
+      return refusal ? refusedBy(refusal) : accepted(store<BoardUser>(board.boardUsers, createBoardUser(sent)));
+    })
+    .patch('/automations/:automationId/boardusers', needsBoard, async (context) => {
+      readQuery(context, wholeList);
+      const sent = await readBody(context, changedBoardUser);
+      const { board } = context.var.automation;
+      const held = board.boardUsers.find(({ Position }) => Position === sent.Position);
+      if (!held) return refused(64, 'no board user there');
+      const clash = clashOf(board, sent.Code, sent.Position);
+      return clash ? refusedBy(clash) : accepted(Object.assign(held, sent));
+    })
+    .delete('/automations/:automationId/boardusers', needsBoard, (context) => {
+      const { boardUsers } = context.var.automation.board;
+      const which = readQuery(context, oneOrAll);
+      if (!('position' in which)) {
+        removeFrom(boardUsers, ({ State }) => (State & LESTRA) === 0);
+        return accepted();
+      }
+      const held = boardUsers.find(({ Position, Code }) => Position === which.position && Code === which.code);
+      if (!held) return refused(64, 'no such board user there');
+      removeFrom(boardUsers, (boardUser) => boardUser === held);
+      return accepted();
+    })
+    .patch('/automations/:automationId/boardusers/groups', async (context) => {
+      const { CodeBase, GroupName, Type, TypeDescription } = await readBody(context, group);
+      const members = context.var.automation.board.boardUsers.filter(
+        (boardUser) => boardUser.Type === Type && remoteOf(Type, boardUser.Code) === remoteOf(Type, CodeBase),
+      );
+      if (members.length === 0) return refused(64, 'no board user of this group');
+      for (const member of members) Object.assign(member, { GroupName, TypeDescription });
+      return accepted({ CodeBase, GroupName, Type, TypeDescription });
+    })
+    .get('/automations/:automationId/boardusers/info', needsBoard, (context) => {
+      const { language } = readQuery(context, z.strictObject({ language: cloudLanguage }));
+      const { board } = context.var.automation;
+      return accepted({
+        ...boardUsersInfo(board, sayIn(language)),
+        Language: language,
+        UsedDb: board.boardUsers.filter(({ isOnlyOnBoard }) => !isOnlyOnBoard).length,
+      });
+    })
+    .get('/automations/:automationId/boardusers/acquire', needsBoard, async (context) => {
+      const { mode, timeout } = readQuery(context, z.strictObject({ mode: numeric, timeout: numeric }));
+      const { board } = context.var.automation;
+      const { signal } = context.req.raw;
+      const { transmitterAtHand } = cloud;
+      await clock.wait(transmitterAtHand ? REACH : timeout * 1000);
+      if (!transmitterAtHand || signal.aborted) return refused(130, 'no transmitter heard');
+
+      const { codes, Type, TypeDescription } = transmitterAtHand;
+      const code = codes.find((button) => !clashOf(board, button)) ?? codes[0];
+      const refusal = refusalOf(board, code);
+      if (refusal) return refusedBy(refusal);
+      const learned = createBoardUser({ Code: code, Type, TypeDescription, Mode: mode });
+      const { Code, Position, Mode, State } = store<BoardUser>(board.boardUsers, learned);
+      return accepted({ Code, Position, Type, Mode, State, TypeDescription });
+    })
+    .get('/automations/:automationId/boardusers/synctask', ({ var: { account, automation } }) =>
+      startTask(cloud, { account, device: automation, type: TaskType.SYNC_BOARDUSERS }, () => {
+        for (const boardUser of automation.board.boardUsers) boardUser.isOnlyOnBoard = undefined;
+        return undefined;
+      }),
+    );
+};

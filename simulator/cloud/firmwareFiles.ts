@@ -1,0 +1,113 @@
+import { createHash } from 'node:crypto';
+import { Hono } from 'hono';
+import { FirmwareCategory, FirmwareGateway } from '../../src/domain/enumerations/firmware';
+import type { Clock } from '../clock';
+
+// The firmware catalogue, and the host of its files
+
+type Release = {
+  category: FirmwareCategory;
+  device: string;
+  hwVersion: string;
+  version: string;
+  date: string;
+  files: string[];
+  isTest?: boolean;
+};
+
+const boardFiles = (board: string, version: string) => [
+  `FW_${board}_${version}.bin`,
+  'guires_v12.bin',
+  'lngres_v8.bin',
+];
+
+/** The first partition runs while the second is written, and the other way round. */
+const BOTH_PARTITIONS = ['image.1', 'image.2'];
+
+const release = (
+  category: FirmwareCategory,
+  device: string,
+  version: string,
+  files: string[],
+  more: Partial<Release> = {},
+): Release => ({ category, device, hwVersion: '0', version, date: '2025-08-14', files, ...more });
+
+const { AUTOMATIONS, GATEWAYS, VIDEOENTRYSYSTEMS } = FirmwareCategory;
+
+const RELEASES = [
+  ...['SLG24', 'SWG24', 'TLD24', 'BAR24', 'KDO24'].flatMap((board) =>
+    ['2.4.0', '2.5.0'].map((version) => release(AUTOMATIONS, board, version, boardFiles(board, version))),
+  ),
+  release(AUTOMATIONS, 'SLG24', '3.0.1', boardFiles('SLG24', '3.0.1'), { hwVersion: '2' }),
+  // Only a release for tests has files that go wrong.
+  release(AUTOMATIONS, 'SLG24', '2.6.0b3', ['slow.bin', 'damaged.bin', 'missing.bin'], { isTest: true }),
+  release(GATEWAYS, FirmwareGateway.QIROKEY, '2.5.0', BOTH_PARTITIONS),
+  release(GATEWAYS, FirmwareGateway.QIROKEYGW, '2.5.0', BOTH_PARTITIONS),
+  release(GATEWAYS, FirmwareGateway.HYL, '2.5.0', BOTH_PARTITIONS),
+  release(GATEWAYS, FirmwareGateway.HYLSH, '2.5.0', BOTH_PARTITIONS),
+  release(VIDEOENTRYSYSTEMS, FirmwareGateway.VYKAC, '1.9.7', ['panel.bin']),
+  release(VIDEOENTRYSYSTEMS, FirmwareGateway.VYKACUS, '1.9.7', ['panel.bin']),
+];
+
+const DOWNLOAD_HEADERS = { 'X-Download-Key': 'simulated' };
+const FILE_HOST = '/firmware-files';
+
+const pathOf = ({ device, hwVersion, version }: Release, file: string) =>
+  `${FILE_HOST}/${device}/${hwVersion}/${version}/${file}`;
+const contentOf = (path: string) => Buffer.alloc(40_000, path);
+const md5Of = (content: string | Buffer) => createHash('md5').update(content).digest('hex');
+
+const describe = (host: string) => (release: Release) => ({
+  version: release.version,
+  date: release.date,
+  isTest: Boolean(release.isTest),
+  releaseNotes: {
+    'en-EN': `What is new in ${release.version}`,
+    'it-IT': `Novità della versione ${release.version}`,
+  },
+  files: release.files.map((file) => ({
+    url: host + pathOf(release, file),
+    md5: md5Of(file === 'damaged.bin' ? file : contentOf(pathOf(release, file))),
+    headers: DOWNLOAD_HEADERS,
+  })),
+});
+
+/** A map by the first level, of maps by the next one, and in the end the releases themselves. */
+const grouped = (
+  releases: Release[],
+  [level, ...deeper]: ('category' | 'device' | 'hwVersion')[],
+  read: (release: Release) => object,
+): object => {
+  if (!level) return releases.map(read);
+  const names = new Set(releases.map((release) => release[level]));
+  const below = (name: string) => releases.filter((release) => release[level] === name);
+  return Object.fromEntries([...names].map((name) => [name, grouped(below(name), deeper, read)]));
+};
+
+/** As the cloud sends it. `host` is where the files can be had. */
+export const catalogue = (host: string, withTests: boolean) => {
+  const releases = RELEASES.filter(({ isTest }) => withTests || !isTest);
+  return grouped(releases, ['category', 'device', 'hwVersion'], describe(host));
+};
+
+/** Where the files lie. What their names say comes true: one is slow, one is missing. */
+export const fileHost = (clock: Clock) =>
+  new Hono().get(`${FILE_HOST}/*`, async ({ req }) => {
+    const isKnown = RELEASES.some((release) => release.files.some((file) => pathOf(release, file) === req.path));
+    if (!isKnown || req.path.endsWith('missing.bin')) return new Response('<html>Not found</html>', { status: 404 });
+    if (req.header('X-Download-Key') !== DOWNLOAD_HEADERS['X-Download-Key']) return new Response(null, { status: 403 });
+
+    const content = contentOf(req.path);
+    const parts = 10;
+    const partSize = content.length / parts;
+    let sent = 0;
+    const stream = new ReadableStream({
+      pull: async (controller) => {
+        if (req.path.endsWith('slow.bin')) await clock.wait(2000);
+        controller.enqueue(content.subarray(sent, sent + partSize));
+        sent += partSize;
+        if (sent >= content.length) controller.close();
+      },
+    });
+    return new Response(stream, { headers: { 'Content-Length': String(content.length) } });
+  });

@@ -1,0 +1,58 @@
+import { GatewayModelID } from '../../src/domain/enumerations/devices';
+import type { AccountId, Device, Site } from '../equipment';
+
+/** A gateway or slave module that can still be added to a site, or that somebody outside this world owns. */
+export type RegisteredGateway = Pick<
+  Device,
+  'keycode' | 'serial' | 'modelId' | 'firmwareVersion' | 'lteFirmwareVersion' | 'isOnline'
+> & { isOwnedElsewhere?: boolean };
+
+const { GATEWAY_4G_RADIO, GATEWAY_4G_STANDALONE, VYKAC, VYKAC_US } = GatewayModelID;
+const WITH_LTE_MODEM: GatewayModelID[] = [GATEWAY_4G_RADIO, GATEWAY_4G_STANDALONE, VYKAC, VYKAC_US];
+
+/** One keycode for each road that adding a gateway can take. A device on a site has its own keycode, not listed here. */
+export const seedRegistry = (): { registry: RegisteredGateway[] } => ({
+  registry: (
+    [
+      ['VYKAFREE', GatewayModelID.VYKAC, '1.9.6', true, false],
+      ['VYKADARK', GatewayModelID.VYKAC, '1.9.6', false, false],
+      ['VYKA0193', GatewayModelID.VYKAC, '1.9.3', true, true],
+      ['VYKA0194', GatewayModelID.VYKAC, '1.9.4', true, true],
+      ['VYKANOFW', GatewayModelID.VYKAC, '', false, true],
+      ['VYKAUS01', GatewayModelID.VYKAC_US, '1.9.3', true, true],
+      ['HYL00001', GatewayModelID.HYL, '2.4.0', false, false],
+      ['QKEYGW01', GatewayModelID.QIROKEY_GATEWAY, '2.4.0', false, false],
+      ['GSM00001', GatewayModelID.DWAX001, '2.4.0', true, false],
+      ['ETH00001', GatewayModelID.PYXE001, '2.4.0', true, false],
+      ['LTE00001', GatewayModelID.GATEWAY_4G_RADIO, '2.4.0', true, false],
+      ['ETHTAKEN', GatewayModelID.PYXE001, '2.4.0', true, true],
+      ['SLAVE001', GatewayModelID.PUNQ001, '2.4.0', true, false],
+    ] as const
+  ).map(([keycode, modelId, firmwareVersion, isOnline, isOwnedElsewhere], index) => ({
+    keycode,
+    serial: String(20501 + index),
+    modelId,
+    firmwareVersion,
+    lteFirmwareVersion: WITH_LTE_MODEM.includes(modelId) ? '11.2.0' : undefined,
+    isOnline,
+    isOwnedElsewhere,
+  })),
+});
+
+type Known = { registry: RegisteredGateway[]; devices: Device[]; sites: Site[] };
+
+/**
+ * What the registry says of a keycode, if it knows it. A device on a site belongs to the site's owner; once it is
+ * deleted there, its keycode is free again.
+ */
+export const findInRegistry = ({ registry, devices, sites }: Known, keycode: string) => {
+  const claimed = devices.find((device) => device.keycode === keycode);
+  const gateway = claimed ?? registry.find((registered) => registered.keycode === keycode);
+  if (!gateway) return undefined;
+  const ownerId: AccountId | undefined = sites.find(({ id }) => id === claimed?.siteId)?.ownerId;
+  return {
+    ...gateway,
+    ownerId,
+    hasOwner: Boolean(claimed || ('isOwnedElsewhere' in gateway && gateway.isOwnedElsewhere)),
+  };
+};

@@ -1,0 +1,66 @@
+import { type Context, Hono } from 'hono';
+import { z } from 'zod';
+import { removeFrom } from '../removeFrom';
+import { managesSite, ownerMeant } from './access';
+import { accepted, numeric, readBody, readQuery, refused } from './answers';
+import type { Cloud } from './cloud';
+
+/** Commands that run together; they are made on the cloud's web site. */
+export type Scenario = { id: number; siteId: number; name: string; description: string };
+
+export const seedScenarios = (): { scenarios: Scenario[]; scenarioRuns: number[] } => ({
+  scenarios: [
+    { id: 501, siteId: 101, name: 'Coming home', description: 'Opens the front gate and the garage door' },
+    { id: 502, siteId: 101, name: 'Good night', description: 'Closes everything' },
+    { id: 503, siteId: 102, name: 'Opening hours', description: 'Raises the barrier and lights the yard' },
+  ],
+  /** What was run, in order */
+  scenarioRuns: [],
+});
+
+const scenarioRequest = z.strictObject({ SiteId: z.int(), Description: z.string(), Name: z.string().min(1) });
+
+export const scenarioRoutes = (cloud: Cloud) => {
+  const { scenarioRuns, scenarios, sites } = cloud;
+  const siteInReach = ({ var: { account } }: Context, siteId: number) =>
+    sites.find((site) => site.id === siteId && managesSite(account, site));
+  const find = (context: Context) =>
+    scenarios.find(({ id, siteId }) => id === Number(context.req.param('scenarioId')) && siteInReach(context, siteId));
+  const notFound = () => refused(64, 'scenario not found');
+
+  return new Hono()
+    .get('/sceneries', (context) => {
+      const { userId } = readQuery(context, z.strictObject({ userId: numeric.optional() }));
+      const owner = ownerMeant(cloud, context.var.account, userId);
+      if (!owner) return refused(63, 'not your customer', 403);
+      return accepted(
+        scenarios
+          .filter(({ siteId }) => siteInReach(context, siteId)?.ownerId === owner)
+          .map(({ id, siteId, name, description }) => ({
+            Id: id,
+            SiteId: siteId,
+            Name: name,
+            Description: description,
+          })),
+      );
+    })
+    .put('/sceneries/:scenarioId{[0-9]+}', async (context) => {
+      const { SiteId, Name, Description } = await readBody(context, scenarioRequest);
+      const scenario = find(context);
+      if (!scenario || !siteInReach(context, SiteId)) return notFound();
+      Object.assign(scenario, { siteId: SiteId, name: Name, description: Description });
+      return accepted();
+    })
+    .delete('/sceneries/:scenarioId{[0-9]+}', (context) => {
+      const scenario = find(context);
+      if (!scenario) return notFound();
+      removeFrom(scenarios, ({ id }) => id === scenario.id);
+      return accepted();
+    })
+    .get('/schedule/scenery/:scenarioId{[0-9]+}', (context) => {
+      const scenario = find(context);
+      if (!scenario) return notFound();
+      scenarioRuns.push(scenario.id);
+      return accepted();
+    });
+};

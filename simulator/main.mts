@@ -1,0 +1,5 @@
+import { serveWorld } from './server';
+import { createWorld } from './world';
+
+const { address } = await serveWorld(createWorld(), { port: Number(process.env.PORT ?? 4600) });
+console.log(`The simulated world answers at ${address}`);

@@ -1,0 +1,124 @@
+import { Hono } from 'hono';
+import { html } from 'hono/html';
+import { simulatedWorldSettings } from '../src/platform/simulatedWorld';
+import { AndroidWifiError, IosWifiError } from '../src/platform/wifiErrors';
+
+type Network = {
+  ssid: string;
+  /** An open network has none. */
+  password?: string;
+  /** The access point of a device leads nowhere else. */
+  hasInternet: boolean;
+};
+
+const FACTORY_PASSWORD = simulatedWorldSettings('').defaultAccessPointPassword;
+
+const networksInReach = (): Network[] => [
+  { ssid: 'Office', password: 'office77', hasInternet: true },
+  { ssid: 'QIRO_KEY_1234', password: FACTORY_PASSWORD, hasInternet: false },
+  { ssid: 'QIRO_GEQ_0042', password: FACTORY_PASSWORD, hasInternet: false },
+  { ssid: 'QIRO_GWWIFI_0815', password: FACTORY_PASSWORD, hasInternet: false },
+  { ssid: 'HYL_0x4711', hasInternet: false },
+];
+
+class RadioFailure extends Error {
+  constructor(
+    readonly code: string,
+    message: string,
+  ) {
+    super(message);
+  }
+}
+
+/** The phone that the app runs on while it runs in a browser. */
+export const createPhone = () => {
+  const networks = networksInReach();
+  const awaitedFailures: string[] = [];
+  let joined: Network | undefined = networks[0];
+
+  const phone = {
+    /** Those in reach; a test may add and remove some. */
+    networks,
+    hasMobileData: true,
+    /** The app has its traffic sent over Wi-Fi, wherever that leads. */
+    isWifiForced: false,
+    get ssid() {
+      return joined?.ssid;
+    },
+    get hasInternet() {
+      return joined ? joined.hasInternet : phone.hasMobileData;
+    },
+    join: (ssid: string, password = '') => {
+      const failure = awaitedFailures.shift();
+      if (failure) throw new RadioFailure(failure, 'The phone could not join');
+      const network = networks.find((inReach) => inReach.ssid === ssid);
+      if (!network) throw new RadioFailure(AndroidWifiError.DidNotFindNetwork, 'No such network');
+      if (password !== (network.password ?? '')) {
+        throw new RadioFailure(AndroidWifiError.AuthenticationErrorOccurred, 'Wrong password');
+      }
+      joined = network;
+    },
+    /** By the user's wish, or because the network is gone. */
+    leave: () => {
+      joined = undefined;
+    },
+    /** With one of the codes of `wifiErrors`, or another */
+    failNextJoin: (code: string) => void awaitedFailures.push(code),
+  };
+  return phone;
+};
+
+export type Phone = ReturnType<typeof createPhone>;
+
+const settingsPage = ({ ssid: joined, networks }: Phone, failure?: string) => html`<!doctype html>
+  <meta name="viewport" content="width=device-width" />
+  <title>Phone settings</title>
+  <h1>Wi-Fi</h1>
+  <p role="status">${failure ?? (joined ? `Connected to ${joined}` : 'Not connected')}</p>
+  ${networks.map(
+    ({ ssid, password }) => html`
+      <form method="post">
+        <p>
+          <input name="password" aria-label="Password of ${ssid}" value="${password ?? ''}" />
+          <button name="ssid" value="${ssid}">${ssid}</button>
+        </p>
+      </form>`,
+  )}
+  <form method="post"><button>Disconnect</button></form>`;
+
+/** What the app asks of its phone, and the page where its user changes networks by hand. */
+export const phoneRoutes = (phone: Phone) =>
+  new Hono()
+    .get('/ssid', () => {
+      if (phone.ssid) return Response.json(phone.ssid);
+      throw new RadioFailure(IosWifiError.CouldNotDetectSSID, 'Not connected or connecting.');
+    })
+    .get('/internet', () => Response.json(phone.hasInternet))
+    .post('/join', async ({ req }) => {
+      const { ssid, password } = await req.json();
+      phone.join(ssid, password);
+      return Response.json(null);
+    })
+    .post('/leave', () => {
+      phone.leave();
+      return Response.json(null);
+    })
+    .post('/force-wifi', async ({ req }) => {
+      phone.isWifiForced = (await req.json()).isForced;
+      return Response.json(null);
+    })
+    .get('/settings', (context) => context.html(settingsPage(phone)))
+    .post('/settings', async (context) => {
+      const { ssid, password } = await context.req.parseBody<{ ssid?: string; password?: string }>();
+      try {
+        if (ssid) phone.join(ssid, password);
+        else phone.leave();
+        return context.html(settingsPage(phone));
+      } catch (failure) {
+        return context.html(settingsPage(phone, (failure as RadioFailure).message));
+      }
+    })
+    .onError((failure) => {
+      const { code, message } = failure as RadioFailure;
+      return Response.json({ code, message }, { status: 409 });
+    });

@@ -1,0 +1,57 @@
+import type { AddressInfo } from 'node:net';
+import { createAdaptorServer, type HttpBindings } from '@hono/node-server';
+import { serveStatic } from '@hono/node-server/serve-static';
+import { RESPONSE_ALREADY_SENT } from '@hono/node-server/utils/response';
+import { Hono, type MiddlewareHandler } from 'hono';
+import { cors } from 'hono/cors';
+import { cloudRoutes } from './cloud/cloud';
+import { fileHost } from './cloud/firmwareFiles';
+import { type Phone, phoneRoutes } from './phone';
+import { cloudSite, makerSite } from './webPages';
+import type { World } from './world';
+
+const STATUS_DOCUMENTS = { prod: 'prod', test: 'staging', dev: 'develop', dev2: 'develop2' };
+
+const ON_THE_INTERNET = ['/servicestatus/*', '/cloud/*', '/firmware-files/*', '/maker/*'];
+
+/** Whoever asks is the phone: without internet, it finds nobody there. */
+const needsInternet =
+  (phone: Phone): MiddlewareHandler<{ Bindings: HttpBindings }> =>
+  async ({ env }, proceed) => {
+    if (phone.hasInternet) return proceed();
+    env.incoming.destroy();
+    return RESPONSE_ALREADY_SENT;
+  };
+
+/** Serves a world on a port of its own, and from the same address the app built for browsers, when there is one. */
+export const serveWorld = async (world: World, { port = 0, appFolder }: { port?: number; appFolder?: string } = {}) => {
+  const server = new Hono();
+  server.use(cors());
+  server.on('ALL', ON_THE_INTERNET, needsInternet(world.phone));
+  server.route('/phone', phoneRoutes(world.phone));
+  for (const name of ['prod', 'test', 'dev', 'dev2'] as const) {
+    const cloud = world.clouds[name];
+    server.get(`/servicestatus/gates/${STATUS_DOCUMENTS[name]}.json`, () =>
+      Response.json({ Status: cloud.isInMaintenance ? 1 : 0 }),
+    );
+    server.route(
+      `/cloud/${name}/api`,
+      cloudRoutes(cloud, (complaint) => world.complaints.push(complaint)),
+    );
+    server.route(`/cloud/${name}/web`, cloudSite(cloud));
+  }
+  server.route('/', fileHost(world.clock));
+  server.route('/', makerSite());
+  if (appFolder) server.use(serveStatic({ root: appFolder }));
+
+  const listening = createAdaptorServer(server);
+  await new Promise<void>((resolve) => listening.listen(port, resolve));
+  return {
+    address: `http://localhost:${(listening.address() as AddressInfo).port}`,
+    stop: async () => {
+      world.clock.stop();
+      if ('closeAllConnections' in listening) listening.closeAllConnections();
+      await new Promise((resolve) => listening.close(resolve));
+    },
+  };
+};

@@ -1,0 +1,25 @@
+import { createClock } from './clock';
+import { createCloud } from './cloud/cloud';
+import { createPhone } from './phone';
+
+/**
+ * Everything outside the phone, in one state: what the cloud changes, the equipment on site shows too. For measurements
+ * the users' cloud can hold a given number of installations.
+ */
+export const createWorld = ({ installations }: { installations?: number } = {}) => {
+  const clock = createClock();
+  return {
+    clock,
+    clouds: {
+      prod: createCloud(clock, { installations }),
+      test: createCloud(clock),
+      dev: createCloud(clock),
+      dev2: createCloud(clock),
+    },
+    phone: createPhone(),
+    /** What the app sent and never should have. */
+    complaints: [] as string[],
+  };
+};
+
+export type World = ReturnType<typeof createWorld>;
