@@ -1,0 +1,47 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Touchable } from '../controls/Touchable';
+import { Text } from '../texts/Text';
+import type { Color, TextTypes } from '../theme';
+
+export interface StatusPillProps {
+  text?: string;
+  textType?: TextTypes;
+  backgroundColor: Color;
+  color: Color;
+  disabled?: boolean;
+  onPress?: () => void;
+  style?: StyleProp<ViewStyle>;
+  /** Of the area that takes the press. */
+  contentStyle?: StyleProp<ViewStyle>;
+}
+
+/** A few words on a colour that has a meaning. */
+export const StatusPill = ({
+  text,
+  textType = 'TEXT_L10',
+  backgroundColor,
+  color,
+  disabled,
+  onPress,
+  style,
+  contentStyle,
+}: StatusPillProps) => {
+  // Without an action of its own it leaves the press to the row it stands in.
+  const Content = onPress ? Touchable : View;
+
+  return (
+    <View style={[styles.pill, { backgroundColor }, style]}>
+      <Content {...(onPress && { disabled, onPress })} style={[styles.content, contentStyle]}>
+        <Text type={textType} customStyle={[styles.label, { color }]}>
+          {text}
+        </Text>
+      </Content>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  pill: { alignSelf: 'flex-start', borderRadius: 20 },
+  content: { paddingVertical: 2, paddingHorizontal: 10, borderRadius: 15 },
+  label: { textAlign: 'center' },
+});

@@ -1,0 +1,44 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { i18n } from '../../i18n/i18n';
+import { Grid } from './Grid';
+import { NotificationCard, type NotificationCardProps } from './NotificationCard';
+
+i18n.changeLanguage('en');
+
+const pressed = jest.fn();
+beforeEach(() => pressed.mockClear());
+
+const notice = {
+  title: 'title',
+  linkText: 'link',
+  secondLinkText: 'second link',
+  onCardPress: () => pressed('card'),
+  onLinkPress: () => pressed('link'),
+  onSecondLinkPress: () => pressed('second link'),
+};
+
+test.each<{ label: string; props: NotificationCardProps; answers: string[] }>([
+  { label: 'as it comes', props: {}, answers: ['link'] },
+  { label: 'with a body to press', props: { touchabledDisabled: false }, answers: ['card', 'link'] },
+  { label: 'with a close button', props: { withClose: true }, answers: ['card', 'link', 'second link'] },
+  { label: 'without links', props: { withClose: true, hideLink: true }, answers: ['card'] },
+  { label: 'of a closed request', props: { type: 'support-closed' }, answers: ['card', 'link'] },
+])('a notice $label answers presses on: $answers', ({ props, answers }) => {
+  render(<NotificationCard {...notice} {...props} />);
+  for (const text of ['title', 'link', 'second link']) {
+    const element = screen.queryByText(text);
+    if (element) fireEvent.press(element);
+  }
+  expect(pressed.mock.calls.flat()).toEqual(answers);
+});
+
+test('every cell of a grid becomes as high as the highest', () => {
+  const { root } = render(<Grid dataSource={['a', 'b', 'c']} renderItem={(text) => <Text>{text}</Text>} />);
+  const cells = () => root.findAll(({ type, props }) => typeof type === 'string' && props.onLayout);
+  expect(cells()).toHaveLength(4);
+  for (const [position, height] of [100, 140, 100].entries()) {
+    fireEvent(cells()[position], 'layout', { nativeEvent: { layout: { height } } });
+  }
+  for (const cell of cells()) expect(cell).toHaveStyle({ minHeight: 140 });
+});

@@ -1,0 +1,64 @@
+import { StyleSheet, View, type ViewProps } from 'react-native';
+import { useTranslation } from '../../i18n/i18n';
+import { ButtonLink } from '../buttons/ButtonLink';
+import { ButtonText } from '../buttons/ButtonText';
+import { CircleIcon } from '../icons';
+import { DrawerScroll } from '../sheet/DrawerScroll';
+import { Text } from '../texts/Text';
+import { COLORS, PADDING } from '../theme';
+
+export interface GenericInfoDrawerProps extends ViewProps {
+  title?: string;
+  description?: string;
+  icon?: string;
+  buttonText?: string;
+  /** Neither this nor the link closes the drawer. */
+  onCloseAction?: () => void;
+  /** The link shows only with it. */
+  buttonLinkText?: string;
+  onPressButtonLink?: () => void;
+}
+
+/** Tells one thing in the bottom sheet. */
+export const GenericInfoDrawer = ({
+  title,
+  description,
+  icon = 'info',
+  buttonText,
+  onCloseAction,
+  buttonLinkText,
+  onPressButtonLink,
+  style,
+  ...others
+}: GenericInfoDrawerProps) => {
+  const { t } = useTranslation();
+
+  return (
+    <DrawerScroll>
+      <View {...others} style={[styles.body, style]}>
+        <CircleIcon
+          name={icon}
+          size="statusXL"
+          color="white"
+          backgroundColor={COLORS.YELLOW_NORMAL}
+          style={styles.badge}
+        />
+        <Text type="TEXT_H4" role="heading" customStyle={styles.text}>
+          {title}
+        </Text>
+        <Text customStyle={styles.text}>{description}</Text>
+        <ButtonText onPress={onCloseAction} style={styles.button}>
+          {buttonText ?? t('GLOBAL.CLOSE')}
+        </ButtonText>
+        {!!buttonLinkText && <ButtonLink darkTheme text={buttonLinkText} onPress={onPressButtonLink} />}
+      </View>
+    </DrawerScroll>
+  );
+};
+
+const styles = StyleSheet.create({
+  body: { alignItems: 'center', gap: PADDING.DEFAULT, paddingTop: 20, paddingHorizontal: PADDING.DEFAULT },
+  badge: { width: 70, height: 70 },
+  text: { textAlign: 'center' },
+  button: { alignSelf: 'stretch', marginTop: PADDING.DEFAULT },
+});

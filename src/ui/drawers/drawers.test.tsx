@@ -1,0 +1,32 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { i18n } from '../../i18n/i18n';
+import { GenericDrawer } from './GenericDrawer';
+import { ListPressableDrawer } from './ListPressableDrawer';
+
+i18n.changeLanguage('en');
+
+test('a menu lists what the user may do, and runs only what is enabled', () => {
+  const onPress = jest.fn();
+  const action = { iconName: 'edit', canMyRole: true };
+  render(
+    <ListPressableDrawer
+      data={[
+        { ...action, text: 'Edit', onPress: () => onPress('Edit') },
+        { ...action, text: 'Share', onPress: () => onPress('Share'), disabled: true },
+        { ...action, text: 'Delete', onPress, canMyRole: false },
+      ]}
+    />,
+  );
+  fireEvent.press(screen.getByText('Edit'));
+  fireEvent.press(screen.getByText('Share'));
+  expect(onPress.mock.calls).toEqual([['Edit']]);
+  expect(screen.queryByText('Delete')).toBeNull();
+});
+
+test('the button and the link of a notice show with what they do, not with their texts', () => {
+  const onLinkPress = jest.fn();
+  render(<GenericDrawer buttonText="Retry" onLinkPress={onLinkPress} />);
+  expect(screen.queryByText('Retry')).toBeNull();
+  fireEvent.press(screen.getByText('Cancel'));
+  expect(onLinkPress).toHaveBeenCalledTimes(1);
+});

@@ -1,0 +1,2 @@
+/** The phone apps carry their fonts in the package. */
+export const loadFonts = () => {};

@@ -1,0 +1,21 @@
+import { render, screen } from '@testing-library/react-native';
+import { Icon } from './Icon';
+
+test.each([{ name: 'no-such-icon' }, { name: 'constructor' }, { name: '' }, { name: undefined }])(
+  'draws nothing for the name $name',
+  ({ name }) => {
+    render(<Icon name={name} />);
+    expect(screen.toJSON()).toBeNull();
+  },
+);
+
+test('is silent to a screen reader unless it has a label', () => {
+  render(
+    <>
+      <Icon name="delete" testID="decorative" />
+      <Icon name="delete" accessibilityLabel="Delete" />
+    </>,
+  );
+  expect(screen.queryByTestId('decorative')).toBeNull();
+  expect(screen.getByRole('img', { name: 'Delete' })).toBeTruthy();
+});

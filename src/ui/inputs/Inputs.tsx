@@ -1,0 +1,24 @@
+import { Keyboard } from 'react-native';
+import { Field } from './Field';
+import type { InputsProps } from './inputsProps';
+import { InputTypes } from './inputTypes';
+import { useInputs } from './useInputs';
+
+const TimezoneField = (props: InputsProps) => {
+  const { placeholder, value, setValue } = props;
+  const { onTimezonePress } = useInputs();
+
+  const chooseTimezone = () => {
+    onTimezonePress({ title: placeholder, value: String(value ?? ''), onValueChange: setValue });
+    Keyboard.dismiss();
+  };
+
+  return <Field {...props} onPress={chooseTimezone} />;
+};
+
+/**
+ * The form field of the app; `type` decides which control it draws. It checks and filters nothing: every change goes to
+ * `setValue`, and the field shows `value`. With a `setValue` that stays the same, typing draws this field alone again.
+ */
+export const Inputs = (props: InputsProps) =>
+  props.type === InputTypes.TZLIST ? <TimezoneField {...props} /> : <Field {...props} />;

@@ -1,0 +1,11 @@
+import type { RefObject } from 'react';
+import type { TextInput, ViewProps } from 'react-native';
+
+/** For what surrounds a text field: a press there takes the focus from it, as in a browser it does by itself. */
+export const endTypingOnPress = (input: RefObject<TextInput | null>): ViewProps =>
+  process.env.EXPO_OS === 'web'
+    ? {}
+    : {
+        onStartShouldSetResponder: () => input.current?.isFocused() ?? false,
+        onResponderRelease: () => input.current?.blur(),
+      };

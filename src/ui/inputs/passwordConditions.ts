@@ -1,0 +1,23 @@
+import { testMin8Characters } from '../../domain/validation';
+import type { TranslationKey } from '../../i18n/resources';
+
+export interface PasswordCondition {
+  text: TranslationKey;
+  isMet: (password: string) => boolean;
+}
+
+const matches = (rule: RegExp) => (password: string) => rule.test(password);
+
+export const LENGTH_CONDITION: PasswordCondition = {
+  text: 'SIGNUP.CREATE_ACCOUNT.PASSWORD_FIRST_CONDITION',
+  isMet: testMin8Characters,
+};
+
+/** What a new password is told to be while it is typed; whether it is accepted is up to each screen. */
+export const PASSWORD_CONDITIONS: PasswordCondition[] = [
+  LENGTH_CONDITION,
+  { text: 'SIGNUP.CREATE_ACCOUNT.PASSWORD_SECOND_CONDITION', isMet: matches(/\d/) },
+  { text: 'SIGNUP.CREATE_ACCOUNT.PASSWORD_THIRD_CONDITION', isMet: matches(/[A-Z]/) },
+  { text: 'SIGNUP.CREATE_ACCOUNT.PASSWORD_FOURTH_CONDITION', isMet: matches(/[a-z]/) },
+  { text: 'SIGNUP.CREATE_ACCOUNT.PASSWORD_FIFTH_CONDITION', isMet: matches(/^[A-Za-z\d@!$%&]*$/) },
+];

@@ -1,0 +1,44 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Touchable, type TouchableProps } from '../controls/Touchable';
+import { Icon } from '../icons';
+import { Text } from '../texts/Text';
+
+export interface ListItemProps extends Omit<TouchableProps, 'children'> {
+  text?: string;
+  type?: 'checkbox' | 'radio';
+  selected?: boolean;
+  iconName?: string;
+}
+
+const MARKS = {
+  checkbox: { selected: 'selected-checkbox-big', empty: 'empty-checkbox-big' },
+  radio: { selected: 'selected-radio', empty: 'empty-radio' },
+};
+
+const markColor = (selected: boolean, disabled: boolean) => {
+  if (disabled) return 'disabled';
+  return selected ? 'bluette' : 'black';
+};
+
+/** A row to choose from a list. */
+export const ListItem = memo(
+  ({ text, type = 'checkbox', selected = false, disabled, iconName, style, ...others }: ListItemProps) => (
+    <Touchable role={type} aria-checked={selected} {...others} disabled={disabled} style={[styles.row, style]}>
+      <View style={styles.left}>
+        <Icon name={iconName} color={selected ? 'black' : 'disabled'} />
+        <Text type={selected ? 'TEXT_L5' : 'TEXT_L7'} customStyle={styles.text}>
+          {text}
+        </Text>
+      </View>
+      <Icon name={MARKS[type][selected ? 'selected' : 'empty']} size="big" color={markColor(selected, !!disabled)} />
+    </Touchable>
+  ),
+);
+ListItem.displayName = 'ListItem';
+
+const styles = StyleSheet.create({
+  row: { minHeight: 44, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', padding: 10 },
+  left: { flex: 1, flexDirection: 'row', alignItems: 'center' },
+  text: { flexShrink: 1, marginLeft: 5 },
+});

@@ -1,0 +1,119 @@
+import { memo, type ReactElement, useEffect, useState } from 'react';
+import { FlatList, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useTranslation } from '../../i18n/i18n';
+import { ButtonText, type ButtonTextProps } from '../buttons/ButtonText';
+import { Field } from '../inputs/Field';
+import { InputTypes } from '../inputs/inputTypes';
+import { MARGIN, PADDING } from '../theme';
+import { ListItem } from './ListItem';
+
+/** A list with more items than this has a search field. */
+export const MIN_NUMBER_OF_ELEMENTS_TO_ENABLE_SEARCH = 5;
+
+const SEARCH_DELAY = 300;
+
+export interface SelectItem {
+  id: string;
+  /** Shown and searched. */
+  description: string;
+}
+
+export interface ListItemSelectDrawerProps {
+  dataSource: SelectItem[];
+  initialValue?: SelectItem;
+  isSearchable?: boolean;
+  onItemSelect?: (item: SelectItem) => void;
+  /** Draws every row; the choice is then the caller's own affair. `index` counts the rows that the search has left. */
+  customRenderItem?: (row: { item: SelectItem; index: number }) => ReactElement | null;
+  /** The confirm button shows only with it. */
+  button?: Partial<ButtonTextProps>;
+  onButtonPress?: (item: SelectItem) => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A list in the bottom sheet to choose one item from. */
+export const ListItemSelectDrawer = memo(
+  ({
+    dataSource,
+    initialValue,
+    isSearchable = dataSource.length > MIN_NUMBER_OF_ELEMENTS_TO_ENABLE_SEARCH,
+    onItemSelect,
+    customRenderItem,
+    button,
+    onButtonPress,
+    style,
+  }: ListItemSelectDrawerProps) => {
+    const { t } = useTranslation();
+    const [search, setSearch] = useState('');
+    const [filter, setFilter] = useState('');
+    const [chosen, setChosen] = useState(initialValue);
+
+    useEffect(() => {
+      const wait = setTimeout(() => setFilter(search.toLowerCase()), SEARCH_DELAY);
+      return () => clearTimeout(wait);
+    }, [search]);
+
+    const choose = (item: SelectItem) => {
+      onItemSelect?.(item);
+      setChosen(item);
+    };
+
+    return (
+      <View style={[styles.container, style]}>
+        {isSearchable && (
+          <View style={styles.search}>
+            <Field
+              type={InputTypes.SEARCH}
+              id="search"
+              placeholder={t('GLOBAL.SEARCH')}
+              value={search}
+              setValue={setSearch}
+            />
+          </View>
+        )}
+        <FlatList
+          data={dataSource.filter(({ description }) => description.toLowerCase().includes(filter))}
+          extraData={chosen}
+          keyExtractor={({ id }, position) => `${id}-${position}`}
+          renderItem={
+            customRenderItem ??
+            (({ item }) => (
+              <ListItem
+                type="radio"
+                text={item.description}
+                selected={item.id === chosen?.id}
+                onPress={() => choose(item)}
+                style={styles.row}
+              />
+            ))
+          }
+          initialNumToRender={20}
+          keyboardShouldPersistTaps="handled"
+          showsVerticalScrollIndicator={false}
+          contentContainerStyle={styles.rows}
+          style={styles.list}
+        />
+        {button && (
+          <ButtonText
+            disabled={!chosen}
+            onPress={() => chosen && onButtonPress?.(chosen)}
+            style={styles.button}
+            {...button}
+          >
+            {t('GLOBAL.CHOOSE')}
+          </ButtonText>
+        )}
+      </View>
+    );
+  },
+);
+ListItemSelectDrawer.displayName = 'ListItemSelectDrawer';
+
+const styles = StyleSheet.create({
+  container: { flexGrow: 1, flexShrink: 1 },
+  search: { marginHorizontal: MARGIN.DEFAULT, marginBottom: MARGIN.DEFAULT },
+  list: { flexGrow: 1, flexShrink: 1 },
+  rows: { gap: MARGIN.SMALL },
+  row: { marginHorizontal: PADDING.DEFAULT },
+  button: { marginTop: 10, marginHorizontal: MARGIN.DEFAULT },
+});

@@ -1,0 +1,149 @@
+import { memo } from 'react';
+import { StyleSheet, View, type ViewProps } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useTranslation } from '../../i18n/i18n';
+import { ButtonIcon } from '../buttons/ButtonIcon';
+import { Touchable, touchSlop } from '../controls/Touchable';
+import { Icon } from '../icons';
+import { Text } from '../texts/Text';
+import { COLORS, PADDING } from '../theme';
+
+export interface RightItem {
+  icon?: string;
+  text?: string;
+  onRightButtonPress?: () => void;
+}
+
+export interface SimpleHeaderProps extends ViewProps {
+  title?: string;
+  titleLines?: number;
+  onTitlePress?: () => void;
+  /** The back arrow shows only with it. */
+  onBackPress?: () => void;
+  hasBottomBorder?: boolean;
+  /** Lies over a dark picture, such as the camera's. */
+  isTransparent?: boolean;
+  rightItems?: RightItem | RightItem[];
+  /** Serves a right item without an action of its own. */
+  onRightButtonPress?: () => void;
+  /** An info link shows only with it. */
+  onLinkPress?: () => void;
+  infoText?: string;
+}
+
+// Beside a title of the largest text size nothing else would fit.
+const LARGEST_TEXT = 1.5;
+
+const InfoLink = ({ text, isDark, onPress }: { text?: string; isDark: boolean; onPress: () => void }) => {
+  const { t } = useTranslation();
+
+  return (
+    <Touchable onPress={onPress} hitSlop={touchSlop(44, 22)} style={styles.rightItem}>
+      <Icon name="info" color={isDark ? 'white' : 'black'} />
+      <Text type="TEXT_L6" isDarkTheme={isDark} maxFontSizeMultiplier={LARGEST_TEXT}>
+        {text || t('GLOBAL.INFO')}
+      </Text>
+    </Touchable>
+  );
+};
+
+const RightButton = ({ icon, text, isDark, onPress }: RightItem & { isDark: boolean; onPress?: () => void }) => {
+  if (text)
+    return (
+      <Touchable onPress={onPress} hitSlop={touchSlop(44, 22)} style={styles.rightItem}>
+        {icon && <Icon name={icon} color={isDark ? 'white' : 'black'} />}
+        <Text type="TEXT_L6" isDarkTheme={isDark} maxFontSizeMultiplier={LARGEST_TEXT}>
+          {text}
+        </Text>
+      </Touchable>
+    );
+  return (
+    <ButtonIcon
+      iconName={icon ?? ''}
+      testID={icon ?? 'right-button'}
+      variant="secondary"
+      darkTheme={isDark}
+      onPress={onPress}
+    />
+  );
+};
+
+export const SimpleHeader = memo(
+  ({
+    title,
+    titleLines = 2,
+    onTitlePress,
+    onBackPress,
+    hasBottomBorder = false,
+    isTransparent = false,
+    rightItems = [],
+    onRightButtonPress,
+    onLinkPress,
+    infoText,
+    style,
+    ...others
+  }: SimpleHeaderProps) => {
+    const { top } = useSafeAreaInsets();
+    const titleText = !!title && (
+      <Text
+        type="TEXT_L4"
+        role="heading"
+        isDarkTheme={isTransparent}
+        numberOfLines={titleLines}
+        maxFontSizeMultiplier={LARGEST_TEXT}
+      >
+        {title}
+      </Text>
+    );
+
+    return (
+      <View
+        {...others}
+        style={[
+          styles.header,
+          { paddingTop: top + PADDING.CONNECTION_STATUS_TOP + 10 },
+          isTransparent && styles.transparent,
+          hasBottomBorder && styles.border,
+          style,
+        ]}
+      >
+        {onBackPress && (
+          <ButtonIcon iconName="arrow-left" variant="secondary" darkTheme={isTransparent} onPress={onBackPress} />
+        )}
+        {onTitlePress ? (
+          <Touchable onPress={onTitlePress} style={styles.title}>
+            {titleText}
+          </Touchable>
+        ) : (
+          <View style={styles.title}>{titleText}</View>
+        )}
+        {[rightItems].flat().map((item, position) => (
+          <RightButton
+            // biome-ignore lint/suspicious/noArrayIndexKey: the items have no identity besides their place
+            key={position}
+            {...item}
+            isDark={isTransparent}
+            onPress={item.onRightButtonPress ?? onRightButtonPress}
+          />
+        ))}
+        {onLinkPress && <InfoLink text={infoText} isDark={isTransparent} onPress={onLinkPress} />}
+      </View>
+    );
+  },
+);
+SimpleHeader.displayName = 'SimpleHeader';
+
+const styles = StyleSheet.create({
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: PADDING.SMALL,
+    paddingHorizontal: PADDING.DEFAULT,
+    paddingBottom: 5,
+    backgroundColor: COLORS.WHITE,
+  },
+  transparent: { backgroundColor: COLORS.defaultTransparent },
+  border: { borderBottomWidth: 1, borderBottomColor: COLORS.SEPARATOR },
+  title: { flex: 1, minHeight: 40, justifyContent: 'center' },
+  rightItem: { flexDirection: 'row', alignItems: 'center', gap: PADDING.SMALL / 2 },
+});

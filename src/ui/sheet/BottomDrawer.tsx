@@ -1,0 +1,212 @@
+import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { StatusBar, StyleSheet, View } from 'react-native';
+import { Gesture, GestureDetector } from 'react-native-gesture-handler';
+import { useReanimatedKeyboardAnimation } from 'react-native-keyboard-controller';
+import Animated, {
+  Easing,
+  interpolateColor,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { scheduleOnRN } from 'react-native-worklets';
+import { useTranslation } from '../../i18n/i18n';
+import { SCREEN_HEIGHT } from '../../platform/phone';
+import { ButtonIcon } from '../buttons/ButtonIcon';
+import { WithoutInsets } from '../screen/WithoutInsets';
+import { Text } from '../texts/Text';
+import { COLORS, DEFAULT_BOTTOM_MARGIN_NO_SAFEAREA, PADDING } from '../theme';
+import { InsideSheetContext } from './DrawerScroll';
+
+export interface BottomDrawerHandle {
+  open: () => void;
+  /** Closes a locked drawer too, and does not report it to `onClose`. */
+  close: () => void;
+}
+
+export interface BottomDrawerProps {
+  ref?: Ref<BottomDrawerHandle>;
+  title?: string;
+  stickyFooter?: ReactNode;
+  locked?: boolean;
+  keepMaxHeight?: boolean;
+  /** The user has dismissed the drawer and it is out of sight. */
+  onClose: () => void;
+  children?: ReactNode;
+}
+
+const SLIDE = { duration: 500, easing: Easing.out(Easing.exp) };
+const DISMISSING_OFFSET = 130;
+const GAP_ABOVE_KEYBOARD = 8;
+
+/** The panel that slides in from below over a dimmed screen. */
+export const BottomDrawer = ({
+  ref,
+  title,
+  stickyFooter,
+  locked = false,
+  keepMaxHeight = false,
+  onClose,
+  children,
+}: BottomDrawerProps) => {
+  const { t } = useTranslation();
+  const { top, bottom } = useSafeAreaInsets();
+  const keyboard = useReanimatedKeyboardAnimation();
+  const isEmpty = !children;
+  const isUp = useRef(false);
+  const [isBackdropActive, setBackdropActive] = useState(false);
+  const lastHeight = useRef(0);
+
+  const openOffset = top + (StatusBar.currentHeight ?? 0);
+  const spaceBelow = bottom || DEFAULT_BOTTOM_MARGIN_NO_SAFEAREA;
+  const offset = useSharedValue(SCREEN_HEIGHT);
+
+  const setUp = (up: boolean) => {
+    isUp.current = up;
+    setBackdropActive(up);
+  };
+
+  const open = () => {
+    if (isUp.current) return;
+    setUp(true);
+    offset.value = withTiming(openOffset, SLIDE);
+  };
+
+  const slideOut = (onEnd?: () => void) => {
+    if (!isUp.current) return;
+    setUp(false);
+    offset.value = withTiming(SCREEN_HEIGHT, SLIDE, () => {
+      if (onEnd) scheduleOnRN(onEnd);
+    });
+  };
+
+  const dismiss = () => {
+    if (!locked) slideOut(onClose);
+  };
+
+  useImperativeHandle(ref, () => ({ open, close: () => slideOut() }));
+
+  const drag = Gesture.Pan()
+    .enabled(isBackdropActive && !locked)
+    .withTestId('sheet-header')
+    .onUpdate(({ translationY }) => {
+      if (translationY > 0) offset.value = Math.max(translationY, openOffset);
+    })
+    .onEnd((_event, isReleased) => {
+      if (isReleased && offset.value > DISMISSING_OFFSET) scheduleOnRN(dismiss);
+      else offset.value = withTiming(openOffset, SLIDE);
+    });
+
+  const backdropStyle = useAnimatedStyle(() => ({
+    backgroundColor: interpolateColor(
+      offset.value,
+      [0, SCREEN_HEIGHT],
+      [COLORS.opacity60CodGray, COLORS.defaultTransparent],
+    ),
+  }));
+  const panelStyle = useAnimatedStyle(() => ({ transform: [{ translateY: offset.value - openOffset }] }));
+  const aboveKeyboardStyle = useAnimatedStyle(() => ({
+    paddingBottom: isEmpty ? 0 : Math.max(0, -keyboard.height.value - spaceBelow + GAP_ABOVE_KEYBOARD),
+  }));
+
+  return (
+    <Animated.View
+      pointerEvents="box-none"
+      style={[styles.layer, { paddingTop: openOffset }, aboveKeyboardStyle]}
+      aria-hidden={!isBackdropActive}
+    >
+      <Animated.View
+        testID="sheet-backdrop"
+        pointerEvents={isBackdropActive ? 'auto' : 'none'}
+        // Answers to the touch itself, not to its release.
+        onStartShouldSetResponder={() => true}
+        onResponderGrant={dismiss}
+        style={[styles.backdrop, backdropStyle]}
+      />
+      <Animated.View
+        role="dialog"
+        aria-modal={isBackdropActive}
+        aria-label={title}
+        onLayout={({ nativeEvent }) => {
+          if (!isEmpty) lastHeight.current = nativeEvent.layout.height;
+        }}
+        style={[
+          styles.panel,
+          keepMaxHeight && styles.fill,
+          // Closed from code it loses its content at once, and still slides out at its height.
+          isEmpty && { height: lastHeight.current },
+          panelStyle,
+        ]}
+      >
+        {!isEmpty && (
+          <WithoutInsets>
+            <GestureDetector gesture={drag}>
+              <View style={styles.header}>
+                {!locked && (
+                  <>
+                    <View style={styles.handle} />
+                    <ButtonIcon
+                      iconName="close"
+                      variant="secondary"
+                      accessibilityLabel={t('GLOBAL.CLOSE')}
+                      onPress={dismiss}
+                      style={styles.close}
+                    />
+                  </>
+                )}
+                {!!title && (
+                  <Text
+                    type="TEXT_H4"
+                    role="heading"
+                    numberOfLines={3}
+                    customStyle={[styles.title, locked && styles.titleOfLocked]}
+                  >
+                    {title}
+                  </Text>
+                )}
+              </View>
+            </GestureDetector>
+            <InsideSheetContext.Provider value>
+              <View style={[styles.content, keepMaxHeight && styles.fill, { marginBottom: spaceBelow }]}>
+                {children}
+              </View>
+            </InsideSheetContext.Provider>
+            {!!stickyFooter && <View style={{ marginBottom: spaceBelow }}>{stickyFooter}</View>}
+          </WithoutInsets>
+        )}
+      </Animated.View>
+    </Animated.View>
+  );
+};
+BottomDrawer.displayName = 'BottomDrawer';
+
+const styles = StyleSheet.create({
+  layer: { ...StyleSheet.absoluteFill, justifyContent: 'flex-end', overflow: 'hidden' },
+  backdrop: StyleSheet.absoluteFill,
+  panel: {
+    flexShrink: 1,
+    borderTopLeftRadius: 16,
+    borderTopRightRadius: 16,
+    backgroundColor: COLORS.WHITE,
+  },
+  fill: { flexGrow: 1 },
+  header: {
+    borderTopLeftRadius: 16,
+    borderTopRightRadius: 16,
+    backgroundColor: COLORS.WHITE,
+  },
+  handle: {
+    alignSelf: 'center',
+    width: 36,
+    height: 4,
+    marginTop: 8,
+    marginBottom: 12,
+    borderRadius: 2,
+    backgroundColor: COLORS.BG_BLUE,
+  },
+  close: { alignSelf: 'flex-end', marginRight: PADDING.DEFAULT },
+  title: { marginHorizontal: PADDING.DEFAULT, marginBottom: 20, textAlign: 'center' },
+  titleOfLocked: { marginTop: 20 },
+  content: { flexShrink: 1 },
+});

@@ -1,0 +1,210 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Keyboard, Text } from 'react-native';
+import { State } from 'react-native-gesture-handler';
+import { fireGestureHandler, getByGestureTestId } from 'react-native-gesture-handler/jest-utils';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { i18n } from '../../i18n/i18n';
+import { BottomSheetProvider, useBottomSheet } from './BottomSheetProvider';
+import type { BottomSheetOptions } from './bottomSheet';
+
+const PHONE = {
+  frame: { x: 0, y: 0, width: 360, height: 640 },
+  insets: { top: 40, right: 0, bottom: 0, left: 0 },
+};
+
+i18n.changeLanguage('en');
+
+let sheet: ReturnType<typeof useBottomSheet>;
+/** Reads what is open, so that it is drawn again and `sheet` is as a screen that reacts to the sheet has it. */
+const Screen = () => {
+  sheet = useBottomSheet();
+  return <Text>{sheet.id}</Text>;
+};
+
+let draws = 0;
+/** Only opens and closes, as most screens do. */
+const PlainScreen = () => {
+  const { open, close } = useBottomSheet();
+  draws += 1;
+  return <Text onPress={() => open({ content: <Text onPress={close}>Cancel</Text> })}>Delete</Text>;
+};
+
+const open = (content: string, options: Partial<BottomSheetOptions> = {}) =>
+  act(() => sheet.open({ content: <Text>{content}</Text>, ...options }));
+const close = () => act(() => sheet.close());
+
+// The last frame of an animation and what it reports come a little later.
+const wait = (time: number) => act(() => jest.advanceTimersByTime(time + 50));
+const slide = () => wait(500);
+
+const HIDDEN = { includeHiddenElements: true };
+const touchBackdrop = () => fireEvent(screen.getByTestId('sheet-backdrop', HIDDEN), 'responderGrant');
+const shows = (content: string) => screen.queryByText(content, HIDDEN) !== null;
+
+const drag = async (...distances: number[]) => {
+  // The gesture library takes over changes with the next turn of the event loop.
+  await act(() => new Promise((done) => setImmediate(done)));
+  const moves = [0, 0, ...distances].map((translationY) => ({ state: State.ACTIVE, translationY }));
+  act(() =>
+    fireGestureHandler(getByGestureTestId('sheet-header'), [{ state: State.BEGAN }, ...moves, { state: State.END }]),
+  );
+};
+
+beforeEach(() => {
+  jest.useFakeTimers({ doNotFake: ['setImmediate'] });
+  jest.spyOn(console, 'log').mockImplementation();
+  render(
+    <SafeAreaProvider initialMetrics={PHONE}>
+      <BottomSheetProvider>
+        <Screen />
+        <PlainScreen />
+      </BottomSheetProvider>
+    </SafeAreaProvider>,
+  );
+});
+afterEach(() => jest.useRealTimers());
+
+describe('the user dismisses the sheet', () => {
+  test.each([
+    { by: 'its close button', dismiss: () => fireEvent.press(screen.getByTestId('close')) },
+    { by: 'a touch beside it', dismiss: touchBackdrop },
+    { by: 'a drag', dismiss: () => drag(131) },
+  ])('by $by: it is there until it is out of sight', async ({ dismiss }) => {
+    const closeAction = jest.fn();
+    open('notice', { closeAction, id: 'LOGOUT' });
+    slide();
+    await dismiss();
+    wait(400);
+    expect(shows('notice')).toBe(true);
+    expect(closeAction).not.toHaveBeenCalled();
+    slide();
+    expect(closeAction).toHaveBeenCalledTimes(1);
+    expect(shows('notice')).toBe(false);
+    expect(sheet).toMatchObject({ isBottomSheetDrawerOpened: false, id: undefined });
+  });
+
+  test('but not by a short drag, nor by one upwards', async () => {
+    open('notice');
+    slide();
+    await drag(130);
+    await drag(-300);
+    await drag(200, 100);
+    slide();
+    slide();
+    expect(shows('notice')).toBe(true);
+  });
+
+  test('while another one is opened, which stays', () => {
+    const closeAction = jest.fn();
+    open('first', { closeAction });
+    slide();
+    touchBackdrop();
+    wait(100);
+    open('second');
+    slide();
+    slide();
+    expect(closeAction).toHaveBeenCalledTimes(1);
+    expect(shows('second')).toBe(true);
+    touchBackdrop();
+    slide();
+    expect(shows('second')).toBe(false);
+  });
+
+  test('and its closeAction opens the next one, which stays', () => {
+    open('first', { closeAction: () => open('second') });
+    slide();
+    touchBackdrop();
+    slide();
+    slide();
+    expect(shows('second')).toBe(true);
+  });
+});
+
+test('a locked sheet answers to nobody but the code', async () => {
+  const closeAction = jest.fn();
+  open('upload', { locked: true, closeAction });
+  slide();
+  expect(sheet.isLocked).toBe(true);
+  expect(screen.queryByTestId('close')).toBeNull();
+  touchBackdrop();
+  await drag(300);
+  slide();
+  expect(shows('upload')).toBe(true);
+  close();
+  expect(shows('upload')).toBe(false);
+  expect(closeAction).toHaveBeenCalledTimes(1);
+});
+
+describe('code closes the sheet', () => {
+  test('which loses its content at once, and then runs its closeAction', () => {
+    const closeAction = jest.fn();
+    open('notice', { closeAction });
+    act(() => {
+      sheet.close();
+      sheet.close();
+    });
+    expect(shows('notice')).toBe(false);
+    expect(closeAction).toHaveBeenCalledTimes(1);
+  });
+
+  test('with a button built before it opened: its closeAction does not run', () => {
+    const closeAction = jest.fn();
+    const cancel = sheet.close;
+    open('notice', { closeAction });
+    act(cancel);
+    slide();
+    expect(shows('notice')).toBe(false);
+    expect(closeAction).not.toHaveBeenCalled();
+  });
+
+  test('with a button of an earlier sheet: neither closeAction runs', () => {
+    const [first, second] = [jest.fn(), jest.fn()];
+    open('first', { closeAction: first });
+    const cancel = sheet.close;
+    touchBackdrop();
+    slide();
+    open('second', { closeAction: second });
+    act(cancel);
+    expect(shows('second')).toBe(false);
+    expect(first).toHaveBeenCalledTimes(1);
+    expect(second).not.toHaveBeenCalled();
+  });
+
+  test('and opens another one in the same breath', () => {
+    open('first');
+    slide();
+    act(() => {
+      sheet.close();
+      sheet.open({ content: <Text>second</Text> });
+    });
+    slide();
+    touchBackdrop();
+    slide();
+    expect(shows('second')).toBe(false);
+  });
+});
+
+test('opened over an open sheet, it changes in place and drops the closeAction of what it showed', () => {
+  const dismissKeyboard = jest.spyOn(Keyboard, 'dismiss');
+  const [first, second] = [jest.fn(), jest.fn()];
+  open('menu', { closeAction: first, title: 'Menu' });
+  slide();
+  open('question', { closeAction: second, locked: true });
+  expect(shows('menu') || shows('Menu')).toBe(false);
+  expect(shows('question')).toBe(true);
+  expect(sheet.isLocked).toBe(true);
+  close();
+  expect(first).not.toHaveBeenCalled();
+  expect(second).toHaveBeenCalledTimes(1);
+  expect(dismissKeyboard).toHaveBeenCalledTimes(1);
+});
+
+test('a screen that only opens and closes the sheet is not drawn again', () => {
+  const before = draws;
+  fireEvent.press(screen.getByText('Delete'));
+  slide();
+  fireEvent.press(screen.getByText('Cancel'));
+  slide();
+  expect(shows('Cancel')).toBe(false);
+  expect(draws).toBe(before);
+});

@@ -1,0 +1,43 @@
+import { createContext, useRef } from 'react';
+import { type LayoutChangeEvent, ScrollView, type ScrollViewProps, StyleSheet, TextInput, View } from 'react-native';
+import { IS_IOS } from '../../platform/phone';
+import { PADDING } from '../theme';
+
+/** True for what the sheet shows: the sheet itself keeps it clear of the keyboard and of the phone's bars. */
+export const InsideSheetContext = createContext(false);
+
+/** Scrolls a drawer's content where the sheet can't grow to its height. */
+export const DrawerScroll = ({ style, children, ...others }: ScrollViewProps) => {
+  const scroll = useRef<ScrollView>(null);
+  const content = useRef<View>(null);
+
+  // The keyboard takes its room from the sheet. Android then scrolls to the field in use by itself.
+  const showFocusedField = ({ nativeEvent }: LayoutChangeEvent) => {
+    if (!content.current) return;
+    TextInput.State.currentlyFocusedInput()?.measureLayout(content.current, (_left, top, _width, height) => {
+      const hidden = top + height + PADDING.DEFAULT - nativeEvent.layout.height;
+      if (hidden > 0) scroll.current?.scrollTo({ y: hidden, animated: false });
+    });
+  };
+
+  return (
+    <ScrollView
+      bounces={false}
+      overScrollMode="never"
+      keyboardShouldPersistTaps="handled"
+      onLayout={IS_IOS ? showFocusedField : undefined}
+      {...others}
+      ref={scroll}
+      style={[styles.scroll, style]}
+    >
+      <View ref={content} style={styles.content}>
+        {children}
+      </View>
+    </ScrollView>
+  );
+};
+
+const styles = StyleSheet.create({
+  scroll: { flexGrow: 0, flexShrink: 1 },
+  content: { flexGrow: 1 },
+});

@@ -1,0 +1,28 @@
+import { memo } from 'react';
+import { Text as NativeText, type TextProps as NativeTextProps, type StyleProp, type TextStyle } from 'react-native';
+import { COLORS, type TextTypes } from '../theme';
+import { textStyles } from './textStyles';
+
+export interface TextProps extends NativeTextProps {
+  type?: TextTypes;
+  isDarkTheme?: boolean;
+  /** Laid over the type's style. */
+  customStyle?: StyleProp<TextStyle>;
+  /** Takes the place of the whole computed style. */
+  style?: StyleProp<TextStyle>;
+}
+
+export const Text = memo(({ type = 'TEXT_L9', isDarkTheme, customStyle, style, ...others }: TextProps) => (
+  <NativeText
+    android_hyphenationFrequency="normal"
+    {...others}
+    style={
+      style ?? [
+        textStyles[type.toLowerCase() as Lowercase<TextTypes>],
+        { color: isDarkTheme ? COLORS.WHITE : COLORS.BLACK },
+        customStyle,
+      ]
+    }
+  />
+));
+Text.displayName = 'Text';
