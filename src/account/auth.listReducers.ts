@@ -1,0 +1,169 @@
+import type { ActionReducerMapBuilder, PayloadAction } from '@reduxjs/toolkit';
+import type { ConfigurationTemplate } from '../domain/records/backups';
+import type { ExportedBuList } from '../domain/records/boardUsers';
+import type { Contact, UserInfo } from '../domain/records/people';
+import type { DataVersion, LocalSiteVersion } from '../domain/records/versions';
+import type { AuthState } from './auth.state';
+import {
+  deleteExportedBoardusersList,
+  getAllExportedBoardusersList,
+  getAllExportedBoardusersListAsUser,
+  getAllExportedBoardusersListWithModelId,
+  renameExportedBuList,
+} from './operations/boardusersLists.thunks';
+import { deleteContact, editContact, fetchContactsList } from './operations/contacts.thunks';
+import { deleteTemplate, fetchAllTemplates, renameTemplate } from './operations/templates.thunks';
+import { type EntryOf, entryCreatedOffline, listVersionChanged, type VersionedList } from './operations/versionedLists';
+import { getLocalDataVersioning } from './operations/versions.thunks';
+
+// The lists that the phone keeps of what the cloud has, and the versions that tell whether they are still the same.
+
+const VERSION_IN_CLOUD = {
+  contacts: 'localUsersVersion',
+  templates: 'templatesVersion',
+  boardusersLists: 'boardusersListsVersion',
+} as const;
+
+const setVersion = (
+  { user, localDataVersioning }: AuthState,
+  list: VersionedList,
+  { version, updatedAt }: DataVersion,
+) => {
+  if (user.data) {
+    user.data[`${list}Version`] = version;
+    user.data[`${list}UpdatedAt`] = updatedAt;
+  }
+  if (localDataVersioning.data) localDataVersioning.data[VERSION_IN_CLOUD[list]] = { version, updatedAt };
+};
+
+/** Everything held of a list, nothing while it was never received. */
+const entriesOf = <List extends VersionedList>({ user }: AuthState, list: List) =>
+  (user.data?.[list] ?? []) as EntryOf<List>[];
+
+const setEntries = <List extends VersionedList>({ user }: AuthState, list: List, entries: EntryOf<List>[]) => {
+  if (user.data) user.data[list] = entries as UserInfo[List];
+};
+
+const changeEntry = <List extends VersionedList>(
+  state: AuthState,
+  list: List,
+  entryId: number,
+  changes: Partial<EntryOf<List>>,
+) => {
+  const entry = entriesOf(state, list).find(({ id }) => id === entryId);
+  if (entry) Object.assign(entry, changes);
+};
+
+const removeEntry = (state: AuthState, list: VersionedList, entryId: number) =>
+  setEntries(
+    state,
+    list,
+    entriesOf(state, list).filter(({ id }) => id !== entryId),
+  );
+
+/** What was made offline and is not in the cloud yet stays. */
+const receiveList = <List extends VersionedList>(
+  state: AuthState,
+  list: List,
+  received: EntryOf<List>[],
+  version: DataVersion,
+) => {
+  setEntries(state, list, [...received, ...entriesOf(state, list).filter(({ createdOffline }) => createdOffline)]);
+  setVersion(state, list, version);
+};
+
+const changeSiteVersions = (
+  { localDataVersioning: { data } }: AuthState,
+  change: (held: LocalSiteVersion[]) => LocalSiteVersion[],
+) => {
+  if (data) data.localSiteVersions = change(data.localSiteVersions);
+};
+
+type SiteVersionsFromCloud = {
+  data: { localInstallation?: unknown; localSiteVersion: LocalSiteVersion[] };
+  removeAll?: boolean;
+};
+
+export const listReducers = {
+  updateLocalSiteVersionByCloud: (state: AuthState, { payload }: PayloadAction<LocalSiteVersion>) =>
+    changeSiteVersions(state, (held) => [...held.filter(({ siteId }) => siteId !== payload.siteId), payload]),
+  removeLocalSiteVersionByCloud: (state: AuthState, { payload }: PayloadAction<number>) =>
+    changeSiteVersions(state, (held) => held.filter(({ siteId }) => siteId !== payload)),
+  setLocalSitesVersionByCloud: (state: AuthState, { payload }: PayloadAction<SiteVersionsFromCloud>) => {
+    const received = payload.data.localSiteVersion;
+    changeSiteVersions(state, (held) =>
+      payload.removeAll ? received : held.map((site) => received.find(({ siteId }) => siteId === site.siteId) ?? site),
+    );
+  },
+
+  // What was made offline takes the identifier that the cloud gave it.
+  editOfflineContactById: (state: AuthState, { payload }: PayloadAction<{ contact: Contact; offlineId: number }>) =>
+    changeEntry(state, 'contacts', payload.offlineId, payload.contact),
+  editOfflineTemplateById: (
+    state: AuthState,
+    { payload }: PayloadAction<{ template: ConfigurationTemplate; offlineId: number }>,
+  ) => changeEntry(state, 'templates', payload.offlineId, payload.template),
+  editOfflineBoardusersListById: (
+    state: AuthState,
+    { payload }: PayloadAction<{ buList: ExportedBuList; offlineId: number }>,
+  ) => changeEntry(state, 'boardusersLists', payload.offlineId, payload.buList),
+
+  updateBoardusersListLocalSiteId: (
+    state: AuthState,
+    { payload: { buListId, localSiteId } }: PayloadAction<{ localSiteId: number; buListId: number }>,
+  ) => changeEntry(state, 'boardusersLists', buListId, { localSiteId }),
+  updateBoardusersListCompatibilty: (
+    state: AuthState,
+    {
+      payload: { buListId, compatibility },
+    }: PayloadAction<{ compatibility: ExportedBuList['compatibility']; buListId: number }>,
+  ) => changeEntry(state, 'boardusersLists', buListId, { compatibility }),
+};
+
+export const onListOperations = (builder: ActionReducerMapBuilder<AuthState>) =>
+  builder
+    .addCase(getLocalDataVersioning.fulfilled, ({ localDataVersioning }, { payload }) => {
+      localDataVersioning.data = payload;
+    })
+    .addCase(listVersionChanged, (state, { payload: { list, version } }) => setVersion(state, list, version))
+    .addCase(entryCreatedOffline, (state, { payload: { list, entry } }) =>
+      setEntries(state, list, [...entriesOf(state, list), entry]),
+    )
+
+    .addCase(fetchContactsList.fulfilled, (state, { payload: { fetchContacts, offline } }) => {
+      if (!offline) receiveList(state, 'contacts', fetchContacts.localUsers, fetchContacts);
+    })
+    .addCase(editContact.fulfilled, (state, { payload: { contactId, contact } }) =>
+      changeEntry(state, 'contacts', contactId, {
+        firstName: contact.FirstName,
+        lastName: contact.LastName,
+        email: contact.Email,
+        address: contact.Address,
+        phone: contact.Phone,
+      }),
+    )
+    .addCase(deleteContact.fulfilled, (state, { payload }) => removeEntry(state, 'contacts', payload))
+
+    .addCase(fetchAllTemplates.fulfilled, (state, { payload: { templates, offline, ...version } }) => {
+      if (!offline) receiveList(state, 'templates', templates, version);
+    })
+    .addCase(renameTemplate.fulfilled, (state, { payload: { templateId, name } }) =>
+      changeEntry(state, 'templates', templateId, { name }),
+    )
+    .addCase(deleteTemplate.fulfilled, (state, { payload }) => removeEntry(state, 'templates', payload))
+
+    .addCase(getAllExportedBoardusersList.fulfilled, (state, { payload: { boardusersLists, offline, ...version } }) => {
+      if (!offline) receiveList(state, 'boardusersLists', boardusersLists, version);
+    })
+    .addCase(getAllExportedBoardusersListWithModelId.fulfilled, (state, { payload: { boardusersLists, ...version } }) =>
+      receiveList(state, 'boardusersLists', boardusersLists, version),
+    )
+    .addCase(getAllExportedBoardusersListAsUser.fulfilled, (state, { payload }) => {
+      state.boardusersListsAsUser = payload;
+    })
+    .addCase(renameExportedBuList.fulfilled, (state, { payload: { buListId, name } }) =>
+      changeEntry(state, 'boardusersLists', buListId, { name }),
+    )
+    .addCase(deleteExportedBoardusersList.fulfilled, (state, { payload }) =>
+      removeEntry(state, 'boardusersLists', payload),
+    );

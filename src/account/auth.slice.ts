@@ -1,0 +1,134 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import type { UserInfo } from '../domain/records/people';
+import { STORE_KEY } from '../domain/storeKey';
+import { listReducers, onListOperations } from './auth.listReducers';
+import { recordOutcome } from './auth.outcomes';
+import { initialState } from './auth.state';
+import type { SignUpData } from './auth.types';
+import {
+  getAllExportedBoardusersList,
+  getAllExportedBoardusersListWithModelId,
+} from './operations/boardusersLists.thunks';
+import { createContact, deleteContact, editContact, fetchContactsList } from './operations/contacts.thunks';
+import {
+  assignTechnicianToUser,
+  fetchCustomers,
+  fetchTechnicianList,
+  fetchUserInfo,
+  unassignTechnicianToUser,
+} from './operations/people.thunks';
+import { fetchDataForElaboration } from './operations/referenceData.thunks';
+import { fetchHeadquarters, sendSignUp } from './operations/registration.thunks';
+import { loginWithCredentials, loginWithToken, sendLogout } from './operations/session.thunks';
+import { fetchAllTemplates } from './operations/templates.thunks';
+import { getLocalDataVersioning } from './operations/versions.thunks';
+
+// The cloud's record lacks what only the phone keeps: without this, every change of the profile would lose lists that
+// were made offline.
+const withKeptLists = (received: UserInfo, held: UserInfo | null): UserInfo => {
+  if (held?.id !== received.id) return received;
+  const { technicianList, contacts, contactsVersion, contactsUpdatedAt } = held;
+  const { templates, templatesVersion, templatesUpdatedAt } = held;
+  const { boardusersLists, boardusersListsVersion, boardusersListsUpdatedAt } = held;
+  return {
+    ...received,
+    technicianList,
+    contacts,
+    contactsVersion,
+    contactsUpdatedAt,
+    templates,
+    templatesVersion,
+    templatesUpdatedAt,
+    boardusersLists,
+    boardusersListsVersion,
+    boardusersListsUpdatedAt,
+  };
+};
+
+export const authSlice = createSlice({
+  name: STORE_KEY.STATE_AUTH,
+  initialState,
+  reducers: {
+    setIsLoggedIn: (state, { payload }: PayloadAction<boolean>) => {
+      state.isUserLoggedIn = payload;
+    },
+    setIsFirstLogin: (state, { payload }: PayloadAction<boolean>) => {
+      state.isFirstLogin = payload;
+    },
+    setIsFirstLogout: (state, { payload }: PayloadAction<boolean>) => {
+      state.isFirstLogout = payload;
+    },
+    // The store was emptied before this slice sees a logout; who signs in again needs no splash page.
+    logoutOffline: (state) => {
+      state.isFirstLogout = false;
+    },
+    setSignupData: ({ signup }, { payload }: PayloadAction<SignUpData>) => {
+      signup.data = { ...signup.data, ...payload };
+    },
+    clearSignupData: (state) => {
+      state.signup = initialState.signup;
+    },
+
+    ...listReducers,
+  },
+  extraReducers: (builder) => {
+    onListOperations(builder)
+      .addCase(loginWithCredentials.fulfilled, ({ login }, { payload }) => {
+        login.data = payload;
+      })
+      .addCase(loginWithToken.fulfilled, (state, { payload }) => {
+        if (payload) state.login.data = payload;
+        else state.isUserLoggedIn = false;
+      })
+      .addCase(loginWithToken.rejected, (state, { payload }) => {
+        if (payload?.message === 'UNAUTHORIZED') state.isUserLoggedIn = false;
+      })
+      .addCase(sendLogout.fulfilled, (state) => {
+        state.isFirstLogout = false;
+      })
+      .addCase(fetchUserInfo.fulfilled, ({ user }, { payload }) => {
+        if (payload) user.data = withKeptLists(payload, user.data);
+      })
+      .addCase(fetchTechnicianList.fulfilled, ({ user }, { payload }) => {
+        if (user.data) user.data.technicianList = payload;
+      })
+      .addCase(assignTechnicianToUser.fulfilled, ({ user }, { payload }) => {
+        if (user.data) user.data.technicianList = [...(user.data.technicianList ?? []), payload];
+      })
+      .addCase(unassignTechnicianToUser.fulfilled, ({ user }, { payload }) => {
+        if (user.data) user.data.technicianList = user.data.technicianList?.filter(({ id }) => id !== payload);
+      })
+      .addCase(fetchCustomers.fulfilled, ({ customers }, { payload }) => {
+        customers.data = payload;
+      })
+      .addCase(fetchDataForElaboration.pending, (state) => {
+        state.isDataForElaborationLoaded = false;
+      })
+      .addCase(fetchDataForElaboration.fulfilled, (state) => {
+        state.isDataForElaborationLoaded = true;
+      })
+      .addCase(fetchHeadquarters.fulfilled, (state, { payload }) => {
+        state.headquarters = payload;
+      });
+
+    recordOutcome(builder, [loginWithCredentials], ({ login }) => login);
+    recordOutcome(builder, [fetchCustomers], ({ customers }) => customers);
+    recordOutcome(
+      builder,
+      [fetchUserInfo, fetchTechnicianList, assignTechnicianToUser, unassignTechnicianToUser],
+      ({ user }) => user,
+    );
+    recordOutcome(builder, [sendSignUp], ({ signup }) => signup);
+    recordOutcome(builder, [getLocalDataVersioning], ({ localDataVersioning }) => localDataVersioning);
+    recordOutcome(builder, [fetchContactsList], ({ fetchContacts }) => fetchContacts);
+    recordOutcome(builder, [createContact], (state) => state.createContact);
+    recordOutcome(builder, [editContact], (state) => state.editContact);
+    recordOutcome(builder, [deleteContact], (state) => state.deleteContact);
+    recordOutcome(builder, [fetchAllTemplates], ({ fetchTemplates }) => fetchTemplates);
+    recordOutcome(
+      builder,
+      [getAllExportedBoardusersList, getAllExportedBoardusersListWithModelId],
+      ({ fetchBoardusersLists }) => fetchBoardusersLists,
+    );
+  },
+});

@@ -1,0 +1,54 @@
+import type { ExportedBuList } from '../domain/records/boardUsers';
+import type { Customer, Headquarter, UserInfo } from '../domain/records/people';
+import type { LocalDataVersions } from '../domain/records/versions';
+import type { ThunkError } from '../operations/returnError';
+import type { LoginData, SignUpData } from './auth.types';
+
+export type OperationState = { loader: boolean; error?: ThunkError };
+
+export type AuthState = {
+  user: OperationState & { data: UserInfo | null };
+  login: OperationState & { data?: LoginData };
+  customers: OperationState & { data?: Customer[] };
+  /** The carousel is still to be shown. */
+  isFirstLogin: boolean;
+  /** Decides between the screens for signing in and all others. */
+  isUserLoggedIn: boolean;
+  /** Signing in begins at the splash page, not at the login form. */
+  isFirstLogout: boolean;
+  isDataForElaborationLoaded: boolean;
+  /** What the cloud holds of the lists that are also kept on the phone. */
+  localDataVersioning: OperationState & { data?: LocalDataVersions };
+  fetchContacts: OperationState;
+  createContact: OperationState;
+  editContact: OperationState;
+  deleteContact: OperationState;
+  fetchTemplates: OperationState;
+  fetchBoardusersLists: OperationState;
+  /** The lists of the customer last asked for. */
+  boardusersListsAsUser: { boardusersLists: ExportedBuList[]; version?: string; updatedAt?: string };
+  signup: OperationState & { data: SignUpData };
+  headquarters: Headquarter[];
+};
+
+const IDLE: OperationState = { loader: false };
+
+export const initialState: AuthState = {
+  user: { ...IDLE, data: null },
+  login: IDLE,
+  customers: IDLE,
+  isFirstLogin: true,
+  isUserLoggedIn: false,
+  isFirstLogout: true,
+  isDataForElaborationLoaded: false,
+  localDataVersioning: IDLE,
+  fetchContacts: IDLE,
+  createContact: IDLE,
+  editContact: IDLE,
+  deleteContact: IDLE,
+  fetchTemplates: IDLE,
+  fetchBoardusersLists: IDLE,
+  boardusersListsAsUser: { boardusersLists: [] },
+  signup: { ...IDLE, data: {} },
+  headquarters: [],
+};

@@ -1,0 +1,22 @@
+import { useMemo, useState } from 'react';
+import type { SelectItem } from '../../ui';
+
+/**
+ * A list to choose one option from. What is in force comes first and is marked. A choice marks another option, and
+ * leaves the order until something else is in force.
+ */
+export const useChoice = (options: SelectItem[], inForce?: string) => {
+  const [mark, setMark] = useState({ id: inForce, inForce });
+  if (mark.inForce !== inForce) setMark({ id: inForce, inForce });
+
+  const list = useMemo(
+    () => [...options].sort((one, other) => Number(other.id === inForce) - Number(one.id === inForce)),
+    [options, inForce],
+  );
+
+  return {
+    list,
+    selected: options.find(({ id }) => id === mark.id),
+    setSelected: (option?: SelectItem) => setMark({ id: option?.id, inForce }),
+  };
+};

@@ -1,0 +1,23 @@
+import { CloseIcon } from '../../app/drawer/CloseIcon';
+import { useTranslation } from '../../i18n/i18n';
+import { openWifiSettings } from '../../platform/settingsPages';
+import { GenericDrawer } from '../../ui';
+
+/** Content of the global drawer: without a network, nobody can sign in whose data this phone does not hold. */
+export const LoginOfflineError = ({ onClosePress }: { onClosePress: () => void }) => {
+  const { t } = useTranslation();
+
+  return (
+    <>
+      <CloseIcon onPress={onClosePress} />
+      <GenericDrawer
+        title={t('LOGIN.LOGIN_OFFLINE_ERROR_TITLE')}
+        description={t('LOGIN.LOGIN_OFFLINE_ERROR_SUBTITLE')}
+        buttonText={t('LOGIN.LOGIN_OFFLINE_WIFI_SETTINGS')}
+        onButtonPress={() => openWifiSettings()}
+        linkText={t('GLOBAL.CLOSE')}
+        onLinkPress={onClosePress}
+      />
+    </>
+  );
+};

@@ -1,0 +1,43 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { COLORS, PADDING, Text } from '../../ui';
+
+interface OnboardingStepLayoutProps {
+  /** Stands above the title. */
+  icon?: ReactNode;
+  title: string;
+  subtitle?: string;
+  children?: ReactNode;
+}
+
+/** The body of a page that asks or tells one thing: a panel that says what it is about, and what belongs to it below. */
+export const OnboardingStepLayout = ({ icon, title, subtitle, children }: OnboardingStepLayoutProps) => (
+  <View style={styles.body}>
+    <View style={styles.panel}>
+      {icon}
+      <Text type="TEXT_H2" role="heading" customStyle={styles.title}>
+        {title}
+      </Text>
+      {!!subtitle && (
+        <Text type="TEXT_B6" customStyle={styles.subtitle}>
+          {subtitle}
+        </Text>
+      )}
+    </View>
+    {children}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  body: { gap: PADDING.DEFAULT, padding: PADDING.DEFAULT },
+  panel: {
+    alignItems: 'center',
+    gap: PADDING.DEFAULT,
+    paddingVertical: 24,
+    paddingHorizontal: PADDING.DEFAULT,
+    borderRadius: 8,
+    backgroundColor: COLORS.BG_GREY_LIGHT,
+  },
+  title: { textAlign: 'center', color: COLORS.PRIMARY_DARK_BLUE_5 },
+  subtitle: { textAlign: 'center', color: COLORS.PRIMARY_DARK_BLUE_4 },
+});

@@ -1,0 +1,31 @@
+import { ResponseCodes } from '../../../api/responseCodes';
+import { useThunkDispatch } from '../../../app/storeHooks';
+import { useLoader } from '../../../ui';
+import { sendSignUp } from '../../operations/registration.thunks';
+
+const ADDRESS_IN_USE = [
+  ResponseCodes.RESP_CODE_USER_ALREADY_EXISTS,
+  ResponseCodes.RESP_CODE_USER_USERNAME_BOOKED,
+  ResponseCodes.RESP_CODE_USER_EMAIL_BOOKED,
+  ResponseCodes.RESP_CODE_USER_EMAIL_EXISTS,
+];
+
+/** `accepted`: an e-mail is on its way to the new user. */
+type Outcome = 'accepted' | 'addressInUse' | 'failed';
+
+export const useSendSignUp = () => {
+  const dispatch = useThunkDispatch();
+  const { setLoader } = useLoader();
+
+  return async (): Promise<Outcome> => {
+    setLoader(true);
+    const outcome = await dispatch(sendSignUp());
+    setLoader(false);
+    if (sendSignUp.fulfilled.match(outcome)) return 'accepted';
+
+    const code = outcome.payload?.code ?? 0;
+    // So the cloud answers whoever is signed up and has not confirmed it yet.
+    if (code === ResponseCodes.RESP_CODE_USER_CHECK_EMAIL) return 'accepted';
+    return ADDRESS_IN_USE.includes(code) ? 'addressInUse' : 'failed';
+  };
+};

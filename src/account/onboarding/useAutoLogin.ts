@@ -1,0 +1,44 @@
+import { useEffect, useRef } from 'react';
+import { useStore } from 'react-redux';
+import { envSelectors } from '../../app/environment';
+import { readUserCredentials } from '../../app/environment/secureStoreFunctions';
+import { settingsSelectors } from '../../app/settings';
+import { usePrefetch } from '../../app/signedIn/usePrefetch';
+import type { AppStore } from '../../app/store';
+import { useAppSelector } from '../../app/storeHooks';
+import { useLoader } from '../../ui';
+import { getLoginData, getUserInfo } from '../auth.selectors';
+import { loginWithCredentials } from '../operations/session.thunks';
+import { PREFETCH_SECONDS } from './prefetchSeconds';
+
+/**
+ * Signs a remembered user in again, once, as soon as the phone is online: at the start it may not know its network yet.
+ * Whatever fails leaves the page that offers to log in.
+ */
+export const useAutoLogin = ({ isReady }: { isReady: boolean }) => {
+  const { dispatch, getState } = useStore() as AppStore;
+  const { setLoader } = useLoader();
+  const prefetch = usePrefetch();
+  const isRemembered = useAppSelector(settingsSelectors.getRememberLoginInfo);
+  const isOffline = useAppSelector(settingsSelectors.isOffline);
+  const hasTried = useRef(false);
+
+  useEffect(() => {
+    if (!isReady || !isRemembered || isOffline || hasTried.current) return;
+    hasTried.current = true;
+
+    const logIn = async () => {
+      const env = envSelectors.getCurrentQiroEnv(getState());
+      const credentials = await readUserCredentials(true, env, getLoginData(getState()));
+      if (!credentials.username || !credentials.password) return;
+
+      setLoader(true, PREFETCH_SECONDS);
+      const outcome = await dispatch(loginWithCredentials(credentials));
+      if (loginWithCredentials.fulfilled.match(outcome) && getUserInfo(getState())) {
+        await prefetch(credentials.username, true);
+      }
+      setLoader(false);
+    };
+    logIn();
+  }, [isReady, isRemembered, isOffline, dispatch, getState, prefetch, setLoader]);
+};

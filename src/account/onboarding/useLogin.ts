@@ -1,0 +1,112 @@
+import { useEffect, useRef, useState } from 'react';
+import { useStore } from 'react-redux';
+import { chooseEnvironment, envSelectors, QIRO_ENV } from '../../app/environment';
+import {
+  readInfoFromSecureStore,
+  readUserCredentials,
+  SECURE_KEY,
+  saveQiroEnvInSecureStore,
+} from '../../app/environment/secureStoreFunctions';
+import { DrawerTypes, settingsActions, settingsSelectors } from '../../app/settings';
+import { usePrefetch } from '../../app/signedIn/usePrefetch';
+import type { AppStore } from '../../app/store';
+import { useAppSelector } from '../../app/storeHooks';
+import { useHelperToast } from '../../app/toasts';
+import { useLoader } from '../../ui';
+import { getLoginData, getUserInfo } from '../auth.selectors';
+import { followOwner, loginWithCredentials, normalizeUsername } from '../operations/session.thunks';
+import { PREFETCH_SECONDS } from './prefetchSeconds';
+
+const TAPS_TO_NEXT_ENVIRONMENT = 10;
+
+const NEXT_ENVIRONMENT = {
+  [QIRO_ENV.STAGING]: QIRO_ENV.DEV,
+  [QIRO_ENV.DEV]: QIRO_ENV.DEV2,
+  [QIRO_ENV.DEV2]: QIRO_ENV.PROD,
+  [QIRO_ENV.PROD]: QIRO_ENV.STAGING,
+};
+
+export const useLogin = () => {
+  const { dispatch, getState } = useStore() as AppStore;
+  const { setLoader } = useLoader();
+  const { genericErrorToast, noConnenctionErrorToast } = useHelperToast();
+  const prefetch = usePrefetch();
+  const env = useAppSelector(envSelectors.getCurrentQiroEnv);
+  const isOffline = useAppSelector(settingsSelectors.isOffline);
+  const [username, setUsername] = useState('');
+  const [password, setPassword] = useState('');
+  const [isRemembered, setIsRemembered] = useState(() => !!settingsSelectors.getRememberLoginInfo(getState()));
+  const [isRefused, setIsRefused] = useState(false);
+  const titleTaps = useRef(0);
+
+  useEffect(() => {
+    readUserCredentials(isRemembered, env, getLoginData(getState())).then((stored) => {
+      // Only an empty form is filled in, whatever was typed meanwhile.
+      setUsername((typed) => typed || stored.username);
+      setPassword((typed) => typed || stored.password);
+    });
+  }, [env, isRemembered, getState]);
+
+  const onTitlePress = async () => {
+    titleTaps.current += 1;
+    if (titleTaps.current < TAPS_TO_NEXT_ENVIRONMENT) return;
+    titleTaps.current = 0;
+    setUsername('');
+    setPassword('');
+    setIsRemembered(false);
+    const next = NEXT_ENVIRONMENT[env];
+    dispatch(chooseEnvironment[next]());
+    await saveQiroEnvInSecureStore(next);
+    await dispatch(followOwner());
+  };
+
+  /** Without a network only the last user of this phone can sign in, with the password they last used. */
+  const logInOffline = async () => {
+    const held = getLoginData(getState());
+    if (!held || !getUserInfo(getState())) {
+      dispatch(settingsActions.setDrawer({ drawerType: DrawerTypes.LOGIN_OFFLINE_ERROR }));
+      return false;
+    }
+    const lastPassword = await readInfoFromSecureStore(SECURE_KEY.LAST_PASS, env);
+    const isKnown = normalizeUsername(username) === held.username && password === lastPassword;
+    setIsRefused(!isKnown);
+    return isKnown;
+  };
+
+  const logInOnline = async () => {
+    const outcome = await dispatch(loginWithCredentials({ username, password }));
+    if (loginWithCredentials.fulfilled.match(outcome)) return true;
+
+    const code = outcome.payload?.code;
+    if (code === 400 || code === 401) setIsRefused(true);
+    else if (code === undefined) noConnenctionErrorToast();
+    else genericErrorToast();
+    return false;
+  };
+
+  const logIn = async () => {
+    setLoader(true, PREFETCH_SECONDS);
+    const isAccepted = await (isOffline ? logInOffline() : logInOnline());
+    if (isAccepted && !(await prefetch(username, isRemembered))) genericErrorToast();
+    setLoader(false);
+  };
+
+  const change = (set: (text: string) => void) => (text: string) => {
+    setIsRefused(false);
+    set(text);
+  };
+
+  return {
+    username,
+    setUsername: change(setUsername),
+    password,
+    setPassword: change(setPassword),
+    isRemembered,
+    toggleRemembered: () => setIsRemembered((remembered) => !remembered),
+    isRefused,
+    isOffline,
+    canLogIn: !!username && !!password,
+    logIn,
+    onTitlePress,
+  };
+};

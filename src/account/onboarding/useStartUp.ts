@@ -1,0 +1,33 @@
+import { useEffect, useState } from 'react';
+import { chooseEnvironment } from '../../app/environment';
+import { readQiroEnvFromSecureStore } from '../../app/environment/secureStoreFunctions';
+import { settingsSelectors } from '../../app/settings';
+import { useAppDispatch, useAppSelector } from '../../app/storeHooks';
+import { useToastProvider } from '../../app/toasts';
+import { changeAppLanguage } from '../../i18n/translationManager';
+import { boardServices } from '../../platform/boardServices';
+
+// Once for each run of the app, though the page may be shown again.
+let boardLibrary: Promise<void> | undefined;
+
+/** Puts the app into the remembered environment and the chosen language. Gives whether that is done. */
+export const useStartUp = () => {
+  const dispatch = useAppDispatch();
+  const { open } = useToastProvider();
+  const languageCode = useAppSelector(settingsSelectors.getAppLanguageCode);
+  const [isReady, setIsReady] = useState(false);
+
+  useEffect(() => {
+    if (isReady) return;
+    const start = async () => {
+      dispatch(chooseEnvironment[await readQiroEnvFromSecureStore()]());
+      await changeAppLanguage(languageCode);
+      boardLibrary ??= boardServices.init();
+      await boardLibrary.catch(() => open({ type: 'error', title: 'GLOBAL.BVQLIB_INIT_ERROR' }));
+      setIsReady(true);
+    };
+    start();
+  }, [isReady, languageCode, dispatch, open]);
+
+  return isReady;
+};

@@ -1,0 +1,193 @@
+import { devicesApi } from '../../api';
+import { readBoardUser } from '../../api/devices/boardUsers.transformers';
+import type { NewListRequest } from '../../api/devices/lists';
+import { settingsSelectors } from '../../app/settings';
+import type { RootState } from '../../app/store';
+import { installationsSelectors } from '../../domain/installations';
+import type { ExportedBuList } from '../../domain/records/boardUsers';
+import type { DataVersion } from '../../domain/records/versions';
+import { accepted, type OperationContext, operationsOf, refuse } from '../../operations/operation';
+import { warning } from '../../platform/logger';
+import { AUTH_ACTIONS } from '../auth.actionTypes';
+import { getBoardusersList, getBoardusersListsVersion } from '../auth.selectors';
+import { createExportedBuList, deleteExportedBuListFile, getExportedbuListFileName } from './userFiles';
+import { changesOf, entryCreatedOffline, sendChange } from './versionedLists';
+
+const file = 'auth.thunks';
+const operation = operationsOf(file);
+const { isOffline } = settingsSelectors;
+
+const requireCloud = (state: RootState) => {
+  if (isOffline(state)) refuse({ message: 'request not allowed in offline' });
+};
+
+type Lists = { boardusersLists: ExportedBuList[]; offline?: boolean } & DataVersion;
+
+/** Lists are also brought to boards on site, where the cloud is out of reach: each has a file of its own. */
+const saveMissingLists = async (lists: ExportedBuList[], { getState }: OperationContext) => {
+  const saved = await getExportedbuListFileName();
+  for (const { id } of lists.filter((list) => !saved.includes(String(list.id)))) {
+    try {
+      const { data } = accepted(await devicesApi.getSingleExportedBuList(id));
+      // Meanwhile it may have been deleted, or the user signed out.
+      if (getBoardusersList(getState())?.some((held) => held.id === id)) await createExportedBuList(data);
+    } catch (failure) {
+      warning({ file, functionName: 'saveMissingLists', message: `List ${id} could not be saved` }, failure);
+    }
+  }
+};
+
+const deleteStaleFiles = async (lists: ExportedBuList[], { getState }: OperationContext) => {
+  const offlineLists = getBoardusersList(getState())?.filter(({ createdOffline }) => createdOffline) ?? [];
+  const kept = new Set([...lists, ...offlineLists].map(({ id }) => String(id)));
+  for (const id of await getExportedbuListFileName()) if (!kept.has(id)) await deleteExportedBuListFile(id);
+};
+
+export const getAllExportedBoardusersList = operation<Lists, boolean | undefined>(
+  AUTH_ACTIONS.GET_ALL_EXPORTED_BU_LIST,
+  'getAllExportedBoardusersList',
+  async (removesStaleFiles, context) => {
+    const state = context.getState();
+    if (isOffline(state)) {
+      return {
+        boardusersLists: getBoardusersList(state) ?? [],
+        version: getBoardusersListsVersion(state),
+        offline: true,
+      };
+    }
+    const { data } = accepted(await devicesApi.getAllExportedBuList());
+    saveMissingLists(data.boardusersLists, context);
+    if (removesStaleFiles) await deleteStaleFiles(data.boardusersLists, context);
+    return data;
+  },
+);
+
+/** Each list tells how well it fits the boards of the model. */
+export const getAllExportedBoardusersListWithModelId = operation<Lists, number>(
+  AUTH_ACTIONS.GET_ALL_EXPORTED_BU_LIST_WITH_MODELID,
+  'getAllExportedBoardusersListWithModelId',
+  async (modelId, { getState }) => {
+    requireCloud(getState());
+    return accepted(await devicesApi.getAllExportedBuList(undefined, modelId)).data;
+  },
+);
+
+/** A customer on whose behalf a technician works, and the model of the automation. */
+type OfCustomer = { userId: number; modelId: number };
+
+export const getAllExportedBoardusersListAsUser = operation<Lists, OfCustomer>(
+  AUTH_ACTIONS.GET_ALL_EXPORTED_BU_LIST_AS_USER,
+  'getAllExportedBoardusersListAsUser',
+  async ({ userId, modelId }, { getState }) => {
+    requireCloud(getState());
+    return accepted(await devicesApi.getAllExportedBuList(userId, modelId)).data;
+  },
+);
+
+const change = changesOf('boardusersLists', getAllExportedBoardusersList);
+
+const changeAsUser = async (
+  send: () => Parameters<typeof sendChange>[0],
+  { userId, modelId }: OfCustomer,
+  { dispatch, getState }: OperationContext,
+) => {
+  requireCloud(getState());
+  const fetchAgain = () => dispatch(getAllExportedBoardusersListAsUser({ userId, modelId }));
+  await sendChange(send(), fetchAgain);
+  await fetchAgain();
+};
+
+const offlineList = (state: RootState, payload: NewListRequest): ExportedBuList => {
+  const local = 'Boardusers' in payload ? payload : undefined;
+  const device = installationsSelectors.getDeviceById(state, local?.LocaldeviceId ?? 0);
+  const model = installationsSelectors.getSingleDeviceModel(state, device?.modelId);
+  if (!local || !device || !model) return refuse({ message: 'error localdevice or deviceModels are undefined' });
+
+  const now = new Date();
+  return {
+    id: now.getTime(),
+    name: local.Name,
+    localdeviceId: device.id,
+    localSiteId: local.LocalsiteId ?? device.siteId ?? undefined,
+    boardClass: local.BvqClassId ?? model.boardClass ?? 0,
+    boardId: local.BvqBoardId ?? model.boardId ?? 0,
+    localBoardName: local.BvqClassName,
+    createdAt: now.toISOString(),
+    updatedAt: now.toISOString(),
+    createdOffline: true,
+    boardusers: local.Boardusers.map(({ TypeDesc, ...boardUser }) =>
+      readBoardUser({ ...boardUser, TypeDescription: TypeDesc }),
+    ),
+  };
+};
+
+type NewList = {
+  payload: NewListRequest;
+  onlyOnlineMode: boolean;
+  /** The customer whom the list is for; without one it is the user's own. */
+  userId?: number;
+};
+
+export const createExportedBoardusersList = operation<{ id: number } & DataVersion, NewList>(
+  AUTH_ACTIONS.CREATE_EXPORTED_BU_LIST,
+  'createExportedBoardusersList',
+  async ({ payload, onlyOnlineMode, userId }, context) => {
+    const state = context.getState();
+    if (userId || onlyOnlineMode) requireCloud(state);
+    if (userId) return accepted(await devicesApi.createBoardusersList(payload, userId)).data;
+
+    if (!isOffline(state)) {
+      const { data } = await change(devicesApi.createBoardusersList(payload), context);
+      const created = accepted(await devicesApi.getSingleExportedBuList(data.id));
+      await createExportedBuList(created.data);
+      return data;
+    }
+
+    const entry = offlineList(state, payload);
+    if (!(await createExportedBuList(entry))) refuse({ message: 'error on creating local boardusers list' });
+    context.dispatch(entryCreatedOffline({ list: 'boardusersLists', entry }));
+    return { id: entry.id, version: payload.Version, updatedAt: '' };
+  },
+);
+
+type RenamedList = { name: string; buListId: number };
+type Renaming = { buListId: number; payload: { Name: string; Version: string } };
+
+export const renameExportedBuList = operation<RenamedList, Renaming>(
+  AUTH_ACTIONS.EDIT_EXPORTED_BU_LIST,
+  'renameExportedBuList',
+  async ({ buListId, payload }, context) => {
+    if (!isOffline(context.getState())) await change(devicesApi.editExportedBuList(buListId, payload), context);
+    return { name: payload.Name, buListId };
+  },
+);
+
+export const renameExportedBuListAsUser = operation<RenamedList, Renaming & OfCustomer>(
+  AUTH_ACTIONS.EDIT_EXPORTED_BU_LIST_AS_USER,
+  'renameExportedBuListAsUser',
+  async ({ buListId, payload, ...customer }, context) => {
+    await changeAsUser(() => devicesApi.editExportedBuList(buListId, payload, customer.userId), customer, context);
+    return { name: payload.Name, buListId };
+  },
+);
+
+type Deletion = { buListId: number; version: string };
+
+export const deleteExportedBoardusersList = operation<number, Deletion>(
+  AUTH_ACTIONS.DELETE_EXPORTED_BU_LIST,
+  'deleteExportedBoardusersList',
+  async ({ buListId, version }, context) => {
+    if (!isOffline(context.getState())) await change(devicesApi.deleteExportedBuList(buListId, version), context);
+    await deleteExportedBuListFile(buListId);
+    return buListId;
+  },
+);
+
+export const deleteExportedBoardusersListAsUser = operation<number, Deletion & OfCustomer>(
+  AUTH_ACTIONS.DELETE_EXPORTED_BU_LIST_AS_USER,
+  'deleteExportedBoardusersListAsUser',
+  async ({ buListId, version, ...customer }, context) => {
+    await changeAsUser(() => devicesApi.deleteExportedBuList(buListId, version, customer.userId), customer, context);
+    return buListId;
+  },
+);

@@ -1,0 +1,86 @@
+import { userApi } from '../../api';
+import { settingsSelectors } from '../../app/settings';
+import type { Customer, Technician, UserInfo } from '../../domain/records/people';
+import { accepted, operationsOf } from '../../operations/operation';
+import { AUTH_ACTIONS } from '../auth.actionTypes';
+import { getUserInfo } from '../auth.selectors';
+import { normalizeUsername } from './session.thunks';
+
+const operation = operationsOf('auth.thunks');
+
+export const fetchUserInfo = operation<UserInfo | undefined, string>(
+  AUTH_ACTIONS.FETCH_USER_INFO,
+  'fetchUserInfo',
+  async (username, { getState, rejectWithValue }) => {
+    if (settingsSelectors.isOffline(getState())) return getUserInfo(getState());
+
+    const { success, data } = await userApi.getUserData(normalizeUsername(username));
+    return success ? data : rejectWithValue({ message: 'ERROR ON FETCH USER DATA', code: 400 });
+  },
+);
+
+type ProfileChange = {
+  user: Partial<UserInfo>;
+  /** Only when it is to change */
+  password?: string;
+};
+
+export const editUserProfile = operation<
+  { success: boolean; errorMessage?: string; errorCode?: number },
+  ProfileChange
+>(AUTH_ACTIONS.EDIT_USER_PROFILE, 'editUserProfile', async ({ user, password }, { rejectWithValue }) => {
+  if (!user.id || !user.username) {
+    return rejectWithValue({ message: 'userId or username cannot be empty', code: 400 });
+  }
+  const outcome = await userApi.editUserProfile({
+    userId: user.id,
+    profileData: {
+      Phone: user.phone,
+      Language: user.language,
+      FirstName: user.firstName,
+      LastName: user.lastName,
+      CountryName: user.countryName,
+      CompanyName: user.companyName,
+      UserTerms: user.userTerms,
+      BirthDate: user.birthDate || null,
+      ...(password && { Password: password }),
+    },
+  });
+  return outcome.success ? outcome : rejectWithValue({ message: outcome.errorMessage, code: outcome.errorCode });
+});
+
+export const fetchCustomers = operation<Customer[] | undefined>(
+  AUTH_ACTIONS.FETCH_CUSTOMERS,
+  'fetchCustomers',
+  async () => accepted(await userApi.getCostumers()).data,
+);
+
+export const fetchTechnicianList = operation<Technician[]>(
+  AUTH_ACTIONS.FETCH_TECHNICIAN_LIST,
+  'fetchTechnicianList',
+  async () => accepted(await userApi.fetchTechnicianList()).data,
+);
+
+export const searchTechnicianByCode = operation<Technician, string>(
+  AUTH_ACTIONS.SEARCH_TECHNICIAN_BY_CODE,
+  'searchTechnicianByCode',
+  async (code) => accepted(await userApi.searchTechnicianByCode(code)).data,
+);
+
+export const assignTechnicianToUser = operation<Technician, { technicianCode: string; technicianData: Technician }>(
+  AUTH_ACTIONS.ASSIGN_TECHNICIAN_TO_USER,
+  'assignTechnicianToUser',
+  async ({ technicianCode, technicianData }, { rejectWithValue }) => {
+    const { Success, ErrorMessage, ErrorCode } = await userApi.assignTechnicianToUser(technicianCode);
+    return Success ? technicianData : rejectWithValue({ message: ErrorMessage, code: ErrorCode });
+  },
+);
+
+export const unassignTechnicianToUser = operation<number, number>(
+  AUTH_ACTIONS.UNASSIGN_TECHNICIAN_TO_USER,
+  'unassignTechnicianToUser',
+  async (technicianId, { rejectWithValue }) => {
+    const { Success, ErrorMessage, ErrorCode } = await userApi.unassignTechnicianToUser(technicianId);
+    return Success ? technicianId : rejectWithValue({ message: ErrorMessage, code: ErrorCode });
+  },
+);

@@ -1,0 +1,36 @@
+import { expo } from '../../../app.json';
+import { genericApi } from '../../api';
+import { installationsAsync } from '../../operations/installations';
+import { operationsOf } from '../../operations/operation';
+import { BVQDefines, boardServices } from '../../platform/boardServices';
+import { AUTH_ACTIONS } from '../auth.actionTypes';
+
+const operation = operationsOf('auth.thunks');
+
+/** All that screens need to name devices, states and errors. The order counts: each table may need an earlier one. */
+export const fetchDataForElaboration = operation<void, boolean>(
+  AUTH_ACTIONS.FETCH_DATA_FOR_ELABORATION,
+  'fetchDataForElaboration',
+  async (isTechnician, { dispatch }) => {
+    await dispatch(installationsAsync.fetchTranslations());
+    await dispatch(installationsAsync.fetchDeviceCategories());
+    await dispatch(installationsAsync.fetchDeviceModels());
+    await dispatch(installationsAsync.fetchAutomationErrors());
+    await dispatch(installationsAsync.fetchAutomationStates());
+    await dispatch(installationsAsync.fetchTaskStates());
+    await dispatch(installationsAsync.fetchDeviceModelsErrorCodes());
+    // Nothing waits for the notices.
+    dispatch(installationsAsync.getNotifications({ appId: expo.android.package }));
+    await dispatch(installationsAsync.fetchInstallations(isTechnician));
+    await dispatch(installationsAsync.fetchAllDeviceModelsConfigurationStates());
+    await dispatch(installationsAsync.fetchServiceErrors());
+  },
+);
+
+/** Gives the board library the cloud's description of the boards. */
+export const fetchDataXml = operation<void>(AUTH_ACTIONS.FETCH_DATA_XML, 'fetchDataXml', async () => {
+  const answer = await genericApi.getDataXml();
+  if (!answer.Success) return;
+  const result = await boardServices.setupDataXmlDownload(JSON.stringify(answer));
+  if (result === BVQDefines.DataXmlDownloadResultType.OK) await boardServices.doDataXmlDownload();
+});

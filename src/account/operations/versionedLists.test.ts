@@ -1,0 +1,261 @@
+import type { Installation } from '../../domain/records/installations';
+import { installationsAsync } from '../../operations/installations';
+import { startTestPhone, type TestPhone } from '../../operations/installations/testPhone';
+import { getBoardusersListsAsUser, getBoardusersListsVersionAsUser, getUserInfo } from '../auth.selectors';
+import * as lists from './boardusersLists.thunks';
+import { createContact, deleteContact, editContact, fetchContactsList } from './contacts.thunks';
+import { sendLogout } from './session.thunks';
+import { createTemplate, deleteTemplate, fetchAllTemplates, renameTemplate } from './templates.thunks';
+import { deleteAllExportedBuLists, getExportedbuListFileName } from './userFiles';
+import { getLocalDataVersioning } from './versions.thunks';
+
+// An automation of a local installation, which the cloud knows too.
+const SITE = { id: 201, isLocal: true, devices: [{ id: 2001, siteId: 201, modelId: 210 }] } as Installation;
+
+let phone: TestPhone;
+beforeEach(async () => {
+  phone = await startTestPhone();
+  await phone.dispatch(installationsAsync.fetchDeviceModels()).unwrap();
+  phone.hold(SITE);
+});
+afterEach(async () => {
+  await deleteAllExportedBuLists();
+  await phone.stop();
+});
+
+const waitFor = async (isSo: () => boolean | Promise<boolean>) => {
+  for (let attempt = 0; !(await isSo()); attempt++) {
+    if (attempt === 200) throw new Error('What was waited for did not happen');
+    await new Promise((resolve) => setTimeout(resolve, 5));
+  }
+};
+
+const user = () => getUserInfo(phone.getState());
+const auth = () => phone.getState().auth;
+
+const person = (FirstName: string, Version: string) => ({
+  FirstName,
+  LastName: 'Moser',
+  Email: 'ida@example.com',
+  Phone: '+4922155511',
+  Address: '',
+  Version,
+});
+const ofAutomation = { LocaldeviceId: 2001 };
+const boardUser = { Code: '0000000000A90B62F8', Name: 'Ines', Type: 64, TypeDesc: 'VEX44DWL', Position: 0 };
+
+const exportList = (Name: string, Version = '', onlyOnlineMode = false) =>
+  phone.dispatch(
+    lists.createExportedBoardusersList({
+      payload: { Name, Version, ...ofAutomation, BvqClassName: 'SLG24', Boardusers: [boardUser] },
+      onlyOnlineMode,
+    }),
+  );
+
+const LISTS = [
+  {
+    list: 'contacts' as const,
+    path: '/v1/local/users',
+    seededIds: [301, 302, 303],
+    loader: () => auth().fetchContacts.loader,
+    versionInCloud: () => auth().localDataVersioning.data?.localUsersVersion,
+    fetch: () => phone.dispatch(fetchContactsList()),
+    create: (name: string, version = '', onlyOnlineMode = false) =>
+      phone.dispatch(createContact({ payload: person(name, version), onlyOnlineMode })),
+    rename: (contactId: number, name: string, version = '') =>
+      phone.dispatch(editContact({ contactId, contact: person(name, version) })),
+    remove: (contactId: number, version = '') => phone.dispatch(deleteContact({ contactId, version })),
+    refusal: { message: 'request not allowed in offline', code: 400 },
+    nameOf: (entry: object) => (entry as { firstName: string }).firstName,
+    madeOffline: { lastName: 'Moser', email: 'ida@example.com', phone: '+4922155511', address: '', language: '' },
+  },
+  {
+    list: 'templates' as const,
+    path: '/v1/devices/templates',
+    seededIds: [851],
+    loader: () => auth().fetchTemplates.loader,
+    versionInCloud: () => auth().localDataVersioning.data?.templatesVersion,
+    fetch: () => phone.dispatch(fetchAllTemplates()),
+    create: (Name: string, Version = '', onlyOnlineMode = false) =>
+      phone.dispatch(
+        createTemplate({
+          payload: { Name, Version, ...ofAutomation, SettingsData: [{ RegId: 11, Value: 3 }] },
+          onlyOnlineMode,
+        }),
+      ),
+    rename: (templateId: number, Name: string, Version = '') =>
+      phone.dispatch(renameTemplate({ templateId, payload: { Name, Version } })),
+    remove: (templateId: number, version = '') => phone.dispatch(deleteTemplate({ templateId, version })),
+    refusal: { message: 'request not allowed in offline', code: 400 },
+    nameOf: (entry: object) => (entry as { name: string }).name,
+    madeOffline: { localdeviceId: 2001, bvqClassName: 'SLG24', settingsData: [{ regId: 11, value: 3 }] },
+  },
+  {
+    list: 'boardusersLists' as const,
+    path: '/v1/devices/boardusers',
+    seededIds: [601],
+    loader: () => auth().fetchBoardusersLists.loader,
+    versionInCloud: () => auth().localDataVersioning.data?.boardusersListsVersion,
+    fetch: () => phone.dispatch(lists.getAllExportedBoardusersList()),
+    create: exportList,
+    rename: (buListId: number, Name: string, Version = '') =>
+      phone.dispatch(lists.renameExportedBuList({ buListId, payload: { Name, Version } })),
+    remove: (buListId: number, version = '') =>
+      phone.dispatch(lists.deleteExportedBoardusersList({ buListId, version })),
+    refusal: { message: 'request not allowed in offline' },
+    nameOf: (entry: object) => (entry as { name: string }).name,
+    madeOffline: {
+      localdeviceId: 2001,
+      localSiteId: 201,
+      localBoardName: 'SLG24',
+      boardClass: 1,
+      boardId: 1,
+      boardusers: [expect.objectContaining({ name: 'Ines', typeDescription: 'VEX44DWL' })],
+    },
+  },
+];
+
+describe.each(LISTS)('$list', ({ list, path, seededIds, create, fetch, nameOf, rename, remove, ...of }) => {
+  const held = () => user()?.[list] ?? [];
+  const heldIds = () => held().map(({ id }) => id);
+  const version = () => user()?.[`${list}Version`];
+
+  test('follow each accepted change, and so does their version', async () => {
+    await phone.dispatch(getLocalDataVersioning()).unwrap();
+    await fetch().unwrap();
+    expect(heldIds()).toEqual(seededIds);
+
+    const versions = [version()];
+    await rename(seededIds[0], 'Renamed', version()).unwrap();
+    expect(nameOf(held()[0])).toBe('Renamed');
+    versions.push(version());
+    await create('New', version()).unwrap();
+    versions.push(version());
+    await remove(seededIds[0], version()).unwrap();
+    expect(heldIds()).toEqual(seededIds.slice(1));
+    versions.push(version());
+
+    expect(new Set(versions).size).toBe(4);
+    expect(of.versionInCloud()).toEqual({ version: version(), updatedAt: user()?.[`${list}UpdatedAt`] });
+    // What was created comes with the next fetch.
+    await fetch().unwrap();
+    expect(held().map(nameOf)).toContain('New');
+    expect(version()).toBe(versions[3]);
+  });
+
+  test.each([
+    { change: 'a creation', send: () => create('New', 'older') },
+    { change: 'a new name', send: () => rename(seededIds[0], 'Renamed', 'older') },
+    { change: 'a deletion', send: () => remove(seededIds[0], 'older') },
+  ])('are fetched again where they were changed elsewhere before $change', async ({ send }) => {
+    const { payload } = await send();
+    expect(payload).toMatchObject({ code: 330 });
+    expect(of.loader()).toBe(true);
+    await waitFor(() => !of.loader());
+    expect(heldIds()).toEqual(seededIds);
+    expect(held().map(nameOf)).not.toContain('Renamed');
+  });
+
+  test('keep what was made offline until the cloud has it', async () => {
+    phone.goTo('offline');
+    phone.sent.length = 0;
+    // The list has never been received.
+    await create('Unsent').unwrap();
+    // Until the cloud names them, entries go by the moment they were made.
+    await new Promise((resolve) => setTimeout(resolve, 2));
+    await create('Discarded').unwrap();
+    const [unsent, discarded] = held();
+    expect(unsent).toMatchObject({ ...of.madeOffline, createdOffline: true });
+    await rename(unsent.id, 'Kept').unwrap();
+    await remove(discarded.id).unwrap();
+    expect((await fetch()).payload).toMatchObject({ offline: true });
+    expect(phone.sent).toEqual([]);
+
+    phone.goTo('online');
+    await fetch().unwrap();
+    expect(heldIds()).toEqual([...seededIds, unsent.id]);
+    expect(nameOf(held().at(-1) ?? {})).toBe('Kept');
+  });
+
+  test('refuse offline what must reach the cloud', async () => {
+    phone.goTo('on a pocket device');
+    expect((await create('New', '', true)).payload).toEqual(of.refusal);
+    expect(held()).toEqual([]);
+  });
+
+  test('stay as they are when they cannot be fetched', async () => {
+    phone.goTo('offline');
+    await create('Unsent').unwrap();
+    phone.goTo('online');
+    const before = held();
+    phone.cloud.faults.refuseNext(path, 53, 'invalid parameter', 400);
+    expect((await fetch()).payload).toEqual({ message: 'invalid parameter', code: 53 });
+    expect(held()).toBe(before);
+    expect(of.loader()).toBe(false);
+  });
+});
+
+describe('files of board-user lists', () => {
+  const savedIds = async () => (await getExportedbuListFileName()).map(Number);
+  const fetch = (removesStaleFiles?: boolean) =>
+    phone.dispatch(lists.getAllExportedBoardusersList(removesStaleFiles)).unwrap();
+  const areSaved = (ids: number[]) => waitFor(async () => `${await savedIds()}` === `${ids}`);
+
+  test('are there for each list, and go with it', async () => {
+    await fetch();
+    await areSaved([601]);
+    const { id } = await exportList('New', user()?.boardusersListsVersion).unwrap();
+    expect(await savedIds()).toEqual([601, id]);
+    await phone.dispatch(
+      lists.deleteExportedBoardusersList({ buListId: 601, version: user()?.boardusersListsVersion ?? '' }),
+    );
+    expect(await savedIds()).toEqual([id]);
+    await phone.dispatch(sendLogout()).unwrap();
+    expect(await savedIds()).toEqual([]);
+  });
+
+  test('outlive their list until a fetch is told to tidy up', async () => {
+    await fetch();
+    await areSaved([601]);
+    phone.goTo('offline');
+    const { id: offlineId } = await exportList('Unsent').unwrap();
+    phone.goTo('online');
+    phone.cloud.boardUserLists.length = 0;
+    await fetch();
+    expect(await savedIds()).toEqual([601, offlineId]);
+    await fetch(true);
+    expect(await savedIds()).toEqual([offlineId]);
+  });
+
+  test('cannot be made for an automation that the phone does not know', async () => {
+    phone.goTo('offline');
+    const payload = { Name: 'New', Version: '', LocaldeviceId: 1, Boardusers: [] };
+    const { payload: error } = await phone.dispatch(
+      lists.createExportedBoardusersList({ payload, onlyOnlineMode: false }),
+    );
+    expect(error).toEqual({ message: 'error localdevice or deviceModels are undefined' });
+    expect([await savedIds(), user()?.boardusersLists]).toEqual([[], undefined]);
+  });
+});
+
+test("a customer's lists are kept apart and follow each change", async () => {
+  const otto = { userId: 2, modelId: 210 };
+  const version = () => getBoardusersListsVersionAsUser(phone.getState()) ?? '';
+  const names = () => getBoardusersListsAsUser(phone.getState()).map(({ name }) => name);
+
+  await phone.dispatch(lists.getAllExportedBoardusersListAsUser(otto)).unwrap();
+  expect(names()).toEqual(['Family']);
+  const renaming = (Version: string) =>
+    lists.renameExportedBuListAsUser({ ...otto, buListId: 602, payload: { Name: 'Neighbours', Version } });
+  await phone.dispatch(renaming(version())).unwrap();
+  expect(names()).toEqual(['Neighbours']);
+  expect((await phone.dispatch(renaming('older'))).payload).toMatchObject({ code: 330 });
+  await phone
+    .dispatch(lists.deleteExportedBoardusersListAsUser({ ...otto, buListId: 602, version: version() }))
+    .unwrap();
+  expect(names()).toEqual([]);
+  expect(user()?.boardusersLists).toBeUndefined();
+
+  phone.goTo('offline');
+  expect((await phone.dispatch(renaming(version()))).payload).toEqual({ message: 'request not allowed in offline' });
+});

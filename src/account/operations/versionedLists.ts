@@ -1,0 +1,54 @@
+import { createAction } from '@reduxjs/toolkit';
+import { type ErrorRecord, HttpError } from '../../api/httpError';
+import { KEY_ERROR_CODE } from '../../api/responseCodes';
+import type { UserInfo } from '../../domain/records/people';
+import type { DataVersion } from '../../domain/records/versions';
+import { STORE_KEY } from '../../domain/storeKey';
+import { accepted, type OperationContext } from '../../operations/operation';
+
+/**
+ * Lists that the cloud and the phone both keep. Each has one version for all its entries: a change carries the version
+ * that the phone holds, and the cloud refuses it when the list was changed elsewhere meanwhile.
+ */
+export type VersionedList = 'contacts' | 'templates' | 'boardusersLists';
+
+export type EntryOf<List extends VersionedList> = NonNullable<UserInfo[List]>[number];
+
+type OfOneList = { [List in VersionedList]: { list: List; entry: EntryOf<List> } }[VersionedList];
+
+/** The cloud has given a list another version. */
+export const listVersionChanged = createAction<{ list: VersionedList; version: DataVersion }>(
+  `${STORE_KEY.STATE_AUTH}/listVersionChanged`,
+);
+
+/** An entry that the cloud does not know yet. */
+export const entryCreatedOffline = createAction<OfOneList>(`${STORE_KEY.STATE_AUTH}/entryCreatedOffline`);
+
+/** Asks the cloud for a change. Where the list has changed meanwhile, it is fetched again. */
+export const sendChange = async <Answer extends ErrorRecord>(request: Promise<Answer>, fetchAgain: () => unknown) => {
+  // Who tries once more waits for the list's loader, which is therefore on before the refusal is known.
+  const fetchIfOutdated = ({ errorCode }: ErrorRecord) => {
+    if (errorCode === KEY_ERROR_CODE.NEWER_VERSION_ON_CLOUD) fetchAgain();
+  };
+  try {
+    const answer = await request;
+    fetchIfOutdated(answer);
+    return accepted(answer);
+  } catch (failure) {
+    if (failure instanceof HttpError) fetchIfOutdated(failure.error);
+    throw failure;
+  }
+};
+
+/** The same for a list of the user's own, whose new version is kept. */
+export const changesOf =
+  (list: VersionedList, fetchList: () => Parameters<OperationContext['dispatch']>[0]) =>
+  async <Answer extends ErrorRecord & (DataVersion | { data: DataVersion })>(
+    request: Promise<Answer>,
+    { dispatch }: Pick<OperationContext, 'dispatch'>,
+  ) => {
+    const answer = await sendChange(request, () => dispatch(fetchList()));
+    const { version, updatedAt } = 'data' in answer ? answer.data : answer;
+    dispatch(listVersionChanged({ list, version: { version, updatedAt } }));
+    return answer;
+  };

@@ -1,0 +1,69 @@
+import { startTestPhone, type TestPhone } from '../../operations/installations/testPhone';
+import { authActions } from '..';
+import {
+  getLocalDataVersioningError,
+  getLocalDataVersioningLoader,
+  getLocalSiteVersionsFromCloud,
+} from '../auth.selectors';
+import { getLocalDataVersioning } from './versions.thunks';
+
+let phone: TestPhone;
+beforeEach(async () => {
+  phone = await startTestPhone();
+});
+afterEach(() => phone.stop());
+
+const versions = () => getLocalSiteVersionsFromCloud(phone.getState())?.map(({ siteId, version }) => [siteId, version]);
+const site = (siteId: number) => ({ siteId, version: 'new', updatedAt: '' });
+
+const { removeLocalSiteVersionByCloud, setLocalSitesVersionByCloud, updateLocalSiteVersionByCloud } = authActions;
+
+test.each([
+  {
+    change: 'a changed site',
+    action: updateLocalSiteVersionByCloud(site(201)),
+    left: [
+      [202, 'b09c'],
+      [201, 'new'],
+    ],
+  },
+  {
+    change: 'a new site',
+    action: updateLocalSiteVersionByCloud(site(9)),
+    left: [
+      [201, 'a41f'],
+      [202, 'b09c'],
+      [9, 'new'],
+    ],
+  },
+  { change: 'a deleted site', action: removeLocalSiteVersionByCloud(201), left: [[202, 'b09c']] },
+  {
+    change: 'sites that were fetched',
+    action: setLocalSitesVersionByCloud({ data: { localSiteVersion: [site(202), site(9)] } }),
+    left: [
+      [201, 'a41f'],
+      [202, 'new'],
+    ],
+  },
+  {
+    change: 'all sites',
+    action: setLocalSitesVersionByCloud({ data: { localSiteVersion: [site(202), site(9)] }, removeAll: true }),
+    left: [
+      [202, 'new'],
+      [9, 'new'],
+    ],
+  },
+])('the versions follow $change, once they are known', async ({ action, left }) => {
+  phone.dispatch(action);
+  expect(versions()).toBeUndefined();
+  await phone.dispatch(getLocalDataVersioning()).unwrap();
+  phone.dispatch(action);
+  expect(versions()).toEqual(left);
+});
+
+test('a failure is kept for whoever waits for the versions', async () => {
+  phone.cloud.faults.refuseNext('/v1/local/data/versions', 70, 'server error', 500);
+  await phone.dispatch(getLocalDataVersioning());
+  expect(getLocalDataVersioningError(phone.getState())).toEqual({ message: 'server error', code: 70 });
+  expect(getLocalDataVersioningLoader(phone.getState())).toBe(false);
+});

@@ -1,0 +1,16 @@
+import { installationsApi } from '../../api';
+import type { LocalDataVersions } from '../../domain/records/versions';
+import { accepted, operationsOf } from '../../operations/operation';
+import { AUTH_ACTIONS } from '../auth.actionTypes';
+
+const operation = operationsOf('auth.thunks');
+
+/** What has changed in the cloud since the phone was last there. */
+export const getLocalDataVersioning = operation<LocalDataVersions>(
+  AUTH_ACTIONS.GET_LOCAL_DATA_VERSIONING,
+  'getLocalDataVersioning',
+  async () => {
+    const answer = await installationsApi.getLocalDataVersioning();
+    return accepted(answer, { message: 'ERROR ON FETCH LOCAL DATA VERSIONING', code: 400 }).data;
+  },
+);

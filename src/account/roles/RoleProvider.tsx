@@ -1,0 +1,50 @@
+import { createContext, type ReactNode, useContext, useEffect, useMemo, useRef } from 'react';
+import { useAppSelector } from '../../app/storeHooks';
+import { UserRole } from '../../domain/people';
+import { boardServices } from '../../platform/boardServices';
+import { getIsUserTechnician, getUserInfo, getUserLoggedIn } from '../auth.selectors';
+import { type Action, findValueInPermissions, ROLES } from './permissions';
+
+type RoleService = {
+  isTechnician: boolean;
+  /** What the user may do, in an installation of their own or in that of the named owner. */
+  canMyRole: (action: Action, ownerId?: number) => boolean;
+  /** The last question about an owner found the user to be a final user of that owner's installation. */
+  readonly isFinalUser: boolean;
+};
+
+const RoleContext = createContext<RoleService>({ isTechnician: false, canMyRole: () => false, isFinalUser: false });
+
+export const useRoleProvider = () => useContext(RoleContext);
+
+export const RoleProvider = ({ children }: { children: ReactNode }) => {
+  const isTechnician = useAppSelector(getIsUserTechnician);
+  const userId = useAppSelector((state) => getUserInfo(state)?.id);
+  const isLoggedIn = useAppSelector(getUserLoggedIn);
+  // Screens ask while they are drawn, so the answer must not cause another drawing.
+  const isFinalUser = useRef(false);
+
+  // The library may not have been ready when the role was first known: it is told again at each login.
+  useEffect(() => {
+    if (isLoggedIn || userId) boardServices.setUserRole(isTechnician ? UserRole.TECHNICIAN : UserRole.USER);
+  }, [isLoggedIn, isTechnician, userId]);
+
+  const service = useMemo<RoleService>(
+    () => ({
+      isTechnician,
+      canMyRole: (action, ownerId) => {
+        const isOwner = !ownerId || ownerId === userId;
+        if (ownerId) isFinalUser.current = !isTechnician && !isOwner;
+        const technician = isOwner ? ROLES.TECHNICIAN.OWNER : ROLES.TECHNICIAN.SUPPORT;
+        const user = isOwner ? ROLES.USER.OWNER : ROLES.USER.FINAL_USER;
+        return findValueInPermissions(isTechnician ? technician : user, action) === true;
+      },
+      get isFinalUser() {
+        return isFinalUser.current;
+      },
+    }),
+    [isTechnician, userId],
+  );
+
+  return <RoleContext.Provider value={service}>{children}</RoleContext.Provider>;
+};
