@@ -1,0 +1,73 @@
+import { devicesApi } from '../../api';
+import { settingsSelectors } from '../../app/settings';
+import { AutomationCommandsEnum } from '../../domain/enumerations/automations';
+import { installationsSelectors } from '../../domain/installations';
+import type { VirtualAutomationTerminal } from '../../domain/records/devices';
+import { deviceLibraryMissing } from '../deviceLibraryMissing';
+import { accepted } from '../operation';
+import { installationsOperation } from './installationsOperation';
+import { requireWriteAccess } from './requirements';
+
+const { getAppLanguageCodeFormattedBE, isLocalConnection } = settingsSelectors;
+
+export const fetchAutomationCommands = installationsOperation(
+  'FETCH_AUTOMATION_COMMANDS',
+  'fetchAutomationCommands',
+  async (id: number, { getState }) => {
+    const state = getState();
+    if (installationsSelectors.isReadOnlyMode(state)) {
+      return { id, data: installationsSelectors.getAutomationCommands(state, id) ?? [] };
+    }
+    if (isLocalConnection(state)) return deviceLibraryMissing();
+    const answer = await devicesApi.getAutomationCommands(id, getAppLanguageCodeFormattedBE(state));
+    return { id, data: accepted(answer).data.commands };
+  },
+);
+
+export const fetchCommandsForVirtualDevice = installationsOperation(
+  'FETCH_COMMANDS_FOR_VIRTUAL_DEVICES',
+  'fetchComandsForVirtualDevice',
+  async (id: number) => ({ id, data: accepted(await devicesApi.getVirtualAutomationCommands(id)).commands }),
+);
+
+type Command = {
+  automationId: number;
+  commandId: AutomationCommandsEnum;
+  isVirtualAutomation?: boolean;
+  // The board of the connected automation that it is for; the cloud knows that by the command.
+  connectedAutomationClass?: number;
+  connectedAutomationBoardId?: number;
+};
+
+export const executeAutomationCommand = installationsOperation(
+  'EXECUTE_AUTOMATION_COMMAND',
+  'executeAutomationCommand',
+  async ({ automationId, commandId, isVirtualAutomation }: Command, { getState }) => {
+    const state = getState();
+    requireWriteAccess(state);
+    if (isLocalConnection(state)) return deviceLibraryMissing();
+    const execute = isVirtualAutomation
+      ? devicesApi.executeVirtualAutomationCommand
+      : devicesApi.executeAutomationCommand;
+    return accepted(await execute(automationId, commandId)).data;
+  },
+);
+
+export const deleteAutomationErrorsList = installationsOperation(
+  'DELETE_AUTOMATION_ERRORS_LIST',
+  'deleteAutomationErrorsList',
+  async ({ automationId }: { automationId: number }, { dispatch, getState }) => {
+    requireWriteAccess(getState());
+    await dispatch(executeAutomationCommand({ automationId, commandId: AutomationCommandsEnum.ERRORS_RESET })).unwrap();
+    return automationId;
+  },
+);
+
+export const editTerminalVirtualAutomation = installationsOperation(
+  'EDIT_VIRTUAL_AUTOMATION_COMMAND',
+  'editTerminalVirtualAutomation',
+  async ({ automationId, terminal }: { automationId: number; terminal: VirtualAutomationTerminal }) => {
+    accepted(await devicesApi.editTerminalVirtualAutomation(automationId, terminal));
+    return true;
+  },
+);

@@ -1,0 +1,58 @@
+import { installationsActions, installationsSelectors } from '../../domain/installations';
+import type { LocalBackup, RegisterSetting } from '../../domain/records/backups';
+import { BVQDefines } from '../../platform/boardServices';
+import { error } from '../../platform/logger';
+import { importBuList, writeSettingsWithErrorManagement } from '../deviceLibraryMissing';
+import { accepted, refuse } from '../operation';
+import { fetchTransmitterInfo } from './boardUsers';
+import { FILE, installationsOperation } from './installationsOperation';
+import { requireWriteAccess } from './requirements';
+
+// Templates and backups of local installations go straight to the board.
+
+const SETTING_REFUSED = { message: 'ERROR DURING WRITE SETTING', code: 400 };
+
+const writeSettings = (settings: RegisterSetting[]) =>
+  writeSettingsWithErrorManagement(settings.map(({ regId, value }) => ({ id: regId, value: Number(value) })));
+
+export const writeLocalSettings = installationsOperation(
+  'WRITE_LOCAL_SETTINGS',
+  'writeLocalSettings',
+  async (settings: RegisterSetting[] | undefined, { getState }) => {
+    requireWriteAccess(getState());
+    if (settings && !(await writeSettings(settings))) refuse(SETTING_REFUSED);
+  },
+);
+
+export const writeLocalBackup = installationsOperation(
+  'WRITE_LOCAL_BACKUP',
+  'writeLocalBackup',
+  async (backup: LocalBackup, { dispatch, getState }) => {
+    const { localdeviceId: deviceId, boardusersData = [], settingsData = [] } = backup;
+    if (!deviceId) return;
+    const state = getState();
+    const device = installationsSelectors.getDeviceById(state, deviceId);
+    if (!device) error({ file: FILE, functionName: 'writeLocalBackup', message: 'currentDevice cannot be undefined' });
+
+    const outcome = await importBuList(
+      boardusersData,
+      device?.automationClass ?? BVQDefines.AutomationClass.UNKNOWN,
+      device?.automationBoardId ?? -1,
+      installationsSelectors.getConnectedAutomationsData(state, deviceId),
+      true,
+    );
+    if (!outcome.success) error({ file: FILE, functionName: 'writeLocalBackup->importBuList' }, outcome);
+
+    if (settingsData.length && !(await writeSettings(settingsData))) {
+      error({ file: FILE, functionName: 'writeLocalBackup-writeSettingsWithErrorManagement' });
+      refuse(SETTING_REFUSED);
+    }
+
+    // Board users that the board did not take must not show as if it had them.
+    const held = outcome.success ? boardusersData : installationsSelectors.getTransmitters(getState(), deviceId);
+    dispatch(installationsActions.writeLocalBackupfn({ ...backup, boardusersData: held }));
+    dispatch(installationsActions.setEditedOfflineInLocalInstallation({ deviceId }));
+    await dispatch(fetchTransmitterInfo(deviceId));
+    accepted(outcome);
+  },
+);

@@ -1,0 +1,196 @@
+import { devicesApi } from '../../api';
+import type { NewTransmitterRequest } from '../../api/devices/boardUsers';
+import { settingsSelectors } from '../../app/settings';
+import type { RootState } from '../../app/store';
+import { UserStates } from '../../domain/enumerations/boardUsers';
+import { installationsActions, installationsSelectors } from '../../domain/installations';
+import type { ExportedBuList, Transmitter, TransmitterInfo } from '../../domain/records/boardUsers';
+import { error } from '../../platform/logger';
+import { deviceLibraryMissing, importBuList } from '../deviceLibraryMissing';
+import { accepted, refuse } from '../operation';
+import { FILE, installationsOperation } from './installationsOperation';
+import { refuseOffline, requireWriteAccess } from './requirements';
+
+const { getAppLanguageCodeFormattedBE, isLocalConnection, isOffline } = settingsSelectors;
+
+/** Unlike elsewhere, the cloud is tried from the access point of a gateway. */
+const isAnsweredFromStore = (state: RootState) =>
+  installationsSelectors.isReadOnlyMode(state) || (state.settings.isOffline && !isLocalConnection(state));
+
+export const getBoardusers = installationsOperation(
+  'GET_BOARDUSERS',
+  'getBoardusers',
+  /** `data`: those already known */
+  async ({ automationId, data }: { automationId: number; data: Transmitter[] }, { getState }) => {
+    const state = getState();
+    if (isAnsweredFromStore(state)) return { automationId, data };
+    if (isLocalConnection(state)) return deviceLibraryMissing();
+    return { automationId, data: accepted(await devicesApi.getTransmitters(automationId)).data.items };
+  },
+);
+
+export const fetchTransmitterInfo = installationsOperation(
+  'FETCH_TRANSMITTERS_INFO',
+  'fetchTransmitterInfo',
+  async (automationId: number, { getState }) => {
+    const state = getState();
+    if (isAnsweredFromStore(state)) {
+      return { automationId, data: installationsSelectors.getTransmitterInfo(state, automationId) ?? {} };
+    }
+    if (isLocalConnection(state)) return deviceLibraryMissing();
+    const answer = await devicesApi.getTransmittersInfo(automationId, getAppLanguageCodeFormattedBE(state));
+    return { automationId, data: accepted(answer).data };
+  },
+);
+
+type BoardUserAnswer = {
+  success: boolean;
+  errorMessage?: string;
+  errorCode?: number;
+  position?: number;
+  type?: number;
+};
+
+/** Its refusal names the board user that is in the way. */
+const acceptedBoardUser = <Answer extends BoardUserAnswer>(answer: Answer) => {
+  const { errorMessage: message, errorCode: code, position, type } = answer;
+  return accepted(answer, { message, code, position, type });
+};
+
+const toRequest = (boardUser: Transmitter): NewTransmitterRequest => ({
+  Code: boardUser.code,
+  Type: boardUser.type,
+  TypeDescription: boardUser.typeDescription ?? '',
+  Mode: boardUser.mode,
+  State: boardUser.state,
+  Name: boardUser.name,
+  Autom1Cmd: boardUser.autom1Cmd ?? null,
+  Autom2Cmd: boardUser.autom2Cmd ?? null,
+  Autom3Cmd: boardUser.autom3Cmd ?? null,
+  Autom4Cmd: boardUser.autom4Cmd ?? null,
+  DateFrom: boardUser.dateFrom ?? null,
+  DateTo: boardUser.dateTo ?? null,
+});
+
+export const createTransmitter = installationsOperation(
+  'CREATE_TRANSMITTER',
+  'createTransmitter',
+  async ({ automationId, data = {} }: { automationId: number; data?: Transmitter }, { getState }) => {
+    const state = getState();
+    requireWriteAccess(state);
+    if (isLocalConnection(state)) return deviceLibraryMissing();
+
+    // Right after an automation was added, its board users are added too.
+    const target = installationsSelectors.getCreatedAutomation(state) ?? automationId;
+    const { code = '', type = 0, mode = 0, state: userState = UserStates.STATE_ACTIVE, name } = data;
+    const request = toRequest({ ...data, code, type, mode, state: userState, name: name ?? '' });
+    return { automationId, data: acceptedBoardUser(await devicesApi.createTransmitter(target, request)).data };
+  },
+);
+
+/** Has the board learn the next transmitter whose button is pressed. */
+export const acquireLocalTransmitter = installationsOperation(
+  'ACQUIRE_LOCAL_TRANSMITTER',
+  'acquireLocalTransmitter',
+  async ({ automationId, info }: { automationId: number; info: TransmitterInfo }, { getState }) => {
+    const state = getState();
+    requireWriteAccess(state);
+    const mode = info.controlItem?.items?.find(({ value }) => value >= 0)?.value ?? 0;
+    if (mode && isLocalConnection(state)) return deviceLibraryMissing();
+    return { automationId, data: acceptedBoardUser(await devicesApi.createLocalTransmitter(automationId, mode)).data };
+  },
+);
+
+export const editTransmitter = installationsOperation(
+  'EDIT_TRANSMITTER',
+  'editTransmitter',
+  async (transmitter: Transmitter, { dispatch, getState }) => {
+    const state = getState();
+    requireWriteAccess(state);
+    const { automationId, code, mode, name, position, type } = transmitter;
+    if (!automationId) return undefined;
+    if (isLocalConnection(state)) {
+      return code && mode && name && type ? deviceLibraryMissing() : refuse({ message: 'NO DATA' });
+    }
+    const request = { ...toRequest(transmitter), Code: code?.toUpperCase(), Position: position };
+    const { data } = accepted(await devicesApi.editTransmitter(automationId, request));
+    dispatch(installationsActions.setSelectedTransmitter({ ...data, automationId }));
+    return { automationId, data };
+  },
+);
+
+/** Where there is none, nothing may be sent: it could be taken for all board users. */
+const requirePosition = (position = -1) => {
+  if (position >= 0) return position;
+  const message = 'Position of boarduser cannot be undefined or < 0';
+  error({ file: FILE, functionName: 'deleteTransmitter', message });
+  return refuse({ message, code: 400 });
+};
+
+export const deleteTransmitter = installationsOperation(
+  'DELETE_TRANSMITTER',
+  'deleteTransmitter',
+  async ({ automationId, code = '', ...transmitter }: Transmitter, { getState }) => {
+    const state = getState();
+    requireWriteAccess(state);
+    if (isLocalConnection(state)) {
+      requirePosition(transmitter.position);
+      return deviceLibraryMissing();
+    }
+    if (!automationId) return undefined;
+    const position = requirePosition(transmitter.position);
+    accepted(await devicesApi.deleteTransmitter(automationId, position, code));
+    return { automationId, position };
+  },
+);
+
+export const deleteAllTransmitters = installationsOperation(
+  'DELETE_ALL_TRANSMITTERS',
+  'deleteAllTransmitters',
+  /** `removeAllButLestra` is for a board on site; the cloud has no such choice. */
+  async ({ automationId }: { automationId: number; removeAllButLestra?: boolean }, { getState }) => {
+    const state = getState();
+    requireWriteAccess(state);
+    if (isLocalConnection(state)) return deviceLibraryMissing();
+    accepted(await devicesApi.deleteAllTransmitters(automationId));
+    return automationId;
+  },
+);
+
+type ListImport = {
+  automationId: number;
+  buList: ExportedBuList;
+  isLocalInstallation?: boolean;
+  /** Only on site: the cloud imports in a task, which tells how far it is. */
+  progressCallback?: (progress: number) => void;
+  /** On whose behalf a technician imports */
+  userId?: number;
+};
+
+export const importBoardusersList = installationsOperation(
+  'IMPORT_BOARDUSERS_LIST',
+  'importBoardusersList',
+  async (
+    { automationId, buList, isLocalInstallation, progressCallback, userId }: ListImport,
+    { dispatch, getState },
+  ) => {
+    const state = getState();
+    if (!isLocalInstallation && !isOffline(state)) {
+      return accepted(await devicesApi.importBoardusersList(automationId, buList.id, userId)).data;
+    }
+    if (!isLocalInstallation || !isLocalConnection(state)) return refuseOffline();
+
+    const outcome = await importBuList(
+      buList.boardusers ?? [],
+      buList.boardClass,
+      buList.boardId,
+      installationsSelectors.getConnectedAutomationsData(state, automationId),
+      undefined,
+      progressCallback,
+    );
+    if (!outcome.success) error({ file: FILE, functionName: 'importBoardusersList->importBuList' }, outcome);
+    accepted(outcome);
+    dispatch(installationsActions.setEditedOfflineInLocalInstallation({ deviceId: automationId }));
+    return 0;
+  },
+);

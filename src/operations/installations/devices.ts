@@ -1,0 +1,58 @@
+import { devicesApi } from '../../api';
+import { settingsSelectors } from '../../app/settings';
+import { installationsActions, installationsSelectors } from '../../domain/installations';
+import type { DeviceTreeNode } from '../../domain/records/installations';
+import { deviceLibraryMissing } from '../deviceLibraryMissing';
+import { accepted, refuse } from '../operation';
+import { deleteLocalDeviceFn } from './deleteLocalDevice';
+import { fetchInstallations } from './installations';
+import { installationsOperation } from './installationsOperation';
+import { requireCloud } from './requirements';
+
+/** Leaves the device in its installation until the user has seen the outcome. */
+export const deleteDevice = installationsOperation(
+  'DELETE_DEVICE',
+  'deleteDevice',
+  async ({ device, isTechnician }: { device: DeviceTreeNode; isTechnician: boolean }, context) => {
+    const { dispatch, getState } = context;
+    const { Id: deviceId, SiteId } = device;
+    if (SiteId && installationsSelectors.getInstallationById(getState(), SiteId)?.isLocal) {
+      await deleteLocalDeviceFn(deviceId, context);
+      dispatch(installationsActions.setEditedOfflineInLocalInstallation({ deviceId }));
+      return deviceId;
+    }
+
+    const answer = await devicesApi.deleteDevice(deviceId);
+    const { data } = accepted(answer, { message: answer.error });
+    dispatch(fetchInstallations(isTechnician));
+    return data;
+  },
+);
+
+export const getRegistryCheck = installationsOperation(
+  'GET_REGISTRY_CHECK',
+  'getRegistryCheck',
+  /** `userId`: on whose behalf a technician asks */
+  async ({ keycode, userId }: { keycode: string; userId?: number }, { getState }) => {
+    requireCloud(getState());
+    return accepted(await devicesApi.getRegistry(keycode, undefined, userId)).data;
+  },
+);
+
+/** The states of the given devices, or of all. On site it is that of the board behind the pocket device. */
+export const fetchAllStatesForAllInstallations = installationsOperation(
+  'FETCH_ALL_DEVICES_STATUS',
+  'fetchAllStatesForAllInstallations',
+  async (deviceIds: number[] | undefined, { getState }) => {
+    const state = getState();
+    if (settingsSelectors.isLocalConnection(state)) {
+      return deviceIds?.length ? deviceLibraryMissing() : refuse({ message: 'NO_DEVICES_PRESENT' });
+    }
+    if (!installationsSelectors.getInstallations(state).length) refuse({ message: 'NO INSTALLATION_PRESENT' });
+    const held = installationsSelectors.getAllUserDevices(state);
+    if (!held.length) refuse({ message: 'NO DEVICES_PRESENT' });
+
+    const answer = await devicesApi.getDevicesStatus(deviceIds?.length ? deviceIds : held.map(({ id }) => id));
+    return accepted(answer, { message: answer.errorMessage ?? '', code: answer.errorCode }).states;
+  },
+);

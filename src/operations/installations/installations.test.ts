@@ -1,0 +1,80 @@
+import type { Installation } from '../../domain/records/installations';
+import { installationsAsync } from '.';
+import { startTestPhone, type TestPhone } from './testPhone';
+
+const { createInstallation, deleteInstallation, editConnectedInstallation, fetchInstallations } = installationsAsync;
+
+let phone: TestPhone;
+beforeEach(async () => {
+  phone = await startTestPhone();
+});
+afterEach(() => phone.stop());
+
+const LOCAL: Installation = { id: 201, name: 'Schmitz Farm', isLocal: true, editedOffline: true };
+const place = {
+  name: 'Boat house',
+  description: 'At the pier',
+  address: 'Uferweg 1',
+  latitude: 50.9,
+  longitude: 6.9,
+  timezone: 'Europe/Berlin',
+};
+const inCloud = (siteId: number) => phone.cloud.sites.find(({ id }) => id === siteId);
+
+test('the list of the cloud takes the place of its old one, local installations stay', async () => {
+  phone.hold({ id: 9, name: 'Gone from the cloud' }, LOCAL, { id: 103, name: 'Old name' });
+  await phone.dispatch(fetchInstallations(true)).unwrap();
+  expect(phone.heldIds()).toEqual([201, 103, 101, 102, 104, 105]);
+  expect(phone.held(103)).toMatchObject({ name: 'Residenz am Park' });
+  expect(phone.held(201)).toEqual(LOCAL);
+
+  await phone.dispatch(fetchInstallations(false)).unwrap();
+  expect(phone.heldIds()).toEqual([201, 103, 102, 104]);
+});
+
+test.each([
+  {
+    label: 'an empty list without success',
+    answer: '{"Success":false,"Data":[]}',
+    message: 'ERROR ON FETCH INSTALLATIONS',
+  },
+  { label: 'no list', answer: '{"Success":false,"ErrorCode":53}', message: undefined },
+])('$label leaves the held one', async ({ answer, message }) => {
+  await phone.dispatch(fetchInstallations(true)).unwrap();
+  const { data } = phone.getState().installations.installations;
+
+  phone.cloud.faults.answerNextWith('/sites', 200, answer);
+  expect(await phone.outcomeOf(fetchInstallations(true))).toEqual({ message, code: undefined });
+  expect(phone.getState().installations.installations).toMatchObject({ loader: false, error: { message } });
+  expect(phone.getState().installations.installations.data).toBe(data);
+});
+
+test('an installation is made, changed and deleted, here and in the cloud', async () => {
+  const made = await phone.dispatch(createInstallation({ ...place, timezone: undefined })).unwrap();
+  expect(made).toEqual({ ...place, id: expect.any(Number), timezone: '', userId: 1 });
+  expect(phone.held(made.id)).toBe(made);
+  expect(inCloud(made.id)).toMatchObject({ ...place, timezone: '', ownerId: 1 });
+
+  // What is not told is sent in a form that the cloud takes.
+  const change = { siteId: made.id, name: 'Pier', description: '' };
+  const changed = await phone.dispatch(editConnectedInstallation(change)).unwrap();
+  expect(changed).toMatchObject({ id: made.id, name: 'Pier', userId: 1 });
+  expect(phone.held(made.id)).toBe(changed);
+  expect(inCloud(made.id)).toMatchObject({ name: 'Pier', address: '', latitude: 0 });
+
+  await phone.dispatch(deleteInstallation(made.id)).unwrap();
+  expect(phone.heldIds()).toEqual([]);
+  expect(inCloud(made.id)).toBeUndefined();
+});
+
+test.each([
+  { change: 'a new installation', run: () => createInstallation(place) },
+  { change: 'a new name', run: () => editConnectedInstallation({ siteId: 103, ...place }) },
+  { change: 'a deletion', run: () => deleteInstallation(103) },
+])('$change that the cloud refuses changes nothing', async ({ run }) => {
+  phone.hold({ id: 103, name: 'Old name' });
+  phone.cloud.faults.refuseNext('/sites', 53, 'invalid parameter');
+  expect(await phone.outcomeOf(run())).toEqual({ message: 'invalid parameter' });
+  expect(phone.heldIds()).toEqual([103]);
+  expect(phone.held(103)).toEqual({ id: 103, name: 'Old name' });
+});

@@ -1,0 +1,56 @@
+import { getUserInfo } from '../../account/auth.selectors';
+import { installationsApi } from '../../api';
+import { installationsActions, installationsSelectors } from '../../domain/installations';
+import type { Installation } from '../../domain/records/installations';
+import { accepted, refuse } from '../operation';
+import { installationsOperation } from './installationsOperation';
+import { type Place, toSiteRequest } from './siteRequest';
+
+export const fetchInstallations = installationsOperation(
+  'FETCH_INSTALLATIONS',
+  'fetchInstallations',
+  async (isTechnician: boolean, { getState }) => {
+    const state = getState();
+    if (!getUserInfo(state)?.id) refuse({ message: 'NO USER ID' });
+
+    const models = installationsSelectors.getDeviceModels(state);
+    const answer = await installationsApi.getInstallations(isTechnician, models);
+    return accepted(answer, { message: 'ERROR ON FETCH INSTALLATIONS' }).data;
+  },
+);
+
+export const createInstallation = installationsOperation(
+  'CREATE_INSTALLATION',
+  'createInstallation',
+  async (place: Place, { dispatch, getState }) => {
+    const { success, data: id, errorMessage } = await installationsApi.createNewInstallation(toSiteRequest(place));
+    if (!success || !id) return refuse({ message: errorMessage });
+
+    const userId = getUserInfo(getState())?.id ?? 0;
+    const installation: Installation = { ...place, id, timezone: place.timezone ?? '', userId };
+    dispatch(installationsActions.addInstallation(installation));
+    return installation;
+  },
+);
+
+export const editConnectedInstallation = installationsOperation(
+  'MODIFY_INSTALLATION',
+  'modifyInstallation',
+  async ({ siteId, ...place }: Place & { siteId: number }, { dispatch, getState }) => {
+    const held = installationsSelectors.getInstallationById(getState(), siteId);
+    accepted(await installationsApi.modifyInstallation(siteId, toSiteRequest(place)));
+
+    const installation: Installation = { ...held, ...place, id: siteId };
+    dispatch(installationsActions.updateInstallation(installation));
+    return installation;
+  },
+);
+
+export const deleteInstallation = installationsOperation(
+  'DELETE_INSTALLATION',
+  'deleteInstallation',
+  async (siteId: number, { dispatch }) => {
+    accepted(await installationsApi.deleteInstallation(siteId));
+    dispatch(installationsActions.deleteInstallationAct(siteId));
+  },
+);

@@ -1,0 +1,21 @@
+import { INSTALLATION_ACTIONS } from '../../domain/installations/installations.actionTypes';
+import type { OperationResults } from '../../domain/installations/installations.results';
+import { type OperationContext, operationsOf } from '../operation';
+
+type ActionKey = keyof typeof INSTALLATION_ACTIONS;
+
+/** What the store takes from an operation that it follows. Without a result it leaves what it holds. */
+type StoredResult<Key extends ActionKey> = Key extends keyof OperationResults
+  ? OperationResults[Key] | undefined
+  : unknown;
+
+export const FILE = 'installations.thunks';
+
+const operation = operationsOf(FILE);
+
+/** Makes an operation on installations and devices. Its result has to be what the store expects under its type. */
+export const installationsOperation = <Key extends ActionKey, Result extends StoredResult<Key>, Argument = void>(
+  key: Key,
+  name: string,
+  run: (argument: Argument, context: OperationContext) => Promise<Result>,
+) => operation<Result, Argument>(INSTALLATION_ACTIONS[key], name, run);

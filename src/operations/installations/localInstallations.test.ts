@@ -1,0 +1,287 @@
+import { authAsync, authSelectors } from '../../account';
+import { installationsActions } from '../../domain/installations';
+import type { LocalBackup } from '../../domain/records/backups';
+import type { Installation } from '../../domain/records/installations';
+import { technicianQiroKeyActions } from '../../local/qiroKey';
+import { installationsAsync } from '.';
+import { toSiteRequest } from './siteRequest';
+import { startTestPhone, type TestPhone } from './testPhone';
+
+// The phone's files; `mockIsFull` lets no further one be written.
+const mockFiles = new Map<number, LocalBackup[]>();
+let mockIsFull: boolean;
+jest.mock('../backupFiles', () => ({
+  createBackupFile: async (deviceId: number, backup: LocalBackup) => {
+    if (mockIsFull) return false;
+    mockFiles.set(deviceId, [...(mockFiles.get(deviceId) ?? []), backup]);
+    return true;
+  },
+  getBackups: async (deviceId: number) => mockFiles.get(deviceId) ?? [],
+  deleteAllBackups: async (deviceId: number) => {
+    await new Promise((resolve) => setTimeout(resolve, 5));
+    return mockFiles.delete(deviceId);
+  },
+}));
+
+const {
+  checkLocalDataToMigrate,
+  createLocalInstallation,
+  deleteDevice,
+  deleteLocalInstallation,
+  editLocalInstallation,
+  fetchDeviceModels,
+  fetchLocalInstallationsList,
+  getLocalInstallationDataById,
+  startLocalDataMigration,
+  uploadLocalInstallationData,
+} = installationsAsync;
+
+let phone: TestPhone;
+beforeEach(async () => {
+  mockFiles.clear();
+  mockIsFull = false;
+  phone = await startTestPhone();
+  await phone.dispatch(fetchDeviceModels()).unwrap();
+  await phone.dispatch(authAsync.getLocalDataVersioning()).unwrap();
+  phone.sent.length = 0;
+});
+afterEach(() => phone.stop());
+
+const versions = () => authSelectors.getLocalSiteVersionsFromCloud(phone.getState());
+const versionOf = (siteId: number) => versions()?.find((held) => held.siteId === siteId)?.version;
+const inCloud = (siteId: number) => phone.cloud.localSites.find(({ Id }) => Id === siteId);
+
+/** All that is kept of a device outside its installation. */
+const keptOf = (deviceId: number) => {
+  const { allTransmittersData, automationFeatures, automationSafetyInputs } = phone.getState().installations;
+  const { data, settingsDataForSync } = phone.getState().technician_qiro_key.automationParams;
+  return {
+    boardUsers: allTransmittersData.transmitters.data[deviceId]?.map(({ name }) => name),
+    safetyInputs: automationSafetyInputs.data[deviceId]?.flatMap((held) => held.safetyInputs.map(({ name }) => name)),
+    features: automationFeatures.data[deviceId],
+    params: data[deviceId],
+    settings: settingsDataForSync[deviceId],
+    backups: mockFiles.get(deviceId)?.map(({ name }) => name),
+  };
+};
+const NOTHING = {};
+
+const PLACE = { description: '', address: 'Feldweg 2', latitude: 50.85, longitude: 6.94, timezone: 'Europe/Berlin' };
+const GATE = { id: 7, siteId: 70, name: 'Gate', modelId: 210, categoryId: 7, bvqAddress: 1 };
+const madeOnPhone: Installation = {
+  ...PLACE,
+  id: 70,
+  name: 'Mill',
+  isLocal: true,
+  createdOffline: true,
+  devices: [GATE],
+};
+const keepDataOfGate = () => {
+  phone.dispatch(
+    installationsActions.addTransmittersAct([
+      { deviceId: 7, transmitters: [{ code: '00A1', name: 'Tractor', type: 64, position: 0 }] },
+    ]),
+  );
+  phone.dispatch(
+    technicianQiroKeyActions.addSettingsDataForSyncAct([{ deviceId: 7, setting: [{ regId: 11, value: 4 }] }]),
+  );
+  mockFiles.set(7, [{ id: 1, date: 1, name: 'First', localdeviceId: 7 }]);
+};
+
+test('what was made on the phone goes up, comes back under the identifiers of the cloud, and goes up again', async () => {
+  phone.hold(madeOnPhone);
+  keepDataOfGate();
+  const uploaded = await phone.dispatch(uploadLocalInstallationData(70)).unwrap();
+  const siteId = uploaded?.id ?? 0;
+  expect(phone.held(70)).toBeUndefined();
+  expect(phone.held(siteId)).toMatchObject({
+    name: 'Mill',
+    version: inCloud(siteId)?.Version,
+    createdOffline: false,
+    editedOffline: false,
+    deletedOffline: false,
+  });
+  expect(versionOf(siteId)).toBe(inCloud(siteId)?.Version);
+
+  expect(await phone.dispatch(getLocalInstallationDataById(siteId)).unwrap()).toMatchObject({ name: 'Mill' });
+  const [device] = phone.held(siteId)?.devices ?? [];
+  expect(device).toMatchObject({ name: 'Gate', siteId, automationClass: 1 });
+  expect(device.id).not.toBe(7);
+  expect(keptOf(7)).toEqual(NOTHING);
+  expect(keptOf(device.id)).toEqual({
+    boardUsers: ['Tractor'],
+    safetyInputs: [],
+    settings: [{ regId: 11, value: 4 }],
+    backups: ['First'],
+  });
+
+  await phone.dispatch(uploadLocalInstallationData(siteId)).unwrap();
+  expect(inCloud(siteId)).toMatchObject({ Name: 'Mill', LocalDevices: [{ Backups: [{ Name: 'First' }] }] });
+  expect(phone.held(siteId)?.version).toBe(inCloud(siteId)?.Version);
+});
+
+test('a download replaces all that was kept of the same devices', async () => {
+  const download = () => phone.dispatch(getLocalInstallationDataById(201)).unwrap();
+  await download();
+  const downloaded = keptOf(2001);
+  expect(downloaded).toEqual({
+    boardUsers: ['Tractor'],
+    safetyInputs: ['Photocell', 'Edge'],
+    settings: [{ regId: 11, value: 3 }],
+    backups: ['After the repair'],
+  });
+
+  mockFiles.set(2001, [{ id: 5, date: 5, name: 'Of yesterday' }]);
+  phone.dispatch(installationsActions.setEditedOfflineInLocalInstallation({ siteId: 201 }));
+  await download();
+  expect(keptOf(2001)).toEqual(downloaded);
+  expect(phone.heldIds()).toEqual([201]);
+  expect(phone.held(201)).toMatchObject({ version: 'a41f', localUserId: 302, editedOffline: false });
+});
+
+test('a backup that cannot be written fails the download, and no upload removes it from the cloud', async () => {
+  mockIsFull = true;
+  expect(await phone.outcomeOf(getLocalInstallationDataById(201))).toEqual({ message: 'ERROR ON WRITE BACKUP FILE' });
+  expect(phone.held(201)).toMatchObject({ name: 'Schmitz Farm' });
+
+  expect(await phone.outcomeOf(uploadLocalInstallationData(201))).toMatchObject({ code: 330 });
+  expect(inCloud(201)?.LocalDevices?.[0].Backups).toHaveLength(1);
+
+  mockIsFull = false;
+  await phone.dispatch(getLocalInstallationDataById(201)).unwrap();
+  expect(phone.held(201)?.version).toBe(versionOf(201));
+});
+
+describe('a new name', () => {
+  const rename = (siteId: number, Version = '') =>
+    phone.dispatch(
+      editLocalInstallation({ siteId, payload: { ...toSiteRequest({ ...PLACE, name: 'Barn' }), Version } }),
+    );
+  const fromCloud: Installation = {
+    ...madeOnPhone,
+    id: 201,
+    version: 'a41f',
+    updatedAt: 'then',
+    createdOffline: false,
+  };
+
+  test.each([
+    { label: 'without a network', place: 'offline', held: fromCloud },
+    { label: 'on site', place: 'on a pocket device', held: fromCloud },
+    { label: 'of what the cloud does not know', place: 'online', held: madeOnPhone },
+  ] as const)('$label waits for the upload', async ({ place, held }) => {
+    phone.hold(held);
+    phone.goTo(place);
+    const { version, updatedAt } = held;
+    expect(await rename(held.id).unwrap()).toEqual({ version, updatedAt });
+    expect(phone.held(held.id)).toEqual({ ...held, name: 'Barn', editedOffline: true });
+    expect(phone.sent).toEqual([]);
+  });
+
+  test.each([undefined, true])('goes to the cloud at once, changes of devices wait on: %s', async (editedOffline) => {
+    phone.hold({ ...fromCloud, editedOffline });
+    const { version } = await rename(201, 'a41f').unwrap();
+    expect(inCloud(201)).toMatchObject({ Name: 'Barn', Version: version });
+    expect(phone.held(201)).toMatchObject({ name: 'Barn', version, createdOffline: false, deletedOffline: false });
+    expect(phone.held(201)?.editedOffline).toBe(editedOffline);
+    expect(versionOf(201)).toBe(version);
+  });
+
+  test('is refused after a change elsewhere, and nothing changes', async () => {
+    phone.hold(fromCloud);
+    const before = versions();
+    expect((await rename(201, 'a41e')).payload).toEqual({ message: 'newer version on cloud', code: 330 });
+    expect(phone.held(201)).toEqual(fromCloud);
+    expect(versions()).toBe(before);
+  });
+});
+
+describe('a deletion', () => {
+  const other = { id: 1, name: 'Other' };
+  const fromCloud: Installation = { ...madeOnPhone, id: 201, version: 'a41f', createdOffline: false };
+
+  test.each([
+    { place: 'offline', held: madeOnPhone },
+    { place: 'online', held: madeOnPhone },
+  ] as const)('$place of what the cloud does not know is no request', async ({ place, held }) => {
+    phone.hold(held, other);
+    keepDataOfGate();
+    phone.goTo(place);
+    await phone.dispatch(deleteLocalInstallation({ siteId: 70, version: '' })).unwrap();
+    expect(phone.heldIds()).toEqual([1]);
+    expect(keptOf(7)).toEqual(NOTHING);
+    expect(phone.sent).toEqual([]);
+  });
+
+  test('waits for a network, then removes the installation here and there', async () => {
+    phone.hold(fromCloud, other);
+    keepDataOfGate();
+    const { backups } = keptOf(7);
+    phone.goTo('offline');
+    await phone.dispatch(deleteLocalInstallation({ siteId: 201, version: 'a41f' })).unwrap();
+    expect(phone.heldIds()).toEqual([1, 201]);
+    expect(phone.held(201)).toEqual({ ...fromCloud, deletedOffline: true });
+    expect(phone.sent).toEqual([]);
+
+    phone.goTo('online');
+    const refused = await phone.dispatch(deleteLocalInstallation({ siteId: 201, version: 'old' }));
+    expect(refused.payload).toMatchObject({ code: 330 });
+    expect(phone.heldIds()).toEqual([1, 201]);
+    expect(keptOf(7)).toMatchObject({ backups });
+
+    await phone.dispatch(deleteLocalInstallation({ siteId: 201, version: 'a41f' })).unwrap();
+    expect(phone.heldIds()).toEqual([1]);
+    expect(inCloud(201)).toBeUndefined();
+    expect(versions()?.map(({ siteId }) => siteId)).toEqual([202]);
+    expect(keptOf(7)).toEqual(NOTHING);
+  });
+
+  test('of a device changes only the phone, and waits for the upload', async () => {
+    phone.hold(fromCloud);
+    keepDataOfGate();
+    const device = { Id: 7, SiteId: 201 };
+    expect(await phone.dispatch(deleteDevice({ device, isTechnician: true })).unwrap()).toBe(7);
+    expect(phone.held(201)).toEqual({ ...fromCloud, editedOffline: true });
+    expect(keptOf(7)).toEqual(NOTHING);
+    expect(phone.sent).toEqual([]);
+  });
+});
+
+test('the list of the cloud replaces the local installations, or only those that were asked for', async () => {
+  phone.hold({ id: 1, name: 'Of the cloud' }, madeOnPhone, { ...madeOnPhone, id: 71, createdOffline: false });
+  await phone.dispatch(fetchLocalInstallationsList({ sites: [202] })).unwrap();
+  expect(phone.heldIds()).toEqual([1, 70, 71, 202]);
+
+  const { removeAll, data } = await phone.dispatch(fetchLocalInstallationsList({ sites: [] })).unwrap();
+  expect(phone.heldIds()).toEqual([1, 201, 202, 70]);
+  expect(removeAll).toBe(true);
+  expect(versions()).toEqual(data.localSiteVersion);
+});
+
+test('an installation alone can be made known to the cloud', async () => {
+  phone.hold(madeOnPhone);
+  const { siteId } = await phone.dispatch(createLocalInstallation(70)).unwrap();
+  expect(inCloud(siteId)).toMatchObject({ Name: 'Mill', Address: 'Feldweg 2' });
+  expect(phone.held(siteId)).toMatchObject({ version: versionOf(siteId), createdOffline: false, devices: [GATE] });
+});
+
+const change = { ...toSiteRequest({ name: 'Barn' }), Version: '' };
+test.each([
+  { run: () => createLocalInstallation(1), text: 'Installation with siteId  1 is not local' },
+  { run: () => uploadLocalInstallationData(1), text: 'Installation with siteId  1 is not local' },
+  { run: () => editLocalInstallation({ siteId: 1, payload: change }), text: 'Installation with siteId 1 is not local' },
+  { run: () => deleteLocalInstallation({ siteId: 1, version: '' }), text: 'Installation with siteId 1 is not local' },
+  { run: () => uploadLocalInstallationData(9), text: 'No installation with siteId 9' },
+])('is refused with "$text"', async ({ run, text }) => {
+  phone.hold({ id: 1, name: 'Of the cloud' });
+  expect(await phone.outcomeOf(run())).toEqual({ message: text });
+  expect(phone.sent).toEqual([]);
+});
+
+test('the cloud takes over the data of the older app', async () => {
+  await phone.stop();
+  phone = await startTestPhone('marco@example.com');
+  expect(await phone.dispatch(checkLocalDataToMigrate()).unwrap()).toBe(true);
+  expect(await phone.dispatch(startLocalDataMigration()).unwrap()).toBe(true);
+  expect(await phone.dispatch(checkLocalDataToMigrate()).unwrap()).toBe(false);
+});

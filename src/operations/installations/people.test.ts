@@ -1,0 +1,49 @@
+import { installationsAsync } from '.';
+import { startTestPhone, type TestPhone } from './testPhone';
+
+const {
+  assignTechnicianToInstallation,
+  deleteTransfer,
+  fetchInstallations,
+  fetchPendingTransferInstallation,
+  transferInstallation,
+  unassignTechnicianToInstallation,
+} = installationsAsync;
+
+let phone: TestPhone;
+const signIn = async (username?: string) => {
+  phone = await startTestPhone(username);
+};
+beforeEach(() => signIn());
+afterEach(() => phone.stop());
+
+test('an installation is offered to a new owner, and the offer withdrawn', async () => {
+  const offers = () => phone.getState().installations.transferRequest.data.map(({ invitedEmail }) => invitedEmail);
+  const offer = { Email: 'carla@example.com', FirstName: 'Carla', LastName: 'Jansen', SiteId: 103 };
+  expect(await phone.dispatch(transferInstallation(offer)).unwrap()).toMatchObject({ success: true });
+  const pending = await phone.dispatch(fetchPendingTransferInstallation()).unwrap();
+  expect(offers()).toContain('carla@example.com');
+
+  const transferId = pending.find(({ siteId }) => siteId === 103)?.id ?? 0;
+  await phone.dispatch(deleteTransfer(transferId)).unwrap();
+  expect(offers()).not.toContain('carla@example.com');
+
+  const before = offers();
+  expect(await phone.outcomeOf(deleteTransfer(transferId))).toEqual({ message: 'transfer not found' });
+  expect(offers()).toEqual(before);
+});
+
+test('an owner chooses the technician in charge', async () => {
+  await phone.stop();
+  await signIn('otto@example.com');
+  await phone.dispatch(fetchInstallations(false)).unwrap();
+  const technician = () => phone.held(106)?.technicianId;
+
+  await phone.dispatch(assignTechnicianToInstallation({ siteId: 106, technicianId: 1 })).unwrap();
+  expect(technician()).toBe(1);
+  const refused = await phone.dispatch(assignTechnicianToInstallation({ siteId: 106, technicianId: 5 }));
+  expect(refused.payload).toEqual({ message: 'not your technician', code: 65 });
+  expect(technician()).toBe(1);
+  await phone.dispatch(unassignTechnicianToInstallation(106)).unwrap();
+  expect(technician()).toBeNull();
+});

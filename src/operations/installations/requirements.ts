@@ -1,0 +1,39 @@
+import { settingsSelectors } from '../../app/settings';
+import type { RootState } from '../../app/store';
+import { getDeviceModelByBoardClassBoardNameSeriesNameAndProductName } from '../../domain/devices/modelCatalogue';
+import { installationsSelectors } from '../../domain/installations';
+import { refuse } from '../operation';
+
+// What an operation needs before it starts. Each ends the operation where it is missing.
+
+export const requireWriteAccess = (state: RootState) => {
+  if (installationsSelectors.isReadOnlyMode(state)) refuse({ message: 'READ_ONLY_MODE', code: 0 });
+};
+
+export const refuseOffline = () => refuse({ message: 'Request not available in offline', code: 0 });
+
+export const requireCloud = (state: RootState) => {
+  if (settingsSelectors.isOffline(state)) refuseOffline();
+};
+
+export const requireInstallation = (state: RootState, siteId: number) =>
+  installationsSelectors.getInstallationById(state, siteId) ??
+  refuse({ message: `No installation with siteId ${siteId}` });
+
+/** The model that was chosen for the automation that is being added. */
+export const requireChosenModel = (state: RootState) => {
+  const models = installationsSelectors.getDeviceModels(state);
+  const { automationClass, automationBoardName, automationSeriesName, automationModelName, bvqItemId } =
+    installationsSelectors.getAutomation(state).data;
+  if (!(models && automationClass && automationBoardName && automationSeriesName && automationModelName && bvqItemId)) {
+    return refuse({ message: 'DATA MISSING IN AUTOMATION DATA' });
+  }
+  const model = getDeviceModelByBoardClassBoardNameSeriesNameAndProductName(
+    Object.values(models),
+    automationClass,
+    automationBoardName,
+    automationSeriesName,
+    automationModelName,
+  );
+  return model ?? refuse({ message: 'MISSING MODEL' });
+};

@@ -1,0 +1,219 @@
+import { authAsync } from '../../account';
+import { AutomationCommandsEnum } from '../../domain/enumerations/automations';
+import { installationsActions } from '../../domain/installations';
+import { installationsAsync } from '.';
+import { type Place, startTestPhone, type TestPhone } from './testPhone';
+
+const {
+  acquireLocalTransmitter,
+  checkLocalDataToMigrate,
+  connectedAutomationsDiscover,
+  createTransmitter,
+  createTransmitterGroup,
+  deleteAllTransmitters,
+  deleteAutomationErrorsList,
+  deleteTransmitter,
+  editAutomationSafetyInput,
+  editTransmitter,
+  editTransmitterGroup,
+  executeAutomationCommand,
+  fetchAdditionalAutomationInfo,
+  fetchAllStatesForAllInstallations,
+  fetchAutomationCommands,
+  fetchAutomationErrors,
+  fetchAutomationErrorsList,
+  fetchAutomationFeatures,
+  fetchAutomationSafetyInputs,
+  fetchAutomationStateGeneral,
+  fetchDeviceModels,
+  fetchPendingTransferInstallation,
+  fetchTransmitterInfo,
+  getBoardusers,
+  getLocalInstallationDataById,
+  getRegistryCheck,
+  startLocalDataMigration,
+  uploadLocalInstallationData,
+  writeLocalSettings,
+} = installationsAsync;
+
+let phone: TestPhone;
+beforeEach(async () => {
+  phone = await startTestPhone();
+});
+afterEach(() => phone.stop());
+
+const OFFLINE: Place[] = ['offline', 'on a pocket device', 'on a gateway'];
+const GATE = { id: 12, siteId: 1 };
+const LOCAL = { id: 1, name: 'Barn', isLocal: true, devices: [GATE] };
+
+describe.each(OFFLINE)('%s', (place) => {
+  test.each([
+    { needsCloud: 'the registry', run: () => getRegistryCheck({ keycode: 'VYKAFREE' }) },
+    { needsCloud: 'the check for older data', run: () => checkLocalDataToMigrate() },
+    { needsCloud: 'the migration', run: () => startLocalDataMigration() },
+  ])('$needsCloud is refused', async ({ run }) => {
+    phone.goTo(place);
+    expect(await phone.outcomeOf(run())).toEqual({ message: 'Request not available in offline', code: 0 });
+    expect(phone.sent).toEqual([]);
+  });
+
+  test('documents of local installations stay where they are, and held tables are the answer', async () => {
+    await phone.dispatch(fetchDeviceModels()).unwrap();
+    const models = phone.getState().installations.deviceModels.data;
+    phone.hold(LOCAL);
+    phone.sent.length = 0;
+
+    phone.goTo(place);
+    expect(await phone.dispatch(fetchDeviceModels()).unwrap()).toBe(models);
+    expect(await phone.dispatch(getLocalInstallationDataById(1)).unwrap()).toBeUndefined();
+    expect(await phone.dispatch(uploadLocalInstallationData(1)).unwrap()).toBeUndefined();
+    expect(phone.held(1)).toEqual(LOCAL);
+    expect(phone.sent).toEqual([]);
+  });
+
+  test('what only the cloud can do is tried all the same', async () => {
+    phone.goTo(place);
+    phone.cloud.faults.refuseNext('/transfer-sites', 53, 'invalid parameter', 400);
+    expect(await phone.outcomeOf(fetchPendingTransferInstallation())).toEqual({
+      message: 'invalid parameter',
+      code: 53,
+    });
+  });
+});
+
+test.each([
+  { place: 'on a pocket device', installations: [LOCAL], asked: undefined, message: 'NO_DEVICES_PRESENT' },
+  { place: 'on a pocket device', installations: [LOCAL], asked: [], message: 'NO_DEVICES_PRESENT' },
+  { place: 'on a pocket device', installations: [], asked: [12, 15], message: 'DEVICE LIBRARY MISSING' },
+  { place: 'online', installations: [], asked: [12], message: 'NO INSTALLATION_PRESENT' },
+  { place: 'online', installations: [{ id: 1, name: 'Barn' }], asked: [12], message: 'NO DEVICES_PRESENT' },
+] as const)('$place the states of $asked end in "$message"', async ({ place, installations, asked, message }) => {
+  phone.hold(...installations);
+  phone.goTo(place);
+  expect(await phone.outcomeOf(fetchAllStatesForAllInstallations(asked && [...asked]))).toEqual({ message });
+  expect(phone.sent).toEqual([]);
+});
+
+const automationId = 12;
+const info = { controlItem: { items: [-1, 9].map((value) => ({ value, description: '' })) } };
+
+const CHANGES_OF_BOARD = {
+  executeAutomationCommand: () => executeAutomationCommand({ automationId, commandId: AutomationCommandsEnum.OPEN }),
+  editAutomationSafetyInput: () => editAutomationSafetyInput({ automationId, inputName: 'Driveway' }),
+  writeLocalSettings: () => writeLocalSettings([{ regId: 11, value: 4 }]),
+  createTransmitter: () => createTransmitter({ automationId }),
+  acquireLocalTransmitter: () => acquireLocalTransmitter({ automationId, info }),
+  editTransmitter: () => editTransmitter({ automationId, code: '00A1', mode: 9, name: 'Tractor', type: 64 }),
+  deleteTransmitter: () => deleteTransmitter({ automationId, position: 0 }),
+  deleteAllTransmitters: () => deleteAllTransmitters({ automationId }),
+};
+
+const OTHER_CHANGES = {
+  deleteAutomationErrorsList: () => deleteAutomationErrorsList({ automationId }),
+  createTransmitterGroup: () => createTransmitterGroup({ automationId }),
+  editTransmitterGroup: () =>
+    editTransmitterGroup({
+      automationId,
+      info: { name: '', typeDescription: '' },
+      payloadNewGroup: { CodeBase: '', GroupName: '', Type: 64 },
+    }),
+};
+
+const READ_FROM_BOARD = {
+  fetchAutomationErrors: () => fetchAutomationErrors(),
+  fetchAutomationFeatures: () => fetchAutomationFeatures({ automationId }),
+  fetchAdditionalAutomationInfo: () => fetchAdditionalAutomationInfo(automationId),
+  fetchAutomationCommands: () => fetchAutomationCommands(automationId),
+  fetchAutomationSafetyInputs: () => fetchAutomationSafetyInputs(automationId),
+  connectedAutomationsDiscover: () => connectedAutomationsDiscover(automationId),
+  getBoardusers: () => getBoardusers({ automationId, data: [] }),
+  fetchTransmitterInfo: () => fetchTransmitterInfo(automationId),
+};
+
+test.each(Object.entries({ ...CHANGES_OF_BOARD, ...READ_FROM_BOARD }))(
+  'on a pocket device %s is for the board, not for the cloud',
+  async (_, run) => {
+    phone.goTo('on a pocket device');
+    expect(await phone.outcomeOf(run())).toEqual({ message: 'DEVICE LIBRARY MISSING' });
+    expect(phone.sent).toEqual([]);
+  },
+);
+
+test.each(Object.entries({ ...CHANGES_OF_BOARD, ...OTHER_CHANGES }))(
+  'an automation that is open for reading takes no change by %s',
+  async (_, run) => {
+    phone.dispatch(installationsActions.setReadOnlyMode(true));
+    for (const place of ['online', 'on a pocket device'] as const) {
+      phone.goTo(place);
+      expect(await phone.outcomeOf(run())).toEqual({ message: 'READ_ONLY_MODE', code: 0 });
+    }
+    expect(phone.sent).toEqual([]);
+  },
+);
+
+describe('an automation that is open for reading', () => {
+  const FRONT_GATE = 1002;
+  const readAll = async (id: number) => {
+    const results: { data?: unknown }[] = [
+      await phone.dispatch(fetchAutomationFeatures({ automationId: id })).unwrap(),
+      await phone.dispatch(fetchAutomationCommands(id)).unwrap(),
+      await phone.dispatch(fetchAutomationErrorsList({ automationId: id })).unwrap(),
+      await phone.dispatch(fetchAutomationSafetyInputs(id)).unwrap(),
+      await phone.dispatch(fetchAdditionalAutomationInfo(id)).unwrap(),
+      await phone.dispatch(fetchTransmitterInfo(id)).unwrap(),
+    ];
+    return results.map(({ data }) => data);
+  };
+
+  test('shows what is held of it', async () => {
+    const read = await readAll(FRONT_GATE);
+    phone.sent.length = 0;
+    phone.dispatch(installationsActions.setReadOnlyMode(true));
+    expect(await readAll(FRONT_GATE)).toEqual(read);
+    expect(await readAll(automationId)).toEqual([[], [], [], [], {}, {}]);
+    expect(phone.sent).toEqual([]);
+  });
+
+  test('has its features read from the board all the same', async () => {
+    phone.dispatch(installationsActions.setReadOnlyMode(true));
+    phone.goTo('on a pocket device');
+    const fetch = fetchAutomationFeatures({ automationId });
+    expect(await phone.outcomeOf(fetch)).toEqual({ message: 'DEVICE LIBRARY MISSING' });
+  });
+});
+
+test.each([
+  { what: 'features', run: () => fetchAutomationFeatures({ automationId, isLocalInstallation: true }) },
+  { what: 'state', run: () => fetchAutomationStateGeneral({ automationId, selectedInstallation: LOCAL }) },
+  { what: 'errors', run: () => fetchAutomationErrorsList({ automationId, selectedInstallation: LOCAL }) },
+])('the $what of an automation that the cloud does not know are asked of its board', async ({ run }) => {
+  expect(await phone.outcomeOf(run())).toEqual({ message: 'DEVICE LIBRARY MISSING' });
+  expect(phone.sent).toEqual([]);
+});
+
+test('board users are read as long as a cloud may be there', async () => {
+  const data = [{ code: '00A1', name: 'Tractor' }];
+  phone.goTo('on a gateway');
+  await phone.dispatch(getBoardusers({ automationId: 1002, data })).unwrap();
+  await phone.dispatch(fetchTransmitterInfo(1002)).unwrap();
+  expect(phone.sent).toHaveLength(2);
+
+  phone.goTo('offline');
+  expect((await phone.dispatch(getBoardusers({ automationId: 1002, data })).unwrap()).data).toBe(data);
+  expect((await phone.dispatch(fetchTransmitterInfo(1002)).unwrap()).data).toMatchObject({ max: 500 });
+  expect(phone.sent).toHaveLength(2);
+});
+
+test('on a pocket device the cloud still names safety inputs for a user without e-mail', async () => {
+  phone.dispatch(authAsync.fetchUserInfo.fulfilled({ id: 1, email: '' }, '', ''));
+  phone.goTo('on a pocket device');
+  await phone.dispatch(fetchAutomationSafetyInputs(1002)).unwrap();
+  expect(phone.sent).toEqual(['get /automations/1002/safetyinputs']);
+});
+
+test('an acquisition without a function is up to the cloud', async () => {
+  phone.goTo('on a pocket device');
+  phone.cloud.faults.refuseNext('/acquire?mode=0', 130, 'no transmitter heard');
+  const acquisition = acquireLocalTransmitter({ automationId, info: {} });
+  expect(await phone.outcomeOf(acquisition)).toEqual({ message: 'no transmitter heard', code: 130 });
+});

@@ -1,0 +1,64 @@
+import type { ThunkAction, UnknownAction } from '@reduxjs/toolkit';
+import { startTestCloud } from '../../../simulator/testCloud';
+import { authAsync } from '../../account';
+import { qiroHttpClient } from '../../api/httpClients';
+import { settingsActions } from '../../app/settings';
+import { createStore, type RootState } from '../../app/store';
+import { installationsActions, installationsSelectors } from '../../domain/installations';
+import type { Installation } from '../../domain/records/installations';
+import { i18n } from '../../i18n/i18n';
+import type { OperationTypes } from '../returnError';
+
+/** Where the phone is: it has a network, or none, or is joined to the access point of a device. */
+export const PLACES = {
+  online: () => [settingsActions.setIsOffline(false), settingsActions.clearCurrentWifiSsid()],
+  offline: () => [settingsActions.setIsOffline(true)],
+  'on a pocket device': () => [settingsActions.setCurrentWifiSsid('QIRO_KEY_0042')],
+  'on a gateway': () => [settingsActions.setCurrentWifiSsid('QIRO_GW_0042')],
+};
+
+export type Place = keyof typeof PLACES;
+
+type AnyOperation = ThunkAction<Promise<{ payload?: unknown }>, RootState, OperationTypes['extra'], UnknownAction>;
+
+/** A phone whose user is known, and the cloud that it talks to. `sent` grows with every request. */
+export const startTestPhone = async (username = 'tina@example.com') => {
+  i18n.changeLanguage('en');
+  const { world, cloud, client, stop: stopCloud } = await startTestCloud({ username });
+  Object.assign(qiroHttpClient.defaults, client.defaults);
+  const { store } = createStore();
+  store.dispatch(settingsActions.setAppLanguageCode('en'));
+  await store.dispatch(authAsync.fetchUserInfo(username)).unwrap();
+
+  const sent: string[] = [];
+  const recorder = qiroHttpClient.interceptors.request.use((request) => {
+    sent.push(`${request.method} ${request.url}`);
+    return request;
+  });
+
+  return {
+    cloud,
+    client,
+    sent,
+    dispatch: store.dispatch,
+    getState: store.getState,
+    /** What an operation ends with, a rejection included. */
+    outcomeOf: async (operation: AnyOperation) => (await store.dispatch(operation)).payload,
+    goTo: (place: Place) => {
+      for (const action of PLACES[place]()) store.dispatch(action);
+    },
+    hold: (...installations: Installation[]) => {
+      for (const installation of installations) store.dispatch(installationsActions.addInstallation(installation));
+    },
+    held: (siteId: number) => installationsSelectors.getInstallationById(store.getState(), siteId),
+    heldIds: () => installationsSelectors.getInstallations(store.getState()).map(({ id }) => id),
+    /** Also tells of requests that the app should never send. */
+    stop: async () => {
+      qiroHttpClient.interceptors.request.eject(recorder);
+      await stopCloud();
+      expect(world.complaints).toEqual([]);
+    },
+  };
+};
+
+export type TestPhone = Awaited<ReturnType<typeof startTestPhone>>;

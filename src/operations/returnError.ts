@@ -1,0 +1,31 @@
+import { HttpError } from '../api/httpError';
+import type { RootState } from '../app/store';
+import { describeFailure, error } from '../platform/logger';
+
+/** What every asynchronous operation rejects with. Board-user operations add which board user clashes. */
+export type ThunkError = { message?: string; code?: number; position?: number; type?: number };
+
+/** The types of an operation: what it reads, what it is given beside its argument, what it rejects with. */
+export type OperationTypes = {
+  state: RootState;
+  rejectValue: ThunkError;
+  extra: { followOwner: (hasSignedIn: boolean) => Promise<void> };
+};
+
+type LibraryFailure = { errorMessage?: string; code?: number; ErrorCode?: number };
+
+/** Logs whatever an operation failed with and turns it into its rejection. */
+export const returnError = <Rejection>(
+  file: string,
+  functionName: string,
+  failure: unknown,
+  { rejectWithValue }: { rejectWithValue: (value: ThunkError) => Rejection },
+): Rejection => {
+  error({ file, functionName }, failure);
+  if (failure instanceof HttpError) {
+    const { errorMessage, errorCode } = failure.error;
+    return rejectWithValue({ message: errorMessage, code: errorCode });
+  }
+  const { errorMessage, code, ErrorCode } = (failure ?? {}) as LibraryFailure;
+  return rejectWithValue({ message: errorMessage ?? describeFailure(failure), code: code ?? ErrorCode ?? 500 });
+};
