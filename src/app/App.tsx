@@ -1,0 +1,72 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { AppState, LogBox, StyleSheet } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { KeyboardProvider } from 'react-native-keyboard-controller';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+import { RoleProvider } from '../account/roles/RoleProvider';
+import { i18n } from '../i18n/i18n';
+import { initTranslation } from '../i18n/translationManager';
+import { installGeolocation } from '../platform/geolocation';
+import { BottomSheetProvider, LoaderProvider } from '../ui';
+import { loadFonts } from '../ui/fonts';
+import { PrincipalNavigation } from './navigation/PrincipalNavigation';
+import { AppProvider } from './providers/AppProvider';
+import { HttpInterceptorProvider } from './requests/HttpInterceptorProvider';
+import { createStore } from './store';
+import { ToastProvider } from './toasts/ToastProvider';
+
+installGeolocation();
+console.warn = () => {};
+LogBox.ignoreLogs(['Require cycle']);
+loadFonts();
+
+const { store, persistence } = createStore();
+const restored = persistence.start(store);
+
+/** Nothing inside is mounted before the stored data are back in their places. */
+const PersistenceGate = ({ children }: { children: ReactNode }) => {
+  const [isRestored, setIsRestored] = useState(false);
+
+  useEffect(() => {
+    restored.then(() => setIsRestored(true));
+    // The phone may end an app in the background at any time.
+    const subscription = AppState.addEventListener('change', () => persistence.save());
+    return () => subscription.remove();
+  }, []);
+
+  return isRestored && children;
+};
+
+export const App = () => {
+  // Before the first child is drawn: it may show a text.
+  useState(() => i18n.isInitialized || initTranslation());
+
+  return (
+    <Provider store={store}>
+      <PersistenceGate>
+        <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+          <AppProvider>
+            <RoleProvider>
+              <HttpInterceptorProvider>
+                <LoaderProvider>
+                  <GestureHandlerRootView style={styles.screen}>
+                    <KeyboardProvider>
+                      <ToastProvider>
+                        <BottomSheetProvider>
+                          <PrincipalNavigation />
+                        </BottomSheetProvider>
+                      </ToastProvider>
+                    </KeyboardProvider>
+                  </GestureHandlerRootView>
+                </LoaderProvider>
+              </HttpInterceptorProvider>
+            </RoleProvider>
+          </AppProvider>
+        </SafeAreaProvider>
+      </PersistenceGate>
+    </Provider>
+  );
+};
+
+const styles = StyleSheet.create({ screen: { flex: 1 } });

@@ -1,0 +1,28 @@
+import { Linking } from 'react-native';
+import { useTranslation } from '../../i18n/i18n';
+import { GenericDrawer } from '../../ui';
+import { CloseIcon } from './CloseIcon';
+import { useCustomAction } from './useCustomAction';
+
+const ICON = { name: 'settings' };
+
+// Browsers have no such page.
+const openAppSettings = () => Linking.openSettings?.();
+
+export const CameraSettingsNotEnabled = ({ onAbortPress }: { onAbortPress: () => void }) => {
+  const { t } = useTranslation();
+  const runCustomAction = useCustomAction(onAbortPress);
+
+  return (
+    <>
+      <CloseIcon onPress={() => runCustomAction()} />
+      <GenericDrawer
+        circleIcon={ICON}
+        title={t('CAMERA_SETTINGS_NOT_ENABLED.TITLE')}
+        description={t('CAMERA_SETTINGS_NOT_ENABLED.DESCRIPTION')}
+        buttonText={t('CAMERA_SETTINGS_NOT_ENABLED.BUTTON')}
+        onButtonPress={openAppSettings}
+      />
+    </>
+  );
+};

@@ -1,0 +1,15 @@
+import { COLORS, GenericDrawer, type GenericDrawerProps } from '../../ui';
+import { CloseIcon } from './CloseIcon';
+
+interface ErrorNoticeProps extends GenericDrawerProps {
+  onClosePress: () => void;
+}
+
+const ICON = { name: 'error-icon', color: 'white', backgroundColor: COLORS.RED_NORMAL };
+
+export const ErrorNotice = ({ onClosePress, ...notice }: ErrorNoticeProps) => (
+  <>
+    <CloseIcon onPress={onClosePress} />
+    <GenericDrawer {...notice} circleIcon={ICON} />
+  </>
+);

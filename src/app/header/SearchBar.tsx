@@ -1,0 +1,61 @@
+import { useState } from 'react';
+import { Keyboard, Pressable, StyleSheet, TextInput } from 'react-native';
+import { useTranslation } from '../../i18n/i18n';
+import { ButtonIcon, COLORS, fieldStyles, Icon, PADDING, textStyles } from '../../ui';
+
+interface SearchBarProps {
+  onSearch?: (text: string) => void;
+  onFilterPress?: () => void;
+}
+
+export const SearchBar = ({ onSearch, onFilterPress }: SearchBarProps) => {
+  const { t } = useTranslation();
+  const [text, setText] = useState('');
+  const [isFocused, setIsFocused] = useState(false);
+
+  const search = (changed: string) => {
+    setText(changed);
+    onSearch?.(changed);
+  };
+
+  const clear = () => {
+    search('');
+    Keyboard.dismiss();
+  };
+
+  return (
+    <Pressable accessible={false} onPress={() => Keyboard.dismiss()} style={styles.bar}>
+      <Icon name="search" color="black" />
+      <TextInput
+        aria-label={t('GLOBAL.SEARCH')}
+        placeholder={isFocused ? '' : t('GLOBAL.SEARCH')}
+        placeholderTextColor={COLORS.PRIMARY_DARK_BLUE_4}
+        maxLength={10}
+        value={text}
+        onChangeText={search}
+        onFocus={() => setIsFocused(true)}
+        onBlur={() => setIsFocused(false)}
+        style={[textStyles.text_l9, fieldStyles.typed, styles.field]}
+      />
+      {!!text && (
+        <ButtonIcon iconName="close" variant="secondary" accessibilityLabel={t('GLOBAL.CLOSE')} onPress={clear} />
+      )}
+      <ButtonIcon iconName="filter-list" variant="secondary" onPress={onFilterPress} />
+    </Pressable>
+  );
+};
+
+const styles = StyleSheet.create({
+  bar: {
+    minHeight: 48,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: PADDING.SMALL,
+    marginHorizontal: PADDING.DEFAULT,
+    paddingLeft: 12,
+    paddingRight: PADDING.SMALL / 2,
+    borderRadius: 8,
+    backgroundColor: COLORS.WHITE,
+  },
+  field: { flex: 1, minWidth: 0, minHeight: 44, padding: 0, color: COLORS.BLACK },
+});

@@ -1,0 +1,33 @@
+import { fireEvent, screen, within } from '@testing-library/react-native';
+import { openScreen } from '../testing/openScreen';
+import { BottomTabBar } from './BottomTabBar';
+import { BottomTabStack } from './BottomTabStack';
+
+const press = (name: string) => fireEvent.press(screen.getByRole('tab', { name }));
+
+test('the bar has its own order, the tabs begin at home', () => {
+  const { navigation } = openScreen(<BottomTabStack />);
+  const names = screen.getAllByRole('tab').map((tab) => within(tab).getByText(/./).props.children);
+  expect(names).toEqual(['Home', 'Installations', 'Support', 'Tools']);
+  expect(navigation.getCurrentRoute()?.name).toBe('Home');
+  press('Tools');
+  expect(navigation.getCurrentRoute()?.name).toBe('QiroHub');
+});
+
+test.each([
+  { label: 'another tab', name: 'Support', defaultPrevented: false, asked: ['support'], jumps: 1 },
+  { label: 'another tab, but a screen objects', name: 'Support', defaultPrevented: true, asked: ['support'], jumps: 0 },
+  { label: 'the tab on screen', name: 'Home', defaultPrevented: false, asked: [], jumps: 0 },
+])('a press on $label', ({ name, defaultPrevented, asked, jumps }) => {
+  const navigation = { emit: jest.fn(() => ({ defaultPrevented })), dispatch: jest.fn() };
+  const routes = [
+    { key: 'home', name: 'Home' },
+    { key: 'support', name: 'Support' },
+  ];
+  openScreen(<BottomTabBar state={{ key: 'tabs', index: 0, routes } as never} navigation={navigation as never} />);
+  press(name);
+  expect(navigation.emit.mock.calls).toEqual(
+    asked.map((target) => [{ type: 'tabPress', target, canPreventDefault: true }]),
+  );
+  expect(navigation.dispatch).toHaveBeenCalledTimes(jumps);
+});

@@ -1,0 +1,39 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import type { ReactNode } from 'react';
+import type { Edge } from 'react-native-safe-area-context';
+import { Home } from '../../features/installations/home/Home';
+import { Installations } from '../../features/installations/list/Installations';
+import { WithoutInsets } from '../../ui';
+import { QiroHub } from '../screens/QiroHub';
+import { BottomTabBar } from './BottomTabBar';
+import { Support } from './LaterScreen';
+import type { BottomTabStackParams } from './routeParams';
+import { BottomTabStackScreen } from './routes';
+import { useScreenOptions } from './useScreenOptions';
+
+const Tab = createBottomTabNavigator<BottomTabStackParams>();
+
+// A web page that takes its time: it loads while the user is still on the first tab.
+const LOADED_AT_ONCE = { lazy: false };
+
+const BOTTOM: Edge[] = ['bottom'];
+
+const AboveTabBar = ({ children }: { children: ReactNode }) => <WithoutInsets edges={BOTTOM}>{children}</WithoutInsets>;
+
+/** The order is not that of the tab bar, which has its own. */
+export const BottomTabStack = () => {
+  const { screenOptions } = useScreenOptions();
+
+  return (
+    <Tab.Navigator
+      screenOptions={screenOptions}
+      screenLayout={AboveTabBar}
+      tabBar={({ state, navigation }) => <BottomTabBar state={state} navigation={navigation} />}
+    >
+      <Tab.Screen name={BottomTabStackScreen.HOME} getComponent={() => Home} />
+      <Tab.Screen name={BottomTabStackScreen.SUPPORT} getComponent={() => Support} options={LOADED_AT_ONCE} />
+      <Tab.Screen name={BottomTabStackScreen.QIRO_HUB} getComponent={() => QiroHub} />
+      <Tab.Screen name={BottomTabStackScreen.INSTALLATIONS} getComponent={() => Installations} />
+    </Tab.Navigator>
+  );
+};

@@ -1,0 +1,163 @@
+import { useNavigation } from '@react-navigation/native';
+import { type ReactNode, useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { OnboardingStackScreen } from '../../account/onboarding/routes';
+import { isGatewaySSID, isQiroKeySSID } from '../../domain/accessPoints';
+import { useTranslation } from '../../i18n/i18n';
+import { BOTTOM_SHEET_ID, COLORS, PADDING, Text, Touchable, touchSlop, useBottomSheet, useLoader } from '../../ui';
+import { useNetwork } from '../network';
+import { useAppProvider } from '../providers/AppProvider';
+import { DisconnectionToQiroKey } from './DisconnectionToQiroKey';
+import { useLocalDataSyncProvider } from './LaterScreen';
+import type { MainStackNavigation } from './routeParams';
+import { BottomTabStackScreen, MainStackScreen } from './routes';
+
+interface ConnectionHeaderProps {
+  currentWifi: string | null;
+  isOffline: boolean;
+  isLocalConnection: boolean;
+  isGatewayLocalConnection: boolean;
+  syncInProgress: boolean;
+  syncMessage: string;
+}
+
+// The screens keep only a narrow strip free for the bar.
+const LARGEST_TEXT = 1.2;
+
+/** Tells how the app works at the moment: through the cloud, offline or with a device on site. */
+export const ConnectionHeader = ({
+  currentWifi,
+  isOffline,
+  isLocalConnection,
+  isGatewayLocalConnection,
+  syncInProgress,
+  syncMessage,
+}: ConnectionHeaderProps) => {
+  const { t } = useTranslation();
+  const navigation = useNavigation<MainStackNavigation>();
+  const { open, close } = useBottomSheet();
+  const { setLoader } = useLoader();
+  const { disconnectFromSSID } = useNetwork();
+  const isOnSite = isLocalConnection || isGatewayLocalConnection;
+
+  const dotColor = () => {
+    if (syncInProgress) return COLORS.YELLOW_NORMAL;
+    return isOnSite || !isOffline ? COLORS.GREEN_NORMAL : COLORS.RED_DARK;
+  };
+
+  const title = () => {
+    if (!isOffline) return t('INFO_CONNECTION.ONLINE_TITLE');
+    return t(isOnSite ? 'INFO_CONNECTION.LOCAL_TITLE' : 'INFO_CONNECTION.OFFLINE_TITLE');
+  };
+
+  const offerDisconnection = (ssid: string) => {
+    const disconnect = async () => {
+      setLoader(true);
+      await disconnectFromSSID(ssid);
+      setLoader(false);
+      close();
+    };
+    const goToSupport = () => {
+      close();
+      const tab = { screen: BottomTabStackScreen.SUPPORT } as const;
+      navigation.navigate(MainStackScreen.BOTTOM_TAB_STACK, tab, { pop: true });
+    };
+
+    open({
+      id: BOTTOM_SHEET_ID.DISCONNECTION_TO_QIRO_KEY,
+      content: <DisconnectionToQiroKey ssid={ssid} onButtonTextPress={disconnect} onButtonLinkPress={goToSupport} />,
+    });
+  };
+
+  const canDisconnect = !syncInProgress && (isQiroKeySSID(currentWifi) || isGatewaySSID(currentWifi));
+
+  return (
+    <View style={styles.row}>
+      <View testID="connection-dot" style={[styles.dot, { backgroundColor: dotColor() }]} />
+      {!syncInProgress && (
+        <Text type="TEXT_L10" maxFontSizeMultiplier={LARGEST_TEXT}>
+          {`${title()}: `}
+        </Text>
+      )}
+      <Touchable
+        disabled={!canDisconnect}
+        onPress={() => currentWifi && offerDisconnection(currentWifi)}
+        hitSlop={touchSlop(44, PADDING.CONNECTION_STATUS_TOP)}
+        style={syncInProgress ? styles.message : styles.network}
+      >
+        <Text
+          type="TEXT_L11"
+          numberOfLines={1}
+          maxFontSizeMultiplier={LARGEST_TEXT}
+          customStyle={(syncInProgress || currentWifi) && styles.underlined}
+        >
+          {syncInProgress ? syncMessage : currentWifi || t('INFO_CONNECTION.NO_DEVICES_CONNECTED')}
+        </Text>
+      </Touchable>
+    </View>
+  );
+};
+
+const HEIGHT = 50;
+const SHOW = { duration: 100, easing: Easing.out(Easing.exp) };
+const HIDE = { duration: 500, easing: Easing.out(Easing.exp) };
+
+/** Lays the bar with the connection over the screens while the app does not simply work with the cloud. */
+export const HeadersProvider = ({ children }: { children: ReactNode }) => {
+  const { top } = useSafeAreaInsets();
+  const { currentWifi, isOffline, isLocalConnection, isGatewayLocalConnection, currentScreen } = useAppProvider();
+  const { localDataSyncInProgress, localDataSyncMessage, startHide } = useLocalDataSyncProvider();
+  // From 0, out of sight, to 1
+  const position = useSharedValue(0);
+
+  const isShown = (isOffline || localDataSyncInProgress) && !startHide;
+  useEffect(() => {
+    position.value = isShown ? withTiming(1, SHOW) : withTiming(0, HIDE);
+  }, [isShown, position]);
+
+  const barStyle = useAnimatedStyle(() => {
+    const height = HEIGHT + top;
+    return {
+      display: position.value === 0 ? 'none' : 'flex',
+      height: position.value * height,
+      top: position.value * (height + top) - height,
+    };
+  });
+
+  return (
+    <>
+      {children}
+      <Animated.View testID="connection-bar" style={[styles.bar, barStyle]}>
+        {!!currentScreen && currentScreen !== OnboardingStackScreen.SPLASH_PAGE && (
+          <ConnectionHeader
+            currentWifi={currentWifi}
+            isOffline={isOffline}
+            isLocalConnection={isLocalConnection}
+            isGatewayLocalConnection={isGatewayLocalConnection}
+            syncInProgress={localDataSyncInProgress}
+            syncMessage={localDataSyncMessage}
+          />
+        )}
+      </Animated.View>
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  bar: { pointerEvents: 'box-none', position: 'absolute', left: 0, right: 0, overflow: 'hidden' },
+  row: {
+    pointerEvents: 'box-none',
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    height: PADDING.CONNECTION_STATUS_TOP,
+    paddingHorizontal: PADDING.DEFAULT,
+    backgroundColor: COLORS.BG_GREY_LIGHT,
+  },
+  dot: { width: 8, height: 8, marginRight: PADDING.SMALL, borderRadius: 4 },
+  network: { flexShrink: 1, maxWidth: '60%' },
+  message: { flexShrink: 1, maxWidth: '80%' },
+  underlined: { textDecorationLine: 'underline' },
+});

@@ -1,0 +1,140 @@
+import { act, screen } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { BackHandler, Text } from 'react-native';
+import { authActions } from '../../account';
+import { analytics } from '../../platform/analytics';
+import { chooseEnvironment, QIRO_ENV } from '../environment';
+import { DrawerTypes, settingsActions } from '../settings';
+import { renderWithServices } from '../testing/openScreen';
+import { PrincipalNavigation } from './PrincipalNavigation';
+import type { MainStackNavigation } from './routeParams';
+import { MainStackScreen } from './routes';
+
+const mockApp = { isMaintenance: false };
+let mockNavigation: MainStackNavigation;
+
+jest.mock('../providers/AppProvider', () => ({ useAppProvider: () => mockApp }));
+jest.mock('./ConnectionHeader', () => ({
+  HeadersProvider: ({ children }: { children: ReactNode }) => {
+    mockNavigation = jest.requireActual('@react-navigation/native').useNavigation();
+    return children;
+  },
+}));
+jest.mock('../../account/onboarding/OnboardingStack', () => {
+  const { createNativeStackNavigator } = jest.requireActual('@react-navigation/native-stack');
+  const { Navigator, Screen } = createNativeStackNavigator();
+  return {
+    OnboardingStack: () => (
+      <Navigator>
+        <Screen name="SplashPage">{() => null}</Screen>
+        <Screen name="Login">{() => null}</Screen>
+      </Navigator>
+    ),
+  };
+});
+
+let app: ReturnType<typeof renderWithServices>;
+let backKeyListeners: Parameters<typeof BackHandler.addEventListener>[1][];
+
+const pressBackKey = () => act(() => void backKeyListeners.toReversed().some((listener) => listener({} as never)));
+const shown = () => app.store.getState().settings.currentScreen;
+const open = (...route: [MainStackScreen, object?]) => act(() => mockNavigation.navigate(...(route as [never])));
+
+const start = ({ isLoggedIn = true, isMaintenance = false, environment = QIRO_ENV.PROD } = {}) => {
+  mockApp.isMaintenance = isMaintenance;
+  app = renderWithServices(<PrincipalNavigation />);
+  act(() => {
+    app.store.dispatch(chooseEnvironment[environment]());
+    app.store.dispatch(authActions.setIsFirstLogin(!isLoggedIn));
+    app.store.dispatch(authActions.setIsLoggedIn(isLoggedIn));
+  });
+};
+
+beforeEach(() => {
+  jest.spyOn(console, 'log').mockImplementation();
+  backKeyListeners = [];
+  jest.spyOn(BackHandler, 'addEventListener').mockImplementation((_event, listener) => {
+    backKeyListeners.push(listener);
+    return { remove: () => backKeyListeners.splice(backKeyListeners.indexOf(listener), 1) };
+  });
+});
+afterEach(() => jest.restoreAllMocks());
+
+test('maintenance, login and logout each replace the whole app', () => {
+  start({ isLoggedIn: false });
+  expect(shown()).toBe('SplashPage');
+  act(() => void app.store.dispatch(authActions.setIsLoggedIn(true)));
+  expect(shown()).toBe('OnbordingCarousel');
+  act(() => void app.store.dispatch(authActions.setIsFirstLogin(false)));
+  expect(shown()).toBe('Home');
+  act(() => void app.store.dispatch(authActions.logoutOffline()));
+  expect(shown()).toBe('SplashPage');
+
+  start({ isMaintenance: true });
+  expect(shown()).toBe('MaintenanceScreen');
+  expect(screen.getByText('Maintenance in progress')).toBeTruthy();
+});
+
+test.each([
+  { environment: QIRO_ENV.PROD, label: 'production' },
+  { environment: QIRO_ENV.STAGING, label: 'staging' },
+  { environment: QIRO_ENV.DEV, label: 'develop' },
+  { environment: QIRO_ENV.DEV2, label: 'develop2' },
+])('each change of screen is reported once, from $environment as $label', ({ environment, label }) => {
+  const trackScreen = jest.spyOn(analytics, 'trackScreen');
+  start({ environment });
+  open(MainStackScreen.INSTALLATION_DETAILS, { siteId: 1 });
+  open(MainStackScreen.INSTALLATION_DETAILS, { siteId: 2 });
+  open(MainStackScreen.RESULTS_STACK, { screen: 'ModifyGroup', params: { deviceId: 1 } });
+
+  expect(trackScreen.mock.calls).toEqual([
+    ['SplashPage', 'no_data'],
+    ['Home', label],
+    ['InstallationDetails', label],
+    ['ModifyGroup', label],
+  ]);
+});
+
+describe('the back key', () => {
+  const openSheet = (locked: boolean) => act(() => app.services.sheet.open({ content: <Text>Sheet</Text>, locked }));
+
+  test.each([
+    { label: 'goes back', prepare: () => {}, after: 'Home' },
+    {
+      label: 'first closes the global drawer',
+      prepare: () =>
+        act(
+          () => void app.store.dispatch(settingsActions.setDrawer({ drawerType: DrawerTypes.CANCEL_SELECT_WIFI_LIST })),
+        ),
+      after: 'Notifications',
+      afterTwo: 'Home',
+    },
+    { label: 'first closes the sheet', prepare: () => openSheet(false), after: 'Notifications', afterTwo: 'Home' },
+    {
+      label: 'leaves a locked sheet',
+      prepare: () => openSheet(true),
+      after: 'Notifications',
+      afterTwo: 'Notifications',
+    },
+    {
+      label: 'does nothing under the busy overlay',
+      prepare: () => act(() => app.services.loader.setLoader(true)),
+      after: 'Notifications',
+      afterTwo: 'Notifications',
+    },
+    {
+      label: 'does nothing while a board waits for a transmitter',
+      prepare: () => open(MainStackScreen.LOCAL_TRANSMITTER_ASSOCIATION, { deviceId: 1, transmitterType: 'keyboard' }),
+      after: 'LocalTransmitterAssociation',
+      afterTwo: 'LocalTransmitterAssociation',
+    },
+  ])('$label', ({ prepare, after, afterTwo = after }) => {
+    start();
+    open(MainStackScreen.NOTIFICATIONS);
+    prepare();
+    pressBackKey();
+    expect(shown()).toBe(after);
+    pressBackKey();
+    expect(shown()).toBe(afterTwo);
+  });
+});

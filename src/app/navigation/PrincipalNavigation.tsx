@@ -1,0 +1,62 @@
+import { DefaultTheme, NavigationContainer, useNavigationContainerRef } from '@react-navigation/native';
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { info } from '../../platform/logger';
+import { COLORS } from '../../ui';
+import { BottomDrawerScreen } from '../drawer/GlobalDrawer';
+import { envSelectors, QIRO_ENV } from '../environment';
+import { settingsActions } from '../settings';
+import { useAppDispatch, useAppSelector } from '../storeHooks';
+import { HeadersProvider } from './ConnectionHeader';
+import { HardwareBackKey } from './HardwareBackKey';
+import { RootStack } from './RootStack';
+import { reportScreen } from './screenTracking';
+
+const THEME = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: COLORS.WHITE } };
+const OWN_TITLE = { enabled: false };
+
+// Whoever works against another cloud than the users' sees it at any time.
+const FRAMES: Partial<Record<QIRO_ENV, string>> = {
+  [QIRO_ENV.STAGING]: COLORS.ENV_STAGING,
+  [QIRO_ENV.DEV]: COLORS.ENV_DEV,
+  [QIRO_ENV.DEV2]: COLORS.ENV_DEV2,
+};
+
+export const PrincipalNavigation = () => {
+  const dispatch = useAppDispatch();
+  const environment = useAppSelector(envSelectors.getCurrentQiroEnv);
+  const navigation = useNavigationContainerRef();
+  const currentRoute = useRef<string>(undefined);
+  const frame = FRAMES[environment];
+
+  const followRoute = () => {
+    const name = navigation.getCurrentRoute()?.name;
+    if (!name || name === currentRoute.current) return;
+    currentRoute.current = name;
+    info({ file: 'principal.navigation', functionName: 'trackScreen', message: `currentRouteName: ${name}` });
+    dispatch(settingsActions.setCurrentScreen(name));
+    reportScreen(name, environment);
+  };
+
+  return (
+    <>
+      <NavigationContainer
+        ref={navigation}
+        theme={THEME}
+        documentTitle={OWN_TITLE}
+        onReady={followRoute}
+        onStateChange={followRoute}
+      >
+        <View style={[styles.screen, frame && { borderWidth: 2, borderColor: frame }]}>
+          <HeadersProvider>
+            <RootStack />
+          </HeadersProvider>
+        </View>
+        <BottomDrawerScreen />
+      </NavigationContainer>
+      <HardwareBackKey currentRoute={currentRoute} />
+    </>
+  );
+};
+
+const styles = StyleSheet.create({ screen: { flex: 1 } });

@@ -1,0 +1,29 @@
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { authSelectors } from '../../account';
+import { OnboardingStack } from '../../account/onboarding/OnboardingStack';
+import { useAppProvider } from '../providers/AppProvider';
+import { MaintenanceScreen } from '../screens/MaintenanceScreen';
+import { useAppSelector } from '../storeHooks';
+import { MainStack } from './MainStack';
+import type { RootStackParams } from './routeParams';
+import { RootStackScreen } from './routes';
+import { StackNavigator } from './StackNavigator';
+
+const { Screen } = createNativeStackNavigator<RootStackParams>();
+
+const SLIDE_IN = { animationTypeForReplace: 'push' } as const;
+
+/** One of three parts of the app at a time: whatever changes that replaces the whole of it. */
+export const RootStack = () => {
+  const { isMaintenance } = useAppProvider();
+  const isLoggedIn = useAppSelector(authSelectors.getUserLoggedIn);
+
+  const route = () => {
+    if (isMaintenance)
+      return <Screen name={RootStackScreen.MAINTENANCE_SCREEN} getComponent={() => MaintenanceScreen} />;
+    if (isLoggedIn) return <Screen name={RootStackScreen.MAIN_STACK} getComponent={() => MainStack} />;
+    return <Screen name={RootStackScreen.ONBOARDING_STACK} getComponent={() => OnboardingStack} />;
+  };
+
+  return <StackNavigator overrideScreenOptions={SLIDE_IN}>{route()}</StackNavigator>;
+};

@@ -1,0 +1,34 @@
+import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import type { ReactNode } from 'react';
+import { useScreenOptions } from './useScreenOptions';
+
+const { Navigator } = createNativeStackNavigator();
+
+interface StackNavigatorProps {
+  overrideScreenOptions?: NativeStackNavigationOptions;
+  children: ReactNode;
+}
+
+/**
+ * The navigator of every stack. Its `navigate` goes back to the screen of that name when one is open, as the app's
+ * screens expect; `push` opens it once more.
+ */
+export const StackNavigator = ({ overrideScreenOptions, children }: StackNavigatorProps) => {
+  const { screenOptions } = useScreenOptions({ overrideScreenOptions });
+
+  return (
+    <Navigator
+      screenOptions={screenOptions}
+      UNSTABLE_router={({ getStateForAction }) => ({
+        getStateForAction: (state, action, options) =>
+          getStateForAction(
+            state,
+            action.type === 'NAVIGATE' ? { ...action, payload: { ...action.payload, pop: true } } : action,
+            options,
+          ),
+      })}
+    >
+      {children}
+    </Navigator>
+  );
+};

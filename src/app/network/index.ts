@@ -1,0 +1,3 @@
+export { useLocation } from './useLocation';
+export { useNetwork } from './useNetwork';
+export { AndroidWifiError, CommonWifiError, IosWifiError, WifiError } from './WifiError';

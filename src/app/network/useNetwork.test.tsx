@@ -1,0 +1,163 @@
+import { act, screen } from '@testing-library/react-native';
+import WifiManager from 'react-native-wifi-reborn';
+import * as permissions from '../../platform/permissions';
+import * as platform from '../../platform/wifi';
+import { androidWifi, iosWifi } from '../../platform/wifi.native';
+import { settingsActions } from '../settings';
+import { renderWithServices } from '../testing/openScreen';
+import { ToastContext } from '../toasts';
+import { useNetwork, WifiError } from '.';
+
+jest.mock('react-native-wifi-reborn', () => ({
+  reScanAndLoadWifiList: jest.fn(),
+  isRemoveWifiNetwork: jest.fn(),
+  connectToProtectedWifiSSID: jest.fn(),
+  forceWifiUsageWithOptions: jest.fn(),
+  disconnect: jest.fn(),
+  disconnectFromSSID: jest.fn(),
+}));
+
+const phone = jest.mocked(WifiManager);
+const SSID = 'QIRO_KEY_1234';
+const WIFIS = { android: androidWifi, ios: iosWifi };
+
+const toasts = { open: jest.fn(), close: jest.fn() };
+let asked: string[];
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  jest.spyOn(console, 'log').mockImplementation();
+  asked = [];
+  for (const [name, answer] of Object.entries(phone)) {
+    answer.mockImplementation((...values: unknown[]) => {
+      asked.push([name, ...values.map((value) => JSON.stringify(value))].join(' '));
+      return Promise.resolve(true);
+    });
+  }
+});
+afterEach(() => {
+  jest.restoreAllMocks();
+  jest.useRealTimers();
+});
+
+interface Held {
+  current: ReturnType<typeof useNetwork>;
+}
+
+const NetworkReader = ({ into, showsNotFoundToast }: { into: Held; showsNotFoundToast?: boolean }) => {
+  Object.assign(into, { current: useNetwork(showsNotFoundToast) });
+  return null;
+};
+
+const start = (system: keyof typeof WIFIS, showsNotFoundToast?: boolean) => {
+  jest.replaceProperty(platform, 'wifi', WIFIS[system]);
+  const network = {} as Held;
+  const { store } = renderWithServices(
+    <ToastContext.Provider value={toasts}>
+      <NetworkReader into={network} showsNotFoundToast={showsNotFoundToast} />
+    </ToastContext.Provider>,
+  );
+  return { store, network };
+};
+
+test.each([
+  {
+    system: 'android',
+    settled: 2000,
+    join: [
+      'reScanAndLoadWifiList',
+      `isRemoveWifiNetwork "${SSID}"`,
+      `connectToProtectedWifiSSID {"ssid":"${SSID}","password":"12345678","timeout":15}`,
+      'forceWifiUsageWithOptions true {"noInternet":true}',
+    ],
+    leave: ['forceWifiUsageWithOptions false {"noInternet":false}', `isRemoveWifiNetwork "${SSID}"`, 'disconnect'],
+    leaveUnnamed: ['forceWifiUsageWithOptions false {"noInternet":false}', 'disconnect'],
+  },
+  {
+    system: 'ios',
+    settled: 5000,
+    join: [`connectToProtectedWifiSSID {"ssid":"${SSID}","password":"12345678","timeout":15}`],
+    leave: [`disconnectFromSSID "${SSID}"`],
+    leaveUnnamed: [],
+  },
+] as const)(
+  'on $system the phone joins and leaves a network',
+  async ({ system, settled, join, leave, leaveUnnamed }) => {
+    const { network } = start(system);
+    const hasJoined = jest.fn();
+    await act(async () => void network.current.connectToProtectedSSID(SSID, '12345678').then(hasJoined));
+    await act(() => jest.advanceTimersByTimeAsync(settled - 1));
+    expect(asked).toEqual(join);
+    expect([network.current.loading, hasJoined.mock.calls.length]).toEqual([true, 0]);
+    await act(() => jest.advanceTimersByTimeAsync(1));
+    expect([network.current.loading, hasJoined.mock.calls.length]).toEqual([false, 1]);
+
+    asked = [];
+    await act(() => network.current.disconnectFromSSID(SSID));
+    expect(asked).toEqual(leave);
+    asked = [];
+    await act(() => network.current.disconnectFromSSID());
+    expect(asked).toEqual(leaveUnnamed);
+  },
+);
+
+test('the phone is not asked to join the network that it is on', async () => {
+  const { network, store } = start('android');
+  act(() => void store.dispatch(settingsActions.setCurrentWifiSsid(SSID)));
+  await act(() => network.current.connectToProtectedSSID(SSID));
+  expect(asked).toEqual([]);
+});
+
+test('a refused scan does not keep an old password in the way', async () => {
+  const { network } = start('android');
+  phone.reScanAndLoadWifiList.mockResolvedValue('Too many scans' as never);
+  await act(async () => void network.current.connectToProtectedSSID(SSID));
+  expect(asked.map((call) => call.split(' ')[0])).toEqual([
+    'isRemoveWifiNetwork',
+    'connectToProtectedWifiSSID',
+    'forceWifiUsageWithOptions',
+  ]);
+});
+
+const NOT_ENABLED = 'WIFI.NOT_ENABLED';
+const NOT_FOUND = `Cannot find the network ${SSID}`;
+
+test.each([
+  { code: 'locationPermissionMissing', opensDrawer: true },
+  { code: 'locationPermissionMissing', permission: 'granted' },
+  { code: 'locationPermissionDenied', opensDrawer: true },
+  { code: 'locationPermissionRestricted', opensDrawer: true },
+  { code: 'locationServicesOff', permission: 'granted', opensDrawer: true },
+  { code: 'couldNotEnableWifi', toast: NOT_ENABLED },
+  { code: 'unableToConnect', toast: NOT_ENABLED },
+  { code: 'timeoutOccurred', toast: NOT_ENABLED },
+  { code: 'didNotFindNetwork', toast: NOT_FOUND },
+  { code: 'couldNotDetectSSID', toast: NOT_FOUND },
+  { code: 'didNotFindNetwork', showsNotFoundToast: false },
+  { code: 'authenticationErrorOccurred' },
+  { code: 'something new' },
+])(
+  'a refused join guides the user: %j',
+  async ({ code, permission = 'denied', showsNotFoundToast, toast, opensDrawer = false }) => {
+    jest.spyOn(permissions, 'getStatusGeolocationPermissionGranted').mockResolvedValue(permission);
+    phone.connectToProtectedWifiSSID.mockRejectedValue(Object.assign(new Error('No'), { code }));
+    const { network } = start('android', showsNotFoundToast);
+
+    const failure = await act(() => network.current.connectToProtectedSSID(SSID).catch((raised) => raised));
+    expect(failure).toEqual(new WifiError(code, 'No'));
+    expect(failure).toMatchObject({ name: 'WifiError', code });
+    expect(asked.at(-1)).toBe('forceWifiUsageWithOptions false {"noInternet":false}');
+    expect(network.current.loading).toBe(false);
+    expect(toasts.open.mock.calls.map(([{ subtitle }]) => subtitle)).toEqual(toast ? [toast] : []);
+    expect(screen.queryByText('Enabling location') !== null).toBe(opensDrawer);
+  },
+);
+
+test('a network that cannot be left is left to the user', async () => {
+  const { network } = start('android');
+  phone.disconnect.mockResolvedValue(false);
+  await act(() => network.current.disconnectFromSSID(SSID));
+  expect(toasts.open).toHaveBeenCalledWith(expect.objectContaining({ subtitle: 'WIFI.DISCONNECT_MANUALLY' }));
+  expect(network.current.loading).toBe(false);
+});

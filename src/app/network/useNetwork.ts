@@ -1,0 +1,113 @@
+import { useMemo, useState } from 'react';
+import { useStore } from 'react-redux';
+import { i18n } from '../../i18n/i18n';
+import { error, info } from '../../platform/logger';
+import { getStatusGeolocationPermissionGranted } from '../../platform/permissions';
+import { openWifiSettings } from '../../platform/settingsPages';
+import { wifi } from '../../platform/wifi';
+import { settingsSelectors } from '../settings';
+import type { AppStore } from '../store';
+import { useHelperToast } from '../toasts';
+import { useLocation } from './useLocation';
+import { AndroidWifiError, CommonWifiError, IosWifiError, WifiError } from './WifiError';
+
+const file = 'use-network';
+
+const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
+
+/** The phone's Wi-Fi, with what the user is told when it does not obey. */
+export const useNetwork = (showsNotFoundToast = true) => {
+  const { getState } = useStore() as AppStore;
+  const { open, close } = useHelperToast();
+  const { openGeolocationDrawerOff } = useLocation();
+  const [loading, setLoading] = useState(false);
+
+  const commands = useMemo(() => {
+    const openErrorToast = (subtitle: string, onLinkPress = () => openWifiSettings(true)) =>
+      open({
+        type: 'error',
+        title: 'GENERIC_MESSAGE_TOAST.TITLE.ERROR',
+        subtitle,
+        linkText: 'WIFI.GO_TO_WIFI_SETTINGS',
+        onLinkPress,
+      });
+
+    const guide = async (code: string, ssid: string) => {
+      switch (code) {
+        case AndroidWifiError.LocationPermissionMissing:
+        case IosWifiError.LocationPermissionDenied:
+        case IosWifiError.LocationPermissionRestricted:
+          if ((await getStatusGeolocationPermissionGranted()) !== 'granted') openGeolocationDrawerOff();
+          break;
+        case AndroidWifiError.LocationServicesOff:
+          openGeolocationDrawerOff();
+          break;
+        case AndroidWifiError.CouldNotEnableWifi:
+        case AndroidWifiError.TimeoutOccurred:
+        case CommonWifiError.UnableToConnect:
+          openErrorToast('WIFI.NOT_ENABLED');
+          break;
+        case AndroidWifiError.DidNotFindNetwork:
+        case IosWifiError.CouldNotDetectSSID:
+          if (showsNotFoundToast) openErrorToast(i18n.t('WIFI.ERROR_CONNENCTION', { ssid }));
+          break;
+      }
+    };
+
+    /** Raises a `WifiError`. */
+    const connectToProtectedSSID = async (ssid: string, password?: string) => {
+      const functionName = 'connectToProtectedSSID';
+      const logFailure = (failure: unknown) => error({ file, functionName }, failure);
+      if (settingsSelectors.getCurrentWifiSsid(getState()) === ssid) return;
+
+      setLoading(true);
+      try {
+        await wifi.forget(ssid).catch(() => {
+          const message = "Starting Android 9, it's only allowed to scan 4 times per 2 minuts in a foreground app.";
+          info({ file, functionName, message });
+        });
+        info({ file, functionName, message: `Joining ${ssid}, then waiting ${wifi.settleDelay} ms` });
+        await wifi.join(ssid, password);
+        await wifi.forceUsage(true);
+        await wait(wifi.settleDelay);
+        info({ file, functionName, message: `Joined ${ssid}` });
+      } catch (failure) {
+        const { code, message } = failure as WifiError;
+        logFailure(failure);
+        await wifi.forceUsage(false).catch(logFailure);
+        await guide(code, ssid).catch(logFailure);
+        throw new WifiError(code, message);
+      } finally {
+        setLoading(false);
+      }
+    };
+
+    /** Never raises. Without a name, iOS leaves no network. */
+    const disconnectFromSSID = async (ssid?: string | null) => {
+      const functionName = 'disconnectFromSSID';
+      info({ file, functionName, message: `Disconnecting from wifi: ${ssid}` });
+      setLoading(true);
+      try {
+        await wifi.forceUsage(false);
+        await wifi.leave(ssid ?? undefined);
+      } catch (failure) {
+        error({ file, functionName }, failure);
+        openErrorToast('WIFI.DISCONNECT_MANUALLY', () => {
+          close();
+          return openWifiSettings(true);
+        });
+      }
+      setLoading(false);
+    };
+
+    return {
+      getCurrentWifiSSID: wifi.getCurrentSsid,
+      /** On device networks without internet; does nothing on iOS. */
+      forceWifiUsageWithOptions: wifi.forceUsage,
+      connectToProtectedSSID,
+      disconnectFromSSID,
+    };
+  }, [getState, open, close, openGeolocationDrawerOff, showsNotFoundToast]);
+
+  return { loading, ...commands };
+};

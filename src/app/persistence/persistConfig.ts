@@ -1,0 +1,80 @@
+import { getAt, isTree, type Path, recordsAt, type Tree, withValueAt } from './tree';
+
+/** What of a slice stays on the phone; paths are dotted. */
+export type PersistConfig = {
+  key: string;
+  kept: string[] | { allBut: string[] };
+  /** Members of the kept records that go to the secure store instead. */
+  secrets?: { records: string; members: string[] };
+  /** Kept paths that start anew when someone signs in after a logout. */
+  freshAfterLogout?: string[];
+};
+
+/** The secrets of one record, stored together under the record's path. */
+export type SecretEntry = { path: Path; secrets: Tree };
+
+const toPath = (dotted: string): Path => dotted.split('.');
+
+export const keptPaths = ({ kept }: PersistConfig, slice: unknown): Path[] =>
+  Array.isArray(kept)
+    ? kept.map(toPath)
+    : Object.keys(slice as Tree)
+        .filter((name) => !kept.allBut.includes(name))
+        .map((name) => [name]);
+
+export const isKeptPartEqual = (config: PersistConfig, before: unknown, after: unknown) =>
+  before === after || keptPaths(config, after).every((path) => getAt(before, path) === getAt(after, path));
+
+const pickKept = (config: PersistConfig, slice: unknown) =>
+  keptPaths(config, slice).reduce<Tree>((copy, path) => withValueAt(copy, path, getAt(slice, path)), {});
+
+/** The part of a slice that is kept: what may be written in the clear, and what may not. */
+export const copyOf = (config: PersistConfig, slice: unknown): { open: Tree; entries: SecretEntry[] } => {
+  const kept = pickKept(config, slice);
+  if (!config.secrets) return { open: kept, entries: [] };
+
+  const members = config.secrets.members.map(toPath);
+  const entries = recordsAt(kept, toPath(config.secrets.records)).map((path) => ({
+    path,
+    secrets: members.reduce<Tree>((held, member) => withValueAt(held, member, getAt(kept, [...path, ...member])), {}),
+  }));
+  const open = entries
+    .flatMap(({ path }) => members.map((member) => [...path, ...member]))
+    .filter((path) => getAt(kept, path) !== undefined)
+    .reduce((copy, path) => withValueAt(copy, path, undefined), kept);
+  return { open, entries };
+};
+
+export const secretRecords = ({ secrets }: PersistConfig, open: Tree) =>
+  secrets ? recordsAt(open, toPath(secrets.records)) : [];
+
+const mergeInto = (record: Tree, secrets: Tree): Tree => {
+  const merged = Object.entries(secrets).map(([name, value]) => {
+    const held = record[name];
+    return [name, isTree(value) && isTree(held) ? mergeInto(held, value) : value];
+  });
+  return { ...record, ...Object.fromEntries(merged) };
+};
+
+export const withSecrets = (open: Tree, entries: SecretEntry[]) =>
+  entries.reduce(
+    (copy, { path, secrets }) => withValueAt(copy, path, mergeInto(getAt(copy, path) as Tree, secrets)),
+    open,
+  );
+
+// A copy of an older version may hold something else in a place; a list never takes the place of a map.
+const isOfTheSameKind = (initial: unknown, stored: unknown) =>
+  initial === undefined ||
+  initial === null ||
+  (typeof initial === typeof stored && Array.isArray(initial) === Array.isArray(stored));
+
+/** The slice with the stored values in their places, all other members as they are. */
+export const restoreCopy = (config: PersistConfig, slice: unknown, copy: Tree, isAfterLogout: boolean) =>
+  keptPaths(config, { ...(slice as Tree), ...copy })
+    .filter((path) => !isAfterLogout || !config.freshAfterLogout?.includes(path.join('.')))
+    .reduce((restored, path) => {
+      const stored = getAt(copy, path);
+      return stored !== undefined && isOfTheSameKind(getAt(slice, path), stored)
+        ? withValueAt(restored, path, stored)
+        : restored;
+    }, slice as Tree);

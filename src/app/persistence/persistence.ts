@@ -1,0 +1,164 @@
+import type { Store } from '@reduxjs/toolkit';
+import { error } from '../../platform/logger';
+import {
+  copyOf,
+  isKeptPartEqual,
+  type PersistConfig,
+  type SecretEntry,
+  secretRecords,
+  withSecrets,
+} from './persistConfig';
+import { copiesRestored } from './persistReducer';
+import { persistStorage, readOwner } from './persistStorage';
+import { isTree, type Tree } from './tree';
+import { writeJson } from './writeJson';
+
+const file = 'persistence';
+
+/** Changes are gathered for so long before they are written. */
+const GATHERING_MS = 500;
+
+export type PersistedSlice = { rootKey: string; config: PersistConfig };
+
+const rest = () => new Promise<void>((resolve) => setTimeout(resolve));
+
+const secretKey = (config: PersistConfig, { path }: Pick<SecretEntry, 'path'>) => [config.key, ...path].join('.');
+
+const parseCopy = ({ key }: PersistConfig, text?: string): Tree | undefined => {
+  if (text === undefined) return undefined;
+  try {
+    const copy: unknown = JSON.parse(text);
+    if (isTree(copy)) return copy;
+  } catch {}
+  error({ file, functionName: 'parseCopy', message: `The copy of ${key} is damaged` });
+  return undefined;
+};
+
+/**
+ * Keeps the chosen parts of the store on the phone, apart for every user and environment.
+ *
+ * The state belongs to one owner at a time, and is only ever written to the copy that was read for that owner: nobody's
+ * data can reach another account, and what was not read is never overwritten.
+ */
+export const createPersistence = (slices: PersistedSlice[]) => {
+  let store: Store<Tree>;
+  let owner: string | undefined;
+  /** What the copies of the owner hold; a slice whose copy could not be read is missing, and not written. */
+  let stored = new Map<string, unknown>();
+  let isAfterLogout = false;
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  let running: Promise<void> = Promise.resolve();
+
+  const inTurn = (task: () => Promise<void>) => {
+    running = running.then(task);
+    return running;
+  };
+
+  const read = async (config: PersistConfig, from: string): Promise<Tree | undefined> => {
+    const storage = persistStorage(from);
+    const open = parseCopy(config, await storage.getItem(config.key));
+    if (!open) return undefined;
+    const entries = await Promise.all(
+      secretRecords(config, open).map(async (path) => ({
+        path,
+        secrets: parseCopy(config, await storage.getSecret(secretKey(config, { path }))) ?? {},
+      })),
+    );
+    return withSecrets(open, entries);
+  };
+
+  const write = async (config: PersistConfig, slice: unknown, before: unknown, to: string) => {
+    const storage = persistStorage(to);
+    const { open, entries } = copyOf(config, slice);
+    const keys = new Set(entries.map((entry) => secretKey(config, entry)));
+    const gone = copyOf(config, before)
+      .entries.map((entry) => secretKey(config, entry))
+      .filter((key) => !keys.has(key));
+    // Secrets first: a copy that names a record without its secret could not be put together again.
+    await Promise.all(
+      entries.map((entry) => storage.setSecret(secretKey(config, entry), JSON.stringify(entry.secrets))),
+    );
+    await storage.setItem(config.key, await writeJson(open, rest));
+    await Promise.all(gone.map(storage.removeSecret));
+  };
+
+  /** Writes what has changed in the state as it is now, for the owner it belongs to now. */
+  const save = () => {
+    clearTimeout(timer);
+    timer = undefined;
+    if (!owner) return running;
+
+    const [to, state, held] = [owner, store.getState(), stored];
+    return inTurn(async () => {
+      for (const { rootKey, config } of slices) {
+        const slice = state[rootKey];
+        if (!held.has(config.key) || isKeptPartEqual(config, held.get(config.key), slice)) continue;
+        try {
+          await write(config, slice, held.get(config.key), to);
+          held.set(config.key, slice);
+        } catch (failure) {
+          error({ file, functionName: 'save', message: `${config.key} could not be written` }, failure);
+        }
+      }
+    });
+  };
+
+  const open = async (next: string) => {
+    const copies: Record<string, Tree> = {};
+    const readable: PersistedSlice[] = [];
+    await Promise.all(
+      slices.map(async (slice) => {
+        try {
+          const copy = await read(slice.config, next);
+          if (copy) copies[slice.config.key] = copy;
+          readable.push(slice);
+        } catch (failure) {
+          error({ file, functionName: 'open', message: `${slice.config.key} could not be read` }, failure);
+        }
+      }),
+    );
+    store.dispatch(copiesRestored({ copies, isAfterLogout }));
+    const state = store.getState();
+    stored = new Map(readable.map(({ rootKey, config }) => [config.key, state[rootKey]]));
+    owner = next;
+    isAfterLogout = false;
+  };
+
+  return {
+    /** Restores the copies of whoever signed in last, and from then on writes what changes. */
+    start: async (ofStore: Store) => {
+      store = ofStore;
+      store.subscribe(() => {
+        if (owner && !timer) timer = setTimeout(save, GATHERING_MS);
+      });
+      await inTurn(async () => open(await readOwner()));
+    },
+
+    save,
+
+    /**
+     * To be called when somebody has signed in or another environment was chosen. `clear` empties the store, unless it
+     * already holds the data of whom they belong to now. After a logout nobody's data are read until the next login.
+     */
+    followOwner: async ({ hasSignedIn, clear }: { hasSignedIn: boolean; clear: () => void }) => {
+      if (isAfterLogout && !hasSignedIn) return;
+      await save();
+      await inTurn(async () => {
+        const next = await readOwner();
+        if (next === owner) return;
+        owner = undefined;
+        clear();
+        await open(next);
+      });
+    },
+
+    /** To be called before a logout empties the store: what the user had stays stored. */
+    stop: () => {
+      save();
+      owner = undefined;
+      isAfterLogout = true;
+    },
+  };
+};
+
+export type Persistence = ReturnType<typeof createPersistence>;

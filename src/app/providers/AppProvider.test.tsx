@@ -1,0 +1,94 @@
+import NetInfo from '@react-native-community/netinfo';
+import { act, renderHook } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { AppState, type AppStateStatus } from 'react-native';
+import WifiManager from 'react-native-wifi-reborn';
+import { Provider } from 'react-redux';
+import * as permissions from '../../platform/permissions';
+import { settingsActions } from '../settings';
+import { createStore } from '../store';
+import { AppProvider, useAppProvider } from './AppProvider';
+import * as maintenance from './maintenance';
+
+let askPermission: jest.SpyInstance;
+let checkMaintenance: jest.SpyInstance;
+let changeAppState: (state: AppStateStatus) => void;
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.spyOn(console, 'log').mockImplementation();
+  askPermission = jest.spyOn(permissions, 'getStatusGeolocationPermissionGranted').mockResolvedValue('granted');
+  checkMaintenance = jest.spyOn(maintenance, 'isMaintenanceMode').mockResolvedValue(false);
+  AppState.currentState = 'active';
+  jest.spyOn(AppState, 'addEventListener').mockImplementation((_event, listener) => {
+    changeAppState = (state) =>
+      act(() => {
+        AppState.currentState = state;
+        (listener as (state: AppStateStatus) => void)(state);
+      });
+    return { remove: () => {} } as ReturnType<typeof AppState.addEventListener>;
+  });
+});
+afterEach(() => {
+  jest.restoreAllMocks();
+  jest.useRealTimers();
+});
+
+const start = async () => {
+  const { store } = createStore();
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <Provider store={store}>
+      <AppProvider>{children}</AppProvider>
+    </Provider>
+  );
+  const { result: app, unmount } = renderHook(useAppProvider, { wrapper });
+  await act(async () => {});
+  return { app, store, unmount };
+};
+
+test('the phone is offline until the internet is known to be reachable', async () => {
+  const { app } = await start();
+  const tell = jest.mocked(NetInfo.addEventListener).mock.lastCall?.[0];
+  const seen = [null, true, false].map((isInternetReachable) => {
+    act(() => tell?.({ isInternetReachable } as Parameters<typeof tell>[0]));
+    return app.current.isOffline;
+  });
+  expect(seen).toEqual([true, false, true]);
+});
+
+test('a return to the app shows until somebody has acted on it', async () => {
+  const { app } = await start();
+  changeAppState('background');
+  changeAppState('active');
+  expect(app.current).toMatchObject({ prevAppState: 'background', currentAppState: 'active' });
+  act(() => app.current.resetAppStates());
+  expect(app.current).toMatchObject({ prevAppState: 'active', currentAppState: 'active' });
+});
+
+test('each visit of the home tab asks for the location', async () => {
+  const { app, store } = await start();
+  for (const name of ['Home', 'Installations', 'Home']) {
+    await act(async () => void store.dispatch(settingsActions.setCurrentScreen(name)));
+  }
+  expect(askPermission).toHaveBeenCalledTimes(2);
+  expect(app.current.isLocationGranted).toBe(true);
+});
+
+test('maintenance is looked up at the start and on demand', async () => {
+  checkMaintenance.mockResolvedValueOnce(true);
+  const { app } = await start();
+  expect(app.current.isMaintenance).toBe(true);
+  await act(() => app.current.retryCheckMaintenance());
+  expect(app.current.isMaintenance).toBe(false);
+});
+
+test('the Wi-Fi network is read every three seconds while the app is there', async () => {
+  const readSsid = jest.mocked(WifiManager.getCurrentWifiSSID);
+  readSsid.mockClear();
+  const { app, unmount } = await start();
+  await act(() => jest.advanceTimersByTimeAsync(6000));
+  expect(app.current.currentWifi).toBe('wifi');
+  unmount();
+  await jest.advanceTimersByTimeAsync(6000);
+  expect(readSsid).toHaveBeenCalledTimes(2);
+});

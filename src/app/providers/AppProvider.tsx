@@ -1,0 +1,154 @@
+import { createContext, type ReactNode, useCallback, useContext, useEffect, useMemo, useState } from 'react';
+import { AppState, type AppStateStatus } from 'react-native';
+import { shallowEqual, useStore } from 'react-redux';
+import { debug, info } from '../../platform/logger';
+import { getStatusGeolocationPermissionGranted } from '../../platform/permissions';
+import { onReachabilityChange } from '../../platform/reachability';
+import { envSelectors } from '../environment';
+import { QIRO_ENV } from '../environment/qiroEnv';
+import { BottomTabStackScreen } from '../navigation/routes';
+import { useNetwork } from '../network';
+import { settingsActions, settingsSelectors } from '../settings';
+import type { AppStore, RootState } from '../store';
+import { useAppSelector } from '../storeHooks';
+import { isMaintenanceMode } from './maintenance';
+import { createWifiWatch } from './wifiWatch';
+
+interface AppContext {
+  /** Leaves the Wi-Fi network that the phone is on. */
+  disconnect: () => Promise<void>;
+  isLocationGranted: boolean;
+  currentWifi: string | null;
+  /** True also on the access point of a device. */
+  isOffline: boolean;
+  currentEnv: QIRO_ENV;
+  /** The phone is on the access point of a pocket device. */
+  isLocalConnection: boolean;
+  isGatewayLocalConnection: boolean;
+  currentScreen?: string;
+  currentAppState: AppStateStatus;
+  prevAppState: AppStateStatus;
+  /** For whoever has acted on a return to the app, so that nobody does it twice. */
+  resetAppStates: () => void;
+  isMaintenance: boolean;
+  retryCheckMaintenance: () => Promise<void>;
+}
+
+const file = 'app-provider';
+const WIFI_INTERVAL = 3000;
+
+const appStatesNow = () => ({ currentAppState: AppState.currentState, prevAppState: AppState.currentState });
+
+const AppContext = createContext<AppContext>({
+  disconnect: async () => {},
+  isLocationGranted: false,
+  currentWifi: null,
+  isOffline: false,
+  currentEnv: QIRO_ENV.PROD,
+  isLocalConnection: false,
+  isGatewayLocalConnection: false,
+  ...appStatesNow(),
+  resetAppStates: () => {},
+  isMaintenance: false,
+  retryCheckMaintenance: async () => {},
+});
+
+/** What the whole app needs to know of the phone and the cloud. */
+export const useAppProvider = () => useContext(AppContext);
+
+const useMaintenance = () => {
+  const [isMaintenance, setIsMaintenance] = useState(false);
+
+  const retryCheckMaintenance = useCallback(async () => {
+    const isInMaintenance = await isMaintenanceMode();
+    info({ file, functionName: 'retryCheckMaintenance', message: `Maintenance mode: ${isInMaintenance}` });
+    setIsMaintenance(isInMaintenance);
+  }, []);
+
+  useEffect(() => {
+    retryCheckMaintenance();
+  }, [retryCheckMaintenance]);
+
+  return { isMaintenance, retryCheckMaintenance };
+};
+
+const useAppStates = () => {
+  const [appStates, setAppStates] = useState(appStatesNow);
+
+  useEffect(() => {
+    let current = AppState.currentState;
+    const subscription = AppState.addEventListener('change', (next) => {
+      if (next === current) return;
+      debug({ file, functionName: 'useAppStates', message: `App state changed from ${current} to ${next}` });
+      setAppStates({ currentAppState: next, prevAppState: current });
+      current = next;
+    });
+    return () => subscription.remove();
+  }, []);
+
+  const resetAppStates = useCallback(() => setAppStates(appStatesNow()), []);
+  return { appStates, resetAppStates };
+};
+
+/** Asked for again at each return to the home tab. */
+const useLocationPermission = (currentScreen?: string) => {
+  const [isLocationGranted, setIsLocationGranted] = useState(false);
+
+  useEffect(() => {
+    if (currentScreen !== BottomTabStackScreen.HOME) return;
+    getStatusGeolocationPermissionGranted().then((status) => setIsLocationGranted(status === 'granted'));
+  }, [currentScreen]);
+
+  return isLocationGranted;
+};
+
+const getFacts = (state: RootState) => ({
+  currentWifi: settingsSelectors.getCurrentWifiSsid(state) ?? null,
+  isOffline: settingsSelectors.isOffline(state),
+  isLocalConnection: settingsSelectors.isLocalConnection(state),
+  isGatewayLocalConnection: settingsSelectors.isGatewayLocalConnection(state),
+  currentScreen: settingsSelectors.getCurrentScreen(state),
+  currentEnv: envSelectors.getCurrentQiroEnv(state),
+});
+
+export const AppProvider = ({ children }: { children: ReactNode }) => {
+  const { getState, dispatch } = useStore() as AppStore;
+  const { disconnectFromSSID } = useNetwork();
+  const facts = useAppSelector(getFacts, shallowEqual);
+  const isLocationGranted = useLocationPermission(facts.currentScreen);
+  const { isMaintenance, retryCheckMaintenance } = useMaintenance();
+  const { appStates, resetAppStates } = useAppStates();
+
+  useEffect(
+    () => onReachabilityChange((isReachable) => dispatch(settingsActions.setIsOffline(!isReachable))),
+    [dispatch],
+  );
+
+  useEffect(() => {
+    const timer = setInterval(createWifiWatch({ getState, dispatch }), WIFI_INTERVAL);
+    return () => clearInterval(timer);
+  }, [getState, dispatch]);
+
+  useEffect(() => debug({ file, functionName: 'AppProvider', message: JSON.stringify(facts) }));
+
+  const disconnect = useCallback(async () => {
+    const ssid = settingsSelectors.getCurrentWifiSsid(getState());
+    info({ file, functionName: 'disconnect', message: `Disconnecting from wifi: ${ssid}` });
+    await disconnectFromSSID(ssid);
+  }, [getState, disconnectFromSSID]);
+
+  const context = useMemo(
+    () => ({
+      ...facts,
+      ...appStates,
+      isLocationGranted,
+      isMaintenance,
+      disconnect,
+      resetAppStates,
+      retryCheckMaintenance,
+    }),
+    [facts, appStates, isLocationGranted, isMaintenance, disconnect, resetAppStates, retryCheckMaintenance],
+  );
+
+  return <AppContext.Provider value={context}>{children}</AppContext.Provider>;
+};

@@ -1,0 +1,103 @@
+import { serveWorld } from '../../../simulator/server';
+import { createWorld, type World } from '../../../simulator/world';
+import { technicianQiroKeySelectors } from '../../local/qiroKey';
+import { settings } from '../../platform/settings';
+import { simulatedWorldSettings } from '../../platform/simulatedWorld';
+import { settingsSelectors } from '../settings';
+import { createStore } from '../store';
+import { createWifiWatch } from './wifiWatch';
+
+let world: World;
+let stopWorld: () => Promise<void>;
+let log: jest.SpyInstance;
+
+beforeEach(async () => {
+  log = jest.spyOn(console, 'log').mockImplementation();
+  world = createWorld();
+  const { address, stop } = await serveWorld(world);
+  stopWorld = stop;
+  Object.assign(settings, simulatedWorldSettings(address));
+});
+afterEach(async () => {
+  log.mockRestore();
+  await stopWorld();
+});
+
+const startWatch = () => {
+  const { store } = createStore();
+  const look = createWifiWatch(store);
+  const goTo = (ssid: string | null) => {
+    const network = world.phone.networks.find((inReach) => inReach.ssid === ssid);
+    if (network) world.phone.join(network.ssid, network.password);
+    else world.phone.leave();
+  };
+  return { store, look, goTo };
+};
+
+type Look = [network: string | null, isWifiForced: boolean];
+
+test.each<{ label: string; looks: Look[]; keys?: string[] }>([
+  {
+    label: 'pocket devices are recorded, and only their networks force Wi-Fi',
+    looks: [
+      ['Office', false],
+      ['QIRO_KEY_1234', true],
+      ['QIRO_GEQ_0042', true],
+      ['Office', false],
+    ],
+    keys: ['QIRO_KEY_1234', 'QIRO_GEQ_0042'],
+  },
+  {
+    label: 'the networks of gateways force Wi-Fi too',
+    looks: [
+      ['QIRO_GWWIFI_0815', true],
+      ['Office', false],
+      ['HYL_0x4711', true],
+    ],
+  },
+  {
+    label: 'a lost device keeps Wi-Fi forced until the second look',
+    looks: [
+      ['QIRO_GWWIFI_0815', true],
+      [null, true],
+      [null, false],
+    ],
+  },
+  {
+    label: 'a lost office network forces nothing',
+    looks: [
+      ['Office', false],
+      [null, false],
+    ],
+  },
+])('$label', async ({ looks, keys = [] }) => {
+  const { store, look, goTo } = startWatch();
+  const seen: Look[] = [];
+  for (const [ssid] of looks) {
+    goTo(ssid);
+    await look();
+    seen.push([settingsSelectors.getCurrentWifiSsid(store.getState()) ?? null, world.phone.isWifiForced]);
+  }
+  expect(seen).toEqual(looks);
+  expect(Object.keys(technicianQiroKeySelectors.getLocalQiroKeys(store.getState()))).toEqual(keys);
+});
+
+test('nothing is done on a network that is known', async () => {
+  const { store, look, goTo } = startWatch();
+  goTo('QIRO_KEY_1234');
+  await look();
+  const state = store.getState();
+  world.phone.isWifiForced = false;
+  await look();
+  expect(store.getState()).toBe(state);
+  expect(world.phone.isWifiForced).toBe(false);
+});
+
+test('on mobile data the reason is logged once', async () => {
+  const { look, goTo } = startWatch();
+  goTo(null);
+  for (let count = 0; count < 3; count++) await look();
+  expect(log.mock.calls.map(([, message]) => message)).toEqual([
+    'Error getting current wifi: Not connected or connecting.',
+  ]);
+});

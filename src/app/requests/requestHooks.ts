@@ -1,0 +1,116 @@
+import axios, { type AxiosInstance, type InternalAxiosRequestConfig } from 'axios';
+import { authAsync, authSelectors } from '../../account';
+import { HTTP_REQUEST_ID } from '../../api/httpClients';
+import { QIRO_AUTH_API, SIGN_UP_URI, URI_DEVICES_STATUS } from '../../api/paths';
+import type { ThunkError } from '../../operations/returnError';
+import { debug, error, warning } from '../../platform/logger';
+import type { AppStore } from '../store';
+import { fetchDataFailure, fetchDataStart, fetchDataSuccess } from './fetch.slice';
+
+type TrackedRequest = InternalAxiosRequestConfig & { isRetried?: boolean };
+type WaitingRequest = { resume: (token: string) => void; fail: (reason: unknown) => void };
+
+const file = 'http-interceptor-provider';
+
+/** The periodic status reads are neither tracked nor cancelled. */
+export const skipFetchDataRequest = (url: string) => url.includes(URI_DEVICES_STATUS);
+
+const isTokenRequest = (url: string) => url.includes(QIRO_AUTH_API.LOGIN) || url.includes(QIRO_AUTH_API.LOGOUT);
+
+const requestIdOf = (config?: InternalAxiosRequestConfig) => String(config?.headers.get(HTTP_REQUEST_ID) ?? '');
+
+const describe = ({ method, url }: InternalAxiosRequestConfig) => `${method?.toUpperCase()} ${url}`;
+
+// Only a refusal ends the session: a phone that loses its network in the middle of a refresh stays signed in.
+const isRefused = ({ code }: ThunkError) => code === 400 || code === 401;
+
+/**
+ * Gives every cloud request its bearer token and an identifier to cancel it by, and refreshes an expired token once for
+ * all requests that meet it. Returns what takes the hooks off again.
+ */
+export const installRequestHooks = (client: AxiosInstance, { getState, dispatch }: AppStore) => {
+  let isRefreshing = false;
+  let waitingRequests: WaitingRequest[] = [];
+
+  const bearerToken = () => {
+    const login = authSelectors.getLoginData(getState());
+    return login && login.expirationAccessToken > Date.now() ? login.accessToken : undefined;
+  };
+
+  const onRequest = (config: InternalAxiosRequestConfig) => {
+    const requestId = config.url ?? '';
+    const source = axios.CancelToken.source();
+    if (!skipFetchDataRequest(requestId)) dispatch(fetchDataStart({ requestId, cancelTokenSource: source }));
+
+    const token = bearerToken();
+    const isSigningIn = isTokenRequest(requestId) || requestId.includes(SIGN_UP_URI);
+    if (token && !isSigningIn) config.headers.set('Authorization', `Bearer ${token}`);
+    config.headers.set(HTTP_REQUEST_ID, requestId);
+    config.cancelToken = source.token;
+    return config;
+  };
+
+  const sendAgain = (config: TrackedRequest, token: string) => {
+    config.headers.set('Authorization', `Bearer ${token}`);
+    return client(config);
+  };
+
+  const refreshAndSendAgain = async (config: TrackedRequest) => {
+    const functionName = 'refreshToken';
+    isRefreshing = true;
+    debug({ file, functionName, message: `Refresh started by ${config.url}` });
+    try {
+      const { accessToken = '' } = (await dispatch(authAsync.loginWithToken()).unwrap()) ?? {};
+      for (const request of waitingRequests) request.resume(accessToken);
+      return sendAgain(config, accessToken);
+    } catch (failure) {
+      const { message, code } = failure as ThunkError;
+      warning({ file, functionName, message: `Refresh for ${config.url} failed: ${message} (${code})` });
+      if (isRefused(failure as ThunkError)) dispatch(authAsync.sendLogout());
+      for (const request of waitingRequests) request.fail(failure);
+      throw failure;
+    } finally {
+      waitingRequests = [];
+      isRefreshing = false;
+      debug({ file, functionName, message: 'Refresh ended' });
+    }
+  };
+
+  const onErrorResponse = (failure: unknown) => {
+    if (axios.isCancel(failure) || !axios.isAxiosError(failure) || !failure.config) return Promise.reject(failure);
+
+    const config: TrackedRequest = failure.config;
+    const url = config.url ?? '';
+    const status = failure.response?.status;
+    if (status !== 401 || config.isRetried || isTokenRequest(url)) {
+      if (!skipFetchDataRequest(url)) dispatch(fetchDataFailure({ requestId: requestIdOf(config) }));
+      error({ file, functionName: 'onErrorResponse', message: `${describe(config)} answered ${status}` });
+      return Promise.reject(failure);
+    }
+
+    config.isRetried = true;
+    const token = bearerToken();
+    // A late refusal of the token that others have refreshed meanwhile.
+    if (!isRefreshing && token && config.headers.get('Authorization') !== `Bearer ${token}`) {
+      return sendAgain(config, token);
+    }
+    if (!isRefreshing) return refreshAndSendAgain(config);
+
+    debug({ file, functionName: 'onErrorResponse', message: `${url} waits for the running refresh` });
+    return new Promise((resolve, reject) => {
+      waitingRequests.push({ resume: (token) => resolve(sendAgain(config, token)), fail: reject });
+    });
+  };
+
+  const requestHook = client.interceptors.request.use(onRequest);
+  const responseHook = client.interceptors.response.use((answer) => {
+    const requestId = requestIdOf(answer.config);
+    if (!skipFetchDataRequest(requestId)) dispatch(fetchDataSuccess({ requestId }));
+    return answer;
+  }, onErrorResponse);
+
+  return () => {
+    client.interceptors.request.eject(requestHook);
+    client.interceptors.response.eject(responseHook);
+  };
+};

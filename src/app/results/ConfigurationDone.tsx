@@ -1,0 +1,26 @@
+import { useInstallation } from '../../domain/installations/useInstallation';
+import type { Customer } from '../../domain/records/people';
+import { useTranslation } from '../../i18n/i18n';
+import { routesToAutomation, useRebuiltStack } from './mainStackRoutes';
+import { ResultSuccess } from './ResultSuccess';
+
+interface ConfigurationDoneProps {
+  deviceId: number;
+  impersonificationUser?: Customer;
+  title: string;
+  subtitle: string;
+}
+
+/** An automation's configuration was saved or changed; the way goes back to the automation. */
+export const ConfigurationDone = ({ deviceId, impersonificationUser, ...texts }: ConfigurationDoneProps) => {
+  const { t } = useTranslation();
+  const rebuildStack = useRebuiltStack();
+  const { selectedDevice } = useInstallation(deviceId);
+
+  const goToAutomation = () => {
+    if (!selectedDevice) return;
+    rebuildStack(routesToAutomation({ siteId: selectedDevice.SiteId, deviceId, impersonificationUser }));
+  };
+
+  return <ResultSuccess {...texts} textButton={t('GENERIC_ERROR_DRAWER.AUTOMATION')} onPress={goToAutomation} />;
+};

@@ -1,0 +1,55 @@
+import { getAutomationBoardProductName } from '../../domain/devices/modelCatalogue';
+import { installationsActions } from '../../domain/installations';
+import { useTranslation } from '../../i18n/i18n';
+import { localActions } from '../../local/localLink';
+import type { ResultsStackProps } from '../navigation/routeParams';
+import { MainStackScreen, type ResultsStackScreen } from '../navigation/routes';
+import { useAppDispatch } from '../storeHooks';
+import { ResultSuccess } from './ResultSuccess';
+
+const { setAutomationData } = installationsActions;
+
+/** The phone is linked to a pocket device for a new local installation, and may have found the board behind it. */
+export const ResultConnectionLocalQiroKey = ({
+  route,
+  navigation,
+}: ResultsStackProps<ResultsStackScreen.RESULT_CONNECTION_PAIR_LOCAL_QIRO_KEY>) => {
+  const { t } = useTranslation();
+  const dispatch = useAppDispatch();
+  const { siteId, isNewInstallation, autodetected, model } = route.params;
+
+  const configure = () => {
+    dispatch(localActions.clearLocalState());
+    if (autodetected && model) {
+      dispatch(setAutomationData({ key: 'automationClass', value: model.boardClass }));
+      dispatch(setAutomationData({ key: 'automationBoardName', value: model.boardName }));
+      dispatch(setAutomationData({ key: 'automationBoardProductName', value: model.boardProductName }));
+      dispatch(setAutomationData({ key: 'autodetected', value: true }));
+    }
+    navigation.replace(MainStackScreen.MANUAL_CONFIGURATION, {
+      isNewInstallation,
+      autodetected,
+      isVirtualDevice: false,
+      deviceId: siteId,
+      isLocalInstallation: true,
+    });
+  };
+
+  const button = { textButton: t('GLOBAL.NEXT'), onPress: configure };
+
+  return autodetected ? (
+    <ResultSuccess
+      {...button}
+      title={t('CONFIGURATION_DEVICE.CONFIRM_LOCAL_CONFIGURATION.CONFIRMED_TITLE')}
+      subtitle={t('CONFIGURATION_DEVICE.CONFIRM_LOCAL_CONFIGURATION.CONFIRMED_DESCRIPTION', {
+        board: getAutomationBoardProductName(model, t('GLOBAL.UNKNOWN')),
+      })}
+    />
+  ) : (
+    <ResultSuccess
+      {...button}
+      title={t('CONFIGURATION_DEVICE.CONFIRM_CONFIGURATION.CONFIRMED_TITLE')}
+      subtitle={t('CONFIGURATION_DEVICE.CONFIRM_CONFIGURATION.CONFIRMED_DESCRIPTION')}
+    />
+  );
+};

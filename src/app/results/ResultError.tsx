@@ -1,0 +1,69 @@
+import { StyleSheet, View } from 'react-native';
+import { useTranslation } from '../../i18n/i18n';
+import { ButtonIcon, ButtonLink, PADDING, Text } from '../../ui';
+import { ResultPage, type ResultPageProps } from './ResultPage';
+import { useSupportTab } from './useSupportTab';
+
+export interface ResultErrorProps extends ResultPageProps {
+  footerText?: string;
+  textLink?: string;
+  /** What the link does; there is none without it. */
+  hasBottomLink?: () => void;
+  /** Offers the support in the middle of the page. */
+  helper?: boolean;
+  onPressBack?: () => void;
+}
+
+export const ResultError = ({
+  footerText,
+  textLink,
+  hasBottomLink,
+  helper = true,
+  onPressBack,
+  ...page
+}: ResultErrorProps) => {
+  const { t } = useTranslation();
+  const openSupport = useSupportTab();
+  const link = textLink && hasBottomLink && <ButtonLink darkTheme text={textLink} onPress={hasBottomLink} />;
+
+  return (
+    <ResultPage
+      {...page}
+      status="error"
+      footer={
+        (footerText || link) && (
+          <View style={styles.footer}>
+            {footerText && <Text type="TEXT_L9">{footerText}</Text>}
+            {link}
+          </View>
+        )
+      }
+    >
+      {helper && (
+        <View style={styles.help}>
+          <Text type="TEXT_L9">{t('CONFIGURATION_DEVICE.CHOOSE_CONNECTION.FOOTER_HELP')}</Text>
+          <ButtonLink
+            darkTheme
+            text={t('CONFIGURATION_DEVICE.CHOOSE_CONNECTION.FOOTER_ASSISTANCE')}
+            onPress={openSupport}
+          />
+        </View>
+      )}
+      {onPressBack && (
+        <ButtonIcon
+          iconName="close"
+          variant="secondary"
+          accessibilityLabel={t('GLOBAL.CLOSE')}
+          onPress={onPressBack}
+          style={styles.close}
+        />
+      )}
+    </ResultPage>
+  );
+};
+
+const styles = StyleSheet.create({
+  footer: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: PADDING.SMALL / 2 },
+  help: { alignItems: 'center', marginTop: PADDING.DEFAULT },
+  close: { position: 'absolute', top: PADDING.SMALL, right: PADDING.SMALL },
+});

@@ -1,0 +1,23 @@
+import { StyleSheet } from 'react-native';
+import { ButtonLink } from '../../ui';
+import { ResultPage, type ResultPageProps } from './ResultPage';
+
+export interface ResultSuccessProps extends ResultPageProps {
+  textLink?: string;
+  onPressLink?: () => void;
+  hasBottomLink?: boolean;
+  /** Keeps the title clear of the panel's edges. */
+  titleWidthHigher?: boolean;
+}
+
+export const ResultSuccess = ({ textLink, onPressLink, hasBottomLink = true, ...page }: ResultSuccessProps) => (
+  <ResultPage
+    {...page}
+    status="success"
+    footer={
+      textLink && hasBottomLink && <ButtonLink darkTheme text={textLink} onPress={onPressLink} style={styles.link} />
+    }
+  />
+);
+
+const styles = StyleSheet.create({ link: { alignSelf: 'center' } });

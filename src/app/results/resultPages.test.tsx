@@ -1,0 +1,331 @@
+import { createNavigationContainerRef, NavigationContainer, type ParamListBase } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { createAsyncThunk, type UnknownAction } from '@reduxjs/toolkit';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import type { ComponentType } from 'react';
+import { CodeBoardusersFromName } from '../../domain/enumerations/boardUsers';
+import { GatewayModelID } from '../../domain/enumerations/devices';
+import { installationsActions } from '../../domain/installations';
+import { INSTALLATION_ACTIONS } from '../../domain/installations/installations.actionTypes';
+import type { DeviceTreeNode, Installation } from '../../domain/records/installations';
+import { MainStackScreen } from '../navigation/routes';
+import { StackNavigator } from '../navigation/StackNavigator';
+import { renderWithServices } from '../testing/openScreen';
+import { AddAccessoryResult } from './AddAccessoryResult';
+import { AddAutomationResult } from './AddAutomationResult';
+import { CreateTicketResult } from './CreateTicketResult';
+import { DeleteAutomationResult } from './DeleteAutomationResult';
+import { DeleteInstallationResult } from './DeleteInstallationResult';
+import { DeleteTransferOrAssociationResult } from './DeleteTransferOrAssociationResult';
+import { DeleteTransmitterGroupResult } from './DeleteTransmitterGroupResult';
+import { DeleteTransmitterResult } from './DeleteTransmitterResult';
+import { EmailTransferResendResult } from './EmailTransferResendResult';
+import { ExecuteBackupResult } from './ExecuteBackupResult';
+import { RestoreBackupResult } from './RestoreBackupResult';
+import { ShareDeviceResult } from './ShareDeviceResult';
+
+type ActionKey = keyof typeof INSTALLATION_ACTIONS;
+
+const REFUSED = { code: 66, message: 'refused' };
+const mockRefused = new Set<ActionKey>();
+
+/** An operation that the store follows like the real one. */
+const operation = <Argument,>(key: ActionKey, answer: (argument: Argument) => unknown = () => undefined) =>
+  createAsyncThunk(INSTALLATION_ACTIONS[key], async (argument: Argument, { rejectWithValue }) =>
+    mockRefused.has(key) ? rejectWithValue(REFUSED) : answer(argument),
+  );
+
+const mockOperations = {
+  deleteDevice: operation('DELETE_DEVICE'),
+  deleteInstallation: operation('DELETE_INSTALLATION'),
+  fetchTransmitterInfo: operation('FETCH_TRANSMITTERS_INFO', (automationId) => ({ automationId })),
+  getBoardusers: operation('GET_BOARDUSERS', (held) => held),
+  fetchAutomationFeatures: operation('FETCH_FEATURES', ({ automationId }: { automationId: number }) => ({
+    id: automationId,
+    data: [{ name: 'boardUsers' }],
+  })),
+};
+
+jest.mock('../../operations/installations', () => ({
+  get installationsAsync() {
+    return mockOperations;
+  },
+}));
+jest.mock('../../local/qiroKey', () => ({
+  ...jest.requireActual('../../local/qiroKey'),
+  get technicianQiroKeyAsync() {
+    return mockOperations;
+  },
+}));
+
+const SITE = 7;
+const GATEWAY = 70;
+const GATE = 71;
+const CUSTOMER = { id: 3 };
+
+const REMOTE = ['10A0B0C0D0', '11A0B0C0D0'].map((code, position) => ({
+  code,
+  position,
+  name: `Button ${position}`,
+  type: CodeBoardusersFromName['Rolling code'],
+  automationId: GATE,
+}));
+const GROUP = { name: 'Remote', codeBase: REMOTE[0].code, type: REMOTE[0].type, items: REMOTE };
+
+const installationWith = (modelId: number): Installation => {
+  const node = (Id: number, Name: string, Children: DeviceTreeNode[] = []) => ({ Id, Name, SiteId: SITE, Children });
+  return {
+    id: SITE,
+    name: 'Home',
+    devices: [
+      { id: GATEWAY, siteId: SITE },
+      { id: GATE, siteId: SITE, modelId },
+    ],
+    devicesTree: node(GATEWAY, 'Gateway', [node(GATE, 'Front gate')]),
+  };
+};
+
+const { Navigator, Screen } = createNativeStackNavigator<ParamListBase>();
+
+/** Stands for the tabs and for each feature's own stack. */
+const Inner = () => (
+  <Navigator>
+    {['Home', 'Installations', 'Support', 'EnabledFinalUser', 'ContactsList', 'BackupConfigurationInProgress'].map(
+      (name) => (
+        <Screen key={name} name={name}>
+          {() => null}
+        </Screen>
+      ),
+    )}
+  </Navigator>
+);
+
+/** A page as its opener leaves it: in the results stack, over the details of an installation. */
+const openPage = async (Page: unknown, params: object, held: UnknownAction[] = [], modelId = 200) => {
+  const navigation = createNavigationContainerRef<ParamListBase>();
+  const Results = () => (
+    <Navigator>
+      <Screen name="Page" component={Page as ComponentType} initialParams={params} />
+    </Navigator>
+  );
+  const { store } = renderWithServices(
+    <NavigationContainer ref={navigation}>
+      <StackNavigator>
+        {Object.values(MainStackScreen).map((name) => (
+          <Screen key={name} name={name}>
+            {() => (name === MainStackScreen.RESULTS_STACK ? <Results /> : name.endsWith('Stack') && <Inner />)}
+          </Screen>
+        ))}
+      </StackNavigator>
+    </NavigationContainer>,
+  );
+  await act(async () => {
+    for (const action of [installationsActions.addInstallation(installationWith(modelId)), ...held])
+      store.dispatch(action);
+    navigation.reset({
+      index: 2,
+      routes: [
+        { name: MainStackScreen.BOTTOM_TAB_STACK },
+        { name: MainStackScreen.INSTALLATION_DETAILS, params: { siteId: SITE } },
+        { name: MainStackScreen.RESULTS_STACK },
+      ],
+    });
+  });
+
+  return {
+    store,
+    /** The names of the open screens with their parameters; of a stack inside the main one, those of its screen. */
+    openScreens: () =>
+      navigation.getRootState()?.routes.map((route) => {
+        const { name, params } = route.state?.routes.at(-1) ?? route;
+        return [name, params];
+      }) ?? [],
+  };
+};
+
+const press = (text: string) => fireEvent.press(screen.getByText(text));
+const failed = (key: ActionKey) => ({ type: `${INSTALLATION_ACTIONS[key]}/rejected`, payload: REFUSED });
+const done = (key: ActionKey, payload?: unknown) => ({ type: `${INSTALLATION_ACTIONS[key]}/fulfilled`, payload });
+
+beforeEach(() => {
+  mockRefused.clear();
+});
+
+const onBehalf = { impersonificationUser: CUSTOMER };
+const gate = { deviceId: GATE, ...onBehalf };
+const TABS = ['Installations', undefined];
+const OPEN_TABS = ['Home', undefined];
+const HOME = ['InstallationDetails', { siteId: SITE }];
+const CUSTOMERS_HOME = ['InstallationDetails', { siteId: SITE, ...onBehalf }];
+const GATE_DETAILS = ['AutomationDetails', gate];
+const contact = { firstName: 'Ada', lastName: 'Rossi', email: 'ada@example.com' };
+const newAutomation = done('CREATE_CONNECTED_AUTOMATION', { automationId: GATE, installationId: SITE });
+const chosenGroup = [
+  installationsActions.addTransmittersAct([{ deviceId: GATE, transmitters: REMOTE }]),
+  installationsActions.setSelectedTransmitterGroup(GROUP),
+];
+
+test.each([
+  {
+    page: CreateTicketResult,
+    params: { siteId: SITE, email: contact.email },
+    button: 'Back to installation',
+    leadsTo: [TABS, HOME],
+  },
+  {
+    page: EmailTransferResendResult,
+    params: { siteId: SITE, contact },
+    button: 'Go to installation',
+    leadsTo: [OPEN_TABS, HOME],
+  },
+  {
+    page: DeleteTransferOrAssociationResult,
+    params: { siteId: SITE, contact, isTransfer: false },
+    button: 'Associate another customer',
+    leadsTo: [OPEN_TABS, HOME, ['ContactsList', { siteId: SITE }]],
+  },
+  {
+    page: ShareDeviceResult,
+    params: { deviceId: GATEWAY, email: contact.email, ...onBehalf },
+    button: 'List of enabled users',
+    leadsTo: [TABS, CUSTOMERS_HOME, ['EnabledFinalUser', { deviceId: GATEWAY, ...onBehalf }]],
+  },
+  {
+    page: ExecuteBackupResult,
+    params: gate,
+    button: 'Back to automation',
+    leadsTo: [TABS, CUSTOMERS_HOME, GATE_DETAILS],
+  },
+  {
+    page: RestoreBackupResult,
+    params: { ...gate, backupId: 5, isError: true },
+    button: 'Retry',
+    leadsTo: [OPEN_TABS, HOME, ['BackupConfigurationInProgress', { ...gate, type: 'RESTORE_BACKUP', id: 5 }]],
+  },
+  {
+    page: RestoreBackupResult,
+    params: { ...gate, backupId: 5, isError: true },
+    button: 'Contact support',
+    leadsTo: [['Support', undefined]],
+  },
+  {
+    page: AddAccessoryResult,
+    params: { ...gate, isEdit: true },
+    held: [...chosenGroup, newAutomation],
+    button: 'Continue',
+    leadsTo: [
+      TABS,
+      CUSTOMERS_HOME,
+      GATE_DETAILS,
+      ['TransmitterList', gate],
+      ['TransmitterDetails', { ...gate, group: expect.objectContaining({ items: REMOTE }) }],
+    ],
+  },
+  {
+    page: AddAccessoryResult,
+    params: { ...gate, isEdit: false, isNewInstallation: true },
+    held: chosenGroup,
+    button: 'Continue',
+    leadsTo: [TABS, CUSTOMERS_HOME, GATE_DETAILS, ['TransmitterList', gate]],
+  },
+  {
+    page: AddAccessoryResult,
+    params: { ...gate, isEdit: true },
+    held: [...chosenGroup, installationsActions.setIsScannedByQr(true)],
+    button: 'Continue',
+    leadsTo: [OPEN_TABS, HOME, ['Page', { ...gate, isEdit: true }], ['TransmitterList', gate]],
+  },
+])('"$button" of $page.name leads to the right stack', async ({ page, params, held, button, leadsTo }) => {
+  const { openScreens } = await openPage(page, params, held);
+  press(button);
+  expect(openScreens()).toEqual(leadsTo);
+});
+
+test.each([
+  {
+    label: 'a virtual automation',
+    modelId: GatewayModelID.VIRTUAL_DEVICE,
+    button: 'Go to automation',
+    opens: 'AutomationDetails',
+  },
+  { label: 'board users', modelId: 200, button: 'Configure automation', opens: 'ChooseTransmitter' },
+  { label: 'an output board', modelId: 241, button: 'Go to automation', opens: 'AutomationDetails' },
+])('after adding $label the next step is $opens', async ({ modelId, button, opens }) => {
+  const { openScreens } = await openPage(AddAutomationResult, gate, [], modelId);
+  press(button);
+  expect(openScreens().at(-1)?.[0]).toBe(opens);
+  expect(screen.queryByText('Skip')).toBeNull();
+});
+
+describe('a deletion page', () => {
+  const automation = { automationId: GATE, siteId: SITE, ...onBehalf };
+  const FAILURE = 'Deletion unsuccessful';
+  const SUCCESS = 'You have correctly deleted the Front gate automation. You can now return to the device list';
+
+  test('shows the outcome of its own deletion, whatever other operations do', async () => {
+    const { store } = await openPage(DeleteAutomationResult, automation, [failed('DELETE_DEVICE')]);
+    act(() => {
+      store.dispatch(done('FETCH_INSTALLATIONS', []));
+    });
+    expect(screen.getByText(FAILURE)).toBeTruthy();
+  });
+
+  test('shows the outcome of each retry, and takes the device from the store at the end', async () => {
+    const { store, openScreens } = await openPage(DeleteAutomationResult, automation, [failed('DELETE_DEVICE')]);
+    mockRefused.add('DELETE_DEVICE');
+    await act(async () => press('Retry'));
+    expect(screen.getByText(FAILURE)).toBeTruthy();
+
+    mockRefused.clear();
+    await act(async () => press('Retry'));
+    act(() => {
+      store.dispatch(failed('FETCH_INSTALLATIONS'));
+    });
+    expect(screen.getByText(SUCCESS)).toBeTruthy();
+    expect(store.getState().installations.installations.data[0].devices).toHaveLength(2);
+
+    press('Back to installation');
+    expect(openScreens()).toEqual([TABS, CUSTOMERS_HOME]);
+    expect(store.getState().installations.installations.data[0].devices).toEqual([{ id: GATEWAY, siteId: SITE }]);
+  });
+
+  test.each([
+    { label: 'is still held', held: [], text: FAILURE },
+    {
+      label: 'is gone',
+      held: [installationsActions.deleteInstallationAct(SITE), failed('FETCH_INSTALLATIONS')],
+      text: 'You have correctly deleted the Home installation',
+    },
+    {
+      label: 'waits for its deletion in the cloud',
+      held: [installationsActions.deleteInstallationOfflineAct(SITE)],
+      text: 'You have correctly deleted the Home installation',
+    },
+  ])('of an installation that $label says so', async ({ held, text }) => {
+    await openPage(DeleteInstallationResult, { siteId: SITE, installationName: 'Home' }, held);
+    expect(screen.getByText(text)).toBeTruthy();
+  });
+
+  test('tells that a button of a remote control was refused, although the board users were read since', async () => {
+    await openPage(DeleteTransmitterGroupResult, { ...automation, groupName: 'Remote' }, [
+      failed('DELETE_TRANSMITTER'),
+    ]);
+    expect(screen.getByText('Remote control deletion unsuccessful')).toBeTruthy();
+  });
+
+  test.each([
+    { label: 'a button of a remote control', deleted: REMOTE[0], leadsTo: 'TransmitterDetails', buttons: [REMOTE[1]] },
+    { label: 'a board user of no remote control', deleted: undefined, leadsTo: 'TransmitterList', buttons: undefined },
+  ])('of $label is not misled by a failed refresh, and leads to $leadsTo', async ({ deleted, leadsTo, buttons }) => {
+    mockRefused.add('GET_BOARDUSERS');
+    const { store, openScreens } = await openPage(DeleteTransmitterResult, automation, [
+      ...chosenGroup,
+      ...(deleted ? [installationsActions.setSelectedTransmitter(deleted)] : []),
+    ]);
+    expect(store.getState().installations.allTransmittersData.transmitters.error).toEqual(REFUSED);
+    expect(screen.getByText('Deleted successfully')).toBeTruthy();
+
+    press('Continue');
+    expect(openScreens().at(-1)).toEqual([leadsTo, buttons ? { ...gate, group: { ...GROUP, items: buttons } } : gate]);
+  });
+});

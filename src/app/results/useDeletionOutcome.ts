@@ -1,0 +1,23 @@
+import { useState } from 'react';
+import { useStore } from 'react-redux';
+import { useLoader } from '../../ui';
+import type { RootState } from '../store';
+
+/**
+ * Whether the deletion that led to the page has failed, and after it the last retry. It is read from the store when the
+ * deletion has ended and not followed, since other operations set and clear the same errors.
+ */
+export const useDeletionOutcome = (hasFailedIn: (state: RootState) => boolean) => {
+  const store = useStore<RootState>();
+  const { setLoader } = useLoader();
+  const [hasFailed, setHasFailed] = useState(() => hasFailedIn(store.getState()));
+
+  const retry = async (deletion: () => Promise<void>) => {
+    setLoader(true);
+    await deletion();
+    setHasFailed(hasFailedIn(store.getState()));
+    setLoader(false);
+  };
+
+  return { hasFailed, retry };
+};

@@ -1,0 +1,78 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import * as phone from '../../platform/phone';
+import type { WebPageParams } from '../navigation/routeParams';
+import { openScreen } from '../testing/openScreen';
+import { WebViewScreen } from './WebViewScreen';
+
+const PAGE = { title: 'Help', link: 'https://example.com/help?token=secret#top' };
+
+const open = (page: Partial<WebPageParams> = {}) =>
+  openScreen(<WebViewScreen navigation={{ goBack: () => {} }} route={{ params: { ...PAGE, ...page } }} />);
+const view = () => screen.UNSAFE_getByType('WebView' as never);
+const isBusy = () => !!screen.queryByRole('progressbar');
+const endLoad = (title: string) => fireEvent(view(), 'loadEnd', { nativeEvent: { title } });
+
+const KEPT = {
+  cacheEnabled: true,
+  domStorageEnabled: true,
+  sharedCookiesEnabled: true,
+  thirdPartyCookiesEnabled: true,
+};
+const NOT_KEPT = {
+  cacheEnabled: false,
+  domStorageEnabled: false,
+  sharedCookiesEnabled: false,
+  thirdPartyCookiesEnabled: false,
+};
+
+beforeEach(() => {
+  jest.spyOn(console, 'log').mockImplementation(() => {});
+});
+afterEach(() => jest.restoreAllMocks());
+
+test.each([
+  { page: {}, settings: { ...KEPT, incognito: false, allowsInlineMediaPlayback: true } },
+  { page: { incognito: true }, settings: { ...NOT_KEPT, incognito: true } },
+  { page: { incognito: true, isPdf: true }, settings: { ...KEPT, incognito: true, scalesPageToFit: true } },
+  { page: { isVideo: true }, settings: { ...KEPT, allowsFullscreenVideo: true } },
+  { page: { isPdf: true, isVideo: true }, settings: { ...KEPT, scalesPageToFit: true } },
+])('what a page may do with $page', ({ page, settings }) => {
+  open(page);
+  expect(view().props).toMatchObject({ ...settings, source: { uri: PAGE.link } });
+  expect(isBusy()).toBe(!page.isVideo);
+});
+
+test('on an iPhone the page shows when it has ended loading, whatever its title', () => {
+  open();
+  endLoad('');
+  expect(isBusy()).toBe(false);
+});
+
+test('on Android a load without a title is repeated in a new view, but not for ever', () => {
+  jest.replaceProperty(phone, 'IS_ANDROID', true);
+  open();
+  const views = new Set();
+  for (let loads = 0; loads < 20 && isBusy(); loads++) {
+    views.add(view());
+    endLoad(' ');
+  }
+  expect(views.size).toBe(6);
+  expect(isBusy()).toBe(false);
+
+  open();
+  endLoad('');
+  endLoad('Help');
+  expect(isBusy()).toBe(false);
+});
+
+test('the log never holds what follows the path of an address', () => {
+  open();
+  fireEvent(view(), 'loadStart');
+  fireEvent(view(), 'error', { nativeEvent: { code: -2, url: PAGE.link, description: `No answer of ${PAGE.link}` } });
+  endLoad('Help');
+
+  const written = jest.mocked(console.log).mock.calls.flat().join('\n');
+  expect(written).toContain('Start loading: https://example.com/help');
+  expect(written).toContain('"code":-2');
+  expect(written).not.toContain('secret');
+});

@@ -1,0 +1,92 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { STORE_KEY } from '../../domain/storeKey';
+import { AUTOMATIC_LANGUAGE } from '../../i18n/languages';
+import { DrawerTypes } from './drawerTypes';
+
+/** What the chosen contents of a drawer hand to it. */
+export type DrawerCustomAction = (value?: string) => void;
+
+export type DrawerButton = { name: string; callback: () => void };
+export type ErrorDrawer = { buttonOne?: DrawerButton; buttonTwo?: DrawerButton; closeAction?: () => void };
+export type TextErrorDrawer = { text: string; actions: { callback: () => void; onCloseAction: () => void } };
+
+/** `position` and `type` tell which board user a refused one clashes with. */
+export type DrawerError = { code?: number; message?: string; position?: number; type?: number };
+
+export type ListItemsSelection = { selectedItems?: { type: string; list: unknown[] }; listId: number };
+
+// The buttons of a drawer live in the state as functions; all the rest is plain data.
+export type SettingsState = {
+  bottomDrawer: DrawerTypes;
+  bottomDrawerCustomAction?: DrawerCustomAction;
+  errorDrawer?: ErrorDrawer;
+  error?: DrawerError;
+  textErrorDrawer?: TextErrorDrawer | null;
+  isOffline: boolean;
+  rememberLoginInfo?: boolean;
+  /** "00" follows the phone's language. */
+  appLanguageCode: string;
+  currentWifiSsid?: string | null;
+  currentScreen?: string;
+  busConsumptionCalculationDontShow?: boolean;
+  /** Absent after a logout, like every field that the logout does not keep. */
+  genericListItemsSelected?: ListItemsSelection;
+};
+
+const NOTHING_SELECTED: ListItemsSelection = { listId: 0 };
+
+const initialState: SettingsState = {
+  bottomDrawer: DrawerTypes.NO_SHOW,
+  isOffline: false,
+  rememberLoginInfo: false,
+  appLanguageCode: AUTOMATIC_LANGUAGE,
+  genericListItemsSelected: NOTHING_SELECTED,
+};
+
+export const settingsSlice = createSlice({
+  name: STORE_KEY.STATE_SETTINGS,
+  initialState,
+  reducers: {
+    setDrawer: (state, { payload }: PayloadAction<{ drawerType: DrawerTypes; customAction?: DrawerCustomAction }>) => {
+      state.bottomDrawer = payload.drawerType;
+      state.bottomDrawerCustomAction = payload.customAction;
+    },
+    setErrorDrawer: (state, { payload }: PayloadAction<ErrorDrawer>) => {
+      state.bottomDrawer = DrawerTypes.GENERIC_ERROR;
+      state.errorDrawer = payload;
+    },
+    setError: (state, { payload }: PayloadAction<DrawerError | undefined>) => {
+      state.error = payload;
+    },
+    setTextError: (state, { payload }: PayloadAction<TextErrorDrawer | null>) => {
+      state.textErrorDrawer = payload;
+    },
+    setRememberLoginInfo: (state, { payload }: PayloadAction<boolean>) => {
+      state.rememberLoginInfo = payload;
+    },
+    setAppLanguageCode: (state, { payload }: PayloadAction<string>) => {
+      state.appLanguageCode = payload;
+    },
+    setCurrentWifiSsid: (state, { payload }: PayloadAction<string>) => {
+      state.currentWifiSsid = payload;
+    },
+    clearCurrentWifiSsid: (state) => {
+      state.currentWifiSsid = null;
+    },
+    setCurrentScreen: (state, { payload }: PayloadAction<string>) => {
+      state.currentScreen = payload;
+    },
+    setIsOffline: (state, { payload }: PayloadAction<boolean>) => {
+      state.isOffline = payload;
+    },
+    setBusConsumptionCalculationDontShow: (state, { payload }: PayloadAction<boolean>) => {
+      state.busConsumptionCalculationDontShow = payload;
+    },
+    setGenericListItemsSelected: (state, { payload }: PayloadAction<ListItemsSelection>) => {
+      state.genericListItemsSelected = payload;
+    },
+    clearGenericListItemsSelected: (state) => {
+      state.genericListItemsSelected = NOTHING_SELECTED;
+    },
+  },
+});

@@ -1,0 +1,41 @@
+import { useCallback } from 'react';
+import { useStore } from 'react-redux';
+import { authActions, authAsync, authSelectors } from '../../account';
+import { firmwaresAsync } from '../../features/firmware';
+import { ticketsAsync } from '../../features/support';
+import { installationsAsync } from '../../operations/installations';
+import { settingsActions, settingsSelectors } from '../settings';
+import type { AppStore } from '../store';
+
+/**
+ * Fetches what the app needs of a user who has just signed in, and lets them in. A step that fails is recorded by its
+ * slice and stops nothing; only without any record of the user it gives false. The screen that calls it goes away on the
+ * way, when the user is let in.
+ */
+export const usePrefetch = () => {
+  const { dispatch, getState } = useStore() as AppStore;
+
+  return useCallback(
+    async (username: string, rememberLogin: boolean) => {
+      await dispatch(authAsync.fetchUserInfo(username));
+      if (!authSelectors.getUserInfo(getState())) return false;
+
+      const isTechnician = authSelectors.getIsUserTechnician(getState());
+      if (isTechnician) {
+        await dispatch(authAsync.fetchCustomers());
+        await dispatch(authAsync.fetchContactsList());
+      } else {
+        await dispatch(authAsync.fetchTechnicianList());
+      }
+      await dispatch(ticketsAsync.fetchTickets());
+      await dispatch(installationsAsync.fetchPendingTransferInstallation());
+      await dispatch(authAsync.fetchDataForElaboration(isTechnician));
+      dispatch(settingsActions.setRememberLoginInfo(rememberLogin));
+      await dispatch(authAsync.fetchDataXml());
+      dispatch(authActions.setIsLoggedIn(true));
+      if (!settingsSelectors.isOffline(getState())) await dispatch(firmwaresAsync.fetchFirmwaresList());
+      return true;
+    },
+    [dispatch, getState],
+  );
+};

@@ -1,0 +1,223 @@
+import { serveWorld } from '../../simulator/server';
+import { createWorld, type World } from '../../simulator/world';
+import { authActions, authAsync, authSelectors } from '../account';
+import { qiroHttpClient } from '../api/httpClients';
+import { installationsActions } from '../domain/installations';
+import type { Installation } from '../domain/records/installations';
+import { keyValueStorage } from '../platform/keyValueStorage';
+import { secureStore } from '../platform/secureStore';
+import { settings } from '../platform/settings';
+import { simulatedWorldSettings } from '../platform/simulatedWorld';
+import { chooseEnvironment, QIRO_ENV } from './environment';
+import {
+  readQiroEnvFromSecureStore,
+  removeUserCredentials,
+  saveQiroEnvInSecureStore,
+} from './environment/secureStoreFunctions';
+import { installRequestHooks } from './requests/requestHooks';
+import { settingsActions } from './settings';
+import { createStore } from './store';
+
+const TINA = { username: 'tina@example.com', password: 'Technician1' };
+const OTTO = { username: ' Otto@Example.com ', password: 'Owner1234' };
+
+let world: World;
+let stopWorld: () => Promise<void>;
+let phone: Awaited<ReturnType<typeof startApp>>;
+
+/** Starts the app anew on the same phone: what is held in memory is gone, what is stored is not. */
+const startApp = async () => {
+  const { store, persistence } = createStore();
+  await persistence.start(store);
+  store.dispatch(chooseEnvironment[await readQiroEnvFromSecureStore()]());
+  return { ...store, save: persistence.save, removeHooks: installRequestHooks(qiroHttpClient, store) };
+};
+
+const restart = async () => {
+  await phone.save();
+  phone.removeHooks();
+  phone = await startApp();
+};
+
+const logIn = (person: typeof TINA) => phone.dispatch(authAsync.loginWithCredentials(person)).unwrap();
+const logOut = () => phone.dispatch(authAsync.sendLogout()).unwrap();
+
+const switchTo = async (env: QIRO_ENV) => {
+  phone.dispatch(chooseEnvironment[env]());
+  await saveQiroEnvInSecureStore(env);
+  await phone.dispatch(authAsync.followOwner());
+};
+
+const add = (name: string) => phone.dispatch(installationsActions.addInstallation({ id: 1, name } as Installation));
+const held = () => phone.getState().installations.installations.data.map(({ name }) => name);
+
+const emptyPhone = async () => {
+  for (const { name = '' } of await indexedDB.databases()) {
+    const opened = await new Promise<IDBDatabase>((resolve) => {
+      const request = indexedDB.open(name);
+      request.onsuccess = () => resolve(request.result);
+    });
+    const entries = opened.transaction('entries', 'readwrite').objectStore('entries').clear();
+    await new Promise((resolve) => entries.addEventListener('success', resolve));
+  }
+};
+
+beforeEach(async () => {
+  await emptyPhone();
+  world = createWorld();
+  const { address, stop } = await serveWorld(world);
+  stopWorld = stop;
+  Object.assign(settings, simulatedWorldSettings(address));
+  phone = await startApp();
+});
+afterEach(async () => {
+  phone.removeHooks();
+  await stopWorld();
+  expect(world.complaints).toEqual([]);
+});
+
+describe('what a user has on the phone', () => {
+  test('is there again after a restart, for them alone', async () => {
+    await logIn(TINA);
+    add("Tina's site");
+    await restart();
+    expect(held()).toEqual(["Tina's site"]);
+
+    await logIn(OTTO);
+    expect(held()).toEqual([]);
+    add("Otto's site");
+    await restart();
+    expect(held()).toEqual(["Otto's site"]);
+
+    await logIn(TINA);
+    expect(held()).toEqual(["Tina's site"]);
+  });
+
+  test('outlives a logout, though the store is emptied', async () => {
+    await logIn(TINA);
+    phone.dispatch(authActions.setIsFirstLogin(false));
+    add('Made offline');
+    await logOut();
+    expect(held()).toEqual([]);
+    phone.dispatch(settingsActions.setRememberLoginInfo(false));
+    await phone.save();
+
+    await logIn(TINA);
+    expect(held()).toEqual(['Made offline']);
+    // Whoever signs in again sees the carousel again.
+    expect(authSelectors.getIsFirstLogin(phone.getState())).toBe(true);
+  });
+
+  test('stays apart from what others have, whatever the order', async () => {
+    await logIn(TINA);
+    add("Tina's site");
+    await logOut();
+    await removeUserCredentials(QIRO_ENV.PROD);
+    await logIn(OTTO);
+    expect(held()).toEqual([]);
+    add("Otto's site");
+    await logOut();
+    await logIn(TINA);
+    expect(held()).toEqual(["Tina's site"]);
+    await restart();
+    expect(held()).toEqual(["Tina's site"]);
+  });
+
+  test('stays apart in two environments', async () => {
+    await logIn(TINA);
+    add('In production');
+    await switchTo(QIRO_ENV.STAGING);
+    expect(held()).toEqual([]);
+    await logIn(TINA);
+    add('In staging');
+    await restart();
+    expect(held()).toEqual(['In staging']);
+    await switchTo(QIRO_ENV.PROD);
+    expect(held()).toEqual(['In production']);
+  });
+
+  test('is never written over by a run that could not read it', async () => {
+    await logIn(TINA);
+    add('Precious');
+    await restart();
+
+    const read = jest.spyOn(keyValueStorage, 'getString').mockRejectedValue(new Error('The database is busy'));
+    await restart();
+    read.mockRestore();
+    add('Made in a blind run');
+    await restart();
+    expect(held()).toEqual(['Precious']);
+  });
+
+  test.each([
+    { label: 'damaged', copy: '{"installations":{"data":[{"id":1' },
+    { label: 'of another form', copy: '{"installations":{"data":{"1":{}}},"deviceModels":"none"}' },
+    { label: 'no copy at all', copy: '[]' },
+  ])('starts anew where the stored copy is $label', async ({ copy }) => {
+    await logIn(TINA);
+    await restart();
+    await keyValueStorage.set('INSTALLATIONS_tina@example.com_prod', copy);
+    phone.removeHooks();
+    phone = await startApp();
+    expect(held()).toEqual([]);
+    add('New');
+    await restart();
+    expect(held()).toEqual(['New']);
+  });
+});
+
+test('no password and no token is written where others can read it', async () => {
+  const written = jest.spyOn(keyValueStorage, 'set');
+  const logged = jest.spyOn(console, 'log').mockImplementation(() => {});
+  const { accessToken, refreshToken } = await logIn(TINA);
+  await restart();
+
+  const texts = JSON.stringify([written.mock.calls, logged.mock.calls]);
+  for (const secret of [TINA.password, accessToken, refreshToken]) expect(texts).not.toContain(secret);
+  // They are in their place again all the same.
+  expect(authSelectors.getLoginData(phone.getState())).toMatchObject({ accessToken, refreshToken });
+});
+
+describe('an expired token', () => {
+  const { sessions, faults } = { sessions: () => world.clouds.prod.sessions, faults: () => world.clouds.prod.faults };
+  const askThrice = () =>
+    Promise.all(
+      ['/users/customers', '/users/technicians', '/device-models/categories'].map((path) => qiroHttpClient.get(path)),
+    );
+
+  test('is refreshed once for all requests that meet it', async () => {
+    await logIn(TINA);
+    sessions().expireAll();
+    const answers = await askThrice();
+    expect(answers.map(({ status }) => status)).toEqual([200, 200, 200]);
+    expect(sessions().state.refreshes).toBe(1);
+  });
+
+  test.each([
+    { when: 'the cloud refuses it', fault: () => sessions().revokeAll(), isSignedIn: false },
+    {
+      when: 'the cloud has a fault',
+      fault: () => faults().answerNextWith('/oauth/token', 500, '', 2),
+      isSignedIn: true,
+    },
+    { when: 'no answer comes', fault: () => faults().ignoreNext('/oauth/token', 2), isSignedIn: true },
+  ])('that cannot be refreshed because $when leaves the user signed in: $isSignedIn', async ({ fault, isSignedIn }) => {
+    await logIn(TINA);
+    phone.dispatch(authActions.setIsLoggedIn(true));
+    sessions().expireAll();
+    fault();
+    qiroHttpClient.defaults.timeout = 300;
+    const outcomes = await Promise.allSettled([
+      qiroHttpClient.get('/users/customers'),
+      qiroHttpClient.get('/users/technicians'),
+    ]);
+    expect(outcomes.map(({ status }) => status)).toEqual(['rejected', 'rejected']);
+    await new Promise((resolve) => setTimeout(resolve, 100));
+    expect(authSelectors.getUserLoggedIn(phone.getState())).toBe(isSignedIn);
+  });
+});
+
+test('a store of secrets that fails is like an empty one', async () => {
+  jest.spyOn(secureStore, 'getItem').mockRejectedValueOnce(new Error('locked'));
+  expect(await readQiroEnvFromSecureStore()).toBe(QIRO_ENV.PROD);
+});

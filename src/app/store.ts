@@ -1,0 +1,88 @@
+import { combineReducers, configureStore, createAction, type Middleware, type UnknownAction } from '@reduxjs/toolkit';
+import { AUTH_ACTIONS, authActions } from '../account';
+import { localInitialState } from '../local/localLink';
+import { envInitialState } from './environment';
+import {
+  authPersistReducer,
+  backupConfigurationPersistReducer,
+  firmwaresPersistReducer,
+  installationsPersistReducer,
+  persistedSlices,
+  settingsPersistReducer,
+  technicianPersistReducer,
+  ticketsPersistReducer,
+  timersPersistReducer,
+  vykaPersistReducer,
+} from './persistence/persistedSlices';
+import { createPersistence } from './persistence/persistence';
+import { fetchReducer } from './requests/fetch.slice';
+import { DrawerTypes } from './settings';
+
+const slices = combineReducers({
+  auth: authPersistReducer,
+  settings: settingsPersistReducer,
+  installations: installationsPersistReducer,
+  local: localInitialState,
+  technician_qiro_key: technicianPersistReducer,
+  env: envInitialState,
+  fetch: fetchReducer,
+  tickets: ticketsPersistReducer,
+  firmware: firmwaresPersistReducer,
+  backupConfiguration: backupConfigurationPersistReducer,
+  timers: timersPersistReducer,
+  vyka: vykaPersistReducer,
+});
+
+export type RootState = ReturnType<typeof slices>;
+
+/** Empties the store for another user's data. */
+const ownerChanged = createAction('persistence/ownerChanged');
+
+const isLogout = ({ type }: UnknownAction) =>
+  type === authActions.logoutOffline.type || type === `${AUTH_ACTIONS.SEND_LOGOUT}/fulfilled`;
+
+// What belongs to the phone and not to its user stays; every other setting is absent until it is set again.
+const emptied = ({ env, settings }: RootState): Partial<RootState> => ({
+  env,
+  settings: {
+    bottomDrawer: DrawerTypes.NO_SHOW,
+    appLanguageCode: settings.appLanguageCode,
+    isOffline: settings.isOffline,
+  },
+});
+
+const rootReducer = (state: RootState | undefined, action: UnknownAction) =>
+  slices(state && (isLogout(action) || ownerChanged.match(action)) ? (emptied(state) as RootState) : state, action);
+
+export const createStore = () => {
+  const persistence = createPersistence(
+    Object.entries(persistedSlices).map(([rootKey, config]) => ({ rootKey, config })),
+  );
+
+  const stopWritingAtLogout: Middleware = () => (next) => (action) => {
+    if (isLogout(action as UnknownAction)) persistence.stop();
+    return next(action);
+  };
+
+  const store = configureStore({
+    reducer: rootReducer,
+    devTools: false,
+    // The state holds callbacks and cancel handles, which may change and cannot be serialised.
+    middleware: (getDefaultMiddleware) =>
+      getDefaultMiddleware({
+        serializableCheck: false,
+        immutableCheck: false,
+        thunk: {
+          extraArgument: {
+            followOwner: (hasSignedIn: boolean) =>
+              persistence.followOwner({ hasSignedIn, clear: () => store.dispatch(ownerChanged()) }),
+          },
+        },
+      }).prepend(stopWritingAtLogout),
+  });
+
+  return { store, persistence };
+};
+
+export type AppStore = ReturnType<typeof createStore>['store'];
+export type AppDispatch = AppStore['dispatch'];

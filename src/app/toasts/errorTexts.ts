@@ -1,0 +1,51 @@
+import { getKeyFromTransmitterTypeValue } from '../../domain/boardUsers/transmitterHelpers';
+import type { ServiceErrorDescription } from '../../domain/records/devices';
+import { i18n } from '../../i18n/i18n';
+import type { TranslationKey } from '../../i18n/resources';
+
+export type ErrorCode = number | string;
+
+export interface ErrorText {
+  id: ErrorCode;
+  name: string;
+  description: string;
+}
+
+// The cloud's texts for these speak of a username; here the e-mail address takes its place.
+const TEXT_OF: Partial<Record<ErrorCode, ErrorCode>> = { 1001: 1005, 1003: 1004 };
+
+const describe = (
+  serviceErrors: ServiceErrorDescription[],
+  code: ErrorCode,
+  message?: string,
+  position?: number,
+  transmitterType?: number,
+) => {
+  const messageKey = `GLOBAL.ERRORS_MESSAGE.${message}`;
+  if (message && i18n.exists(messageKey)) return i18n.t(messageKey);
+
+  const codeKey = `GLOBAL.ERRORS.${code}`;
+  if (i18n.exists(codeKey)) {
+    // A board's positions are shown counted from 1.
+    if (position !== undefined) return i18n.t(codeKey, { position: position + 1 });
+    if (transmitterType !== undefined)
+      return i18n.t(codeKey, { type: getKeyFromTransmitterTypeValue(transmitterType) });
+    return i18n.t(`GLOBAL.ERRORS.${TEXT_OF[code] ?? code}` as TranslationKey);
+  }
+
+  const serviceError = serviceErrors.find(({ id }) => String(id) === String(code));
+  return serviceError?.description ?? message ?? i18n.t('GENERIC_ERROR_DRAWER.DESCRIPTION');
+};
+
+/** What the user reads of a failure of the cloud or of a device. */
+export const translateError = (
+  serviceErrors: ServiceErrorDescription[],
+  code: ErrorCode = 'default',
+  message?: string,
+  position?: number,
+  transmitterType?: number,
+): ErrorText => ({
+  id: code,
+  name: i18n.t('GLOBAL.STATUS_ERROR'),
+  description: describe(serviceErrors, code, message, position, transmitterType),
+});

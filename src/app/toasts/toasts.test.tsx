@@ -1,0 +1,112 @@
+import { configureStore } from '@reduxjs/toolkit';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { State } from 'react-native-gesture-handler';
+import { fireGestureHandler, getByGestureTestId } from 'react-native-gesture-handler/jest-utils';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+import { i18n } from '../../i18n/i18n';
+import { LONG_VISIBLE_DURATION } from '../../ui';
+import { ToastProvider } from './ToastProvider';
+import { useHelperToast } from './useHelperToast';
+
+i18n.changeLanguage('en');
+
+const PHONE = {
+  frame: { x: 0, y: 0, width: 360, height: 640 },
+  insets: { top: 40, right: 0, bottom: 0, left: 0 },
+};
+
+const store = configureStore({ reducer: () => ({ installations: { allServiceErrors: { data: [] } } }) });
+
+let toasts: ReturnType<typeof useHelperToast>;
+let draws = 0;
+const Screen = () => {
+  toasts = useHelperToast();
+  draws += 1;
+  return <Text>Screen</Text>;
+};
+
+const SLIDE = 200;
+const wait = (time: number) => act(() => jest.advanceTimersByTime(time));
+const open = (...opened: Parameters<typeof toasts.open>[0][]) => act(() => opened.forEach(toasts.open));
+const titles = () => screen.queryAllByText(/^toast/).map(({ props }) => props.children);
+
+const swipe = (distance: number) => {
+  const moves = [0, 0, distance].map((translationY) => ({ state: State.ACTIVE, translationY }));
+  act(() => fireGestureHandler(getByGestureTestId('toast'), [{ state: State.BEGAN }, ...moves, { state: State.END }]));
+};
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  render(
+    <Provider store={store}>
+      <SafeAreaProvider initialMetrics={PHONE}>
+        <ToastProvider>
+          <Screen />
+        </ToastProvider>
+      </SafeAreaProvider>
+    </Provider>,
+  );
+});
+afterEach(() => jest.useRealTimers());
+
+test('several toasts lie over each other, each with its own time; only an error waits for the user', () => {
+  open(
+    { type: 'error', title: 'toast 1' },
+    { type: 'success', title: 'toast 2' },
+    { type: 'info', title: 'toast 3', customVisibleDuration: LONG_VISIBLE_DURATION },
+  );
+  wait(SLIDE + 2000);
+  expect(titles()).toEqual(['toast 1', 'toast 2', 'toast 3']);
+  wait(SLIDE + 100);
+  expect(titles()).toEqual(['toast 1', 'toast 3']);
+  wait(LONG_VISIBLE_DURATION);
+  expect(titles()).toEqual(['toast 1']);
+  wait(60_000);
+  fireEvent.press(screen.getByTestId('close'));
+  wait(SLIDE + 100);
+  expect(titles()).toEqual([]);
+});
+
+test('close hides the toast opened last', () => {
+  open({ type: 'error', title: 'toast 1' }, { type: 'error', title: 'toast 2' });
+  wait(SLIDE);
+  act(() => toasts.close());
+  wait(SLIDE + 100);
+  expect(titles()).toEqual(['toast 1']);
+});
+
+test('a push upwards dismisses a toast; one that was only touched still leaves by itself', () => {
+  open({ type: 'success', title: 'toast 1' });
+  wait(SLIDE);
+  swipe(10);
+  wait(1900);
+  expect(titles()).toEqual(['toast 1']);
+  wait(SLIDE + 200);
+  expect(titles()).toEqual([]);
+
+  open({ type: 'error', title: 'toast 2' });
+  wait(SLIDE);
+  swipe(-10);
+  wait(SLIDE + 100);
+  expect(titles()).toEqual([]);
+});
+
+test('texts are given as keys, and no screen is drawn again', () => {
+  const before = draws;
+  open({ type: 'success', title: 'GLOBAL.GENERIC_SUCCESS_TOAST', subtitle: 'Gate 1 of 50%' });
+  expect(screen.getByText('Action taken successfully')).toBeTruthy();
+  expect(screen.getByText('Gate 1 of 50%')).toBeTruthy();
+  wait(5000);
+  expect(draws).toBe(before);
+});
+
+test('an error toast tells what belongs to its code, unless it is given a text of its own', () => {
+  act(() => toasts.openErrorToast(63));
+  expect(screen.getByText('Error')).toBeTruthy();
+  expect(screen.getByText('Request denied')).toBeTruthy();
+  act(() => toasts.openErrorToast(64, undefined, 'AUTOMATION_COMMANDS.ERROR'));
+  expect(screen.getByText(i18n.t('AUTOMATION_COMMANDS.ERROR'))).toBeTruthy();
+  expect(screen.getByText('Resource not found')).toBeTruthy();
+});

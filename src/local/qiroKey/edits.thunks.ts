@@ -1,0 +1,71 @@
+import { findByIdInDevices } from '../../domain/devices/deviceKinds';
+import { installationsActions, installationsSelectors } from '../../domain/installations';
+import { installationsAsync } from '../../operations/installations';
+import { requireWriteAccess } from '../../operations/installations/requirements';
+import { toSiteRequest } from '../../operations/installations/siteRequest';
+import { TECHNICIAN_QIRO_KEY_ACTIONS } from './qiroKey.actionTypes';
+import { operation } from './qiroKeyOperation';
+
+// Each does the same to a local installation as to one of the cloud. They resolve with the outcome of the operation that
+// did it, also when that one failed: only the outcome tells.
+
+type EditOf<Operation extends (edit: never) => unknown> = Parameters<Operation>[0];
+
+export const deleteInstallation = operation(
+  TECHNICIAN_QIRO_KEY_ACTIONS.DELETE_INSTALLATION,
+  'deleteInstallation',
+  async ({ installationId }: { installationId: number }, { dispatch, getState }) => {
+    const installation = installationsSelectors.getInstallationById(getState(), installationId);
+    if (!installation?.isLocal) return dispatch(installationsAsync.deleteInstallation(installationId));
+    const { version = '' } = installation;
+    return dispatch(installationsAsync.deleteLocalInstallation({ siteId: installationId, version }));
+  },
+);
+
+export const editInstallation = operation(
+  TECHNICIAN_QIRO_KEY_ACTIONS.EDIT_INSTALLATION,
+  'editInstallation',
+  async (
+    { installationEdited }: { installationEdited: EditOf<typeof installationsAsync.editConnectedInstallation> },
+    { dispatch, getState },
+  ) => {
+    const { siteId, ...place } = installationEdited;
+    const installation = installationsSelectors.getInstallationById(getState(), siteId);
+    if (!installation?.isLocal) return dispatch(installationsAsync.editConnectedInstallation(installationEdited));
+
+    const edited = { ...installation, ...place };
+    const payload = { ...toSiteRequest(edited), Version: edited.version ?? '' };
+    const outcome = await dispatch(installationsAsync.editLocalInstallation({ siteId, payload }));
+    return installationsAsync.editLocalInstallation.rejected.match(outcome) ? outcome : edited;
+  },
+);
+
+/** Resolves with the device where it is that of a local installation. */
+export const editAutomation = operation(
+  TECHNICIAN_QIRO_KEY_ACTIONS.EDIT_AUTOMATION,
+  'editAutomation',
+  async (
+    { automationEdited }: { automationEdited: EditOf<typeof installationsAsync.modifyAutomation> },
+    { dispatch, getState },
+  ) => {
+    const state = getState();
+    requireWriteAccess(state);
+    const { deviceId, siteId, name, description } = automationEdited;
+    const installation = installationsSelectors.getInstallationById(state, siteId);
+    if (!installation?.isLocal) return dispatch(installationsAsync.modifyAutomation(automationEdited));
+
+    const device = findByIdInDevices(installation.devices, deviceId);
+    if (!device) return undefined;
+    const edited = { ...device, name, description: description.trim() };
+    dispatch(installationsActions.updateDeviceAct(edited));
+    dispatch(installationsActions.setEditedOfflineInLocalInstallation({ siteId }));
+    return edited;
+  },
+);
+
+export const editGateway = operation(
+  TECHNICIAN_QIRO_KEY_ACTIONS.EDIT_GATEWAY,
+  'editGateway',
+  async ({ gatewayEdited }: { gatewayEdited: EditOf<typeof installationsAsync.modifyGateway> }, { dispatch }) =>
+    dispatch(installationsAsync.modifyGateway(gatewayEdited)),
+);

@@ -1,0 +1,95 @@
+import { getUserInfo } from '../../account/auth.selectors';
+import { settingsSelectors } from '../../app/settings';
+import {
+  filterDeviceModelsForAutomations,
+  getDeviceModelByBoardClassAndBoardId,
+} from '../../domain/devices/modelCatalogue';
+import { CategoryDevice } from '../../domain/enumerations/devices';
+import { installationsActions, installationsSelectors } from '../../domain/installations';
+import { addADeviceToDevices, addToRoot, parseDeviceTreeToDevices } from '../../domain/installations/deviceTree';
+import { generateRandomId } from '../../domain/installations/newInstallation';
+import type { DeviceTreeNode } from '../../domain/records/installations';
+import { autodetectAutomation, setAutomationData } from '../../operations/deviceLibraryMissing';
+import { installationsAsync } from '../../operations/installations';
+import { requireChosenModel } from '../../operations/installations/requirements';
+import { accepted, type OperationContext, refuse } from '../../operations/operation';
+import { debug } from '../../platform/logger';
+import { TECHNICIAN_QIRO_KEY_ACTIONS } from './qiroKey.actionTypes';
+import { FILE, operation } from './qiroKeyOperation';
+
+/** The model of the board behind the pocket device; nothing when the board does not say what it is. */
+export const autodetectQiroKey = operation(
+  TECHNICIAN_QIRO_KEY_ACTIONS.AUTODETECT_QIRO_KEY,
+  'autodetectQiroKey',
+  async (_, { getState }) => {
+    const answer = await autodetectAutomation();
+    debug({ file: FILE, functionName: 'autodetectQiroKey' }, answer);
+    const { data: board } = accepted(answer, { message: answer.errorMessage });
+    if (!board) return undefined;
+
+    const models = filterDeviceModelsForAutomations(
+      Object.values(installationsSelectors.getDeviceModels(getState()) ?? {}),
+    );
+    const model = getDeviceModelByBoardClassAndBoardId(models, board.BoardClass, board.BoardId);
+    return model ?? refuse({ message: 'No model found', code: 0 });
+  },
+);
+
+type NewAutomation = { siteId?: number; parentId?: number; bvqAddress?: number; isVirtual?: boolean };
+
+/** Adds the board behind the pocket device to an installation on the phone; the next upload tells the cloud of it. */
+const createOnSite = ({ siteId = 0, bvqAddress = 1 }: NewAutomation, { dispatch, getState }: OperationContext) => {
+  const state = getState();
+  const ownerId = getUserInfo(state)?.id;
+  if (!ownerId) return refuse({ message: 'No user', code: 0 });
+  const { automationBoardName, automationClass, automationName, automationDescription } =
+    installationsSelectors.getAutomation(state).data;
+  if (!automationBoardName || !automationClass) {
+    return refuse({ message: 'No automationBoardId or automationClass', code: 0 });
+  }
+  const { id: modelId, boardId: automationBoardId, boardProductName } = requireChosenModel(state);
+  if (!automationBoardId) return refuse({ message: 'MISSING MODEL' });
+  if (!setAutomationData({ automationClass, automationBoardId, bvqAddress })) return undefined;
+
+  const installation = installationsSelectors.getInstallationById(state, siteId);
+  if (!installation) return refuse({ message: 'No installation', code: 0 });
+  const node: DeviceTreeNode = {
+    Id: generateRandomId(installationsSelectors.getInstallations(state)),
+    Name: automationName,
+    Description: automationDescription,
+    SiteId: siteId,
+    ParentId: siteId,
+    ModelId: modelId,
+    ModelName: boardProductName ?? '',
+    OwnerId: ownerId,
+    Children: [],
+    KeyCode: '',
+    IconName: '',
+    MappedId: 0,
+    automationBoardId,
+    automationClass,
+    bvqAddress,
+    CategoryId: CategoryDevice.Automation,
+  };
+  dispatch(
+    installationsActions.updateInstallation({
+      ...installation,
+      editedOffline: true,
+      devicesTree: addToRoot(installation.devicesTree, node),
+      devices: addADeviceToDevices(parseDeviceTreeToDevices(node), installation.devices),
+    }),
+  );
+  return { automationId: node.Id, installationId: siteId };
+};
+
+/** Adds the automation that the screens have collected; nothing when the device library does not know its board. */
+export const createAutomation = operation(
+  TECHNICIAN_QIRO_KEY_ACTIONS.CREATE_AUTOMATION,
+  'createAutomation',
+  async (automation: NewAutomation, context) => {
+    if (settingsSelectors.isLocalConnection(context.getState())) return createOnSite(automation, context);
+    const { parentId, isVirtual } = automation;
+    if (!parentId) return refuse({ message: 'No device', code: 0 });
+    return context.dispatch(installationsAsync.createConnectedAutomation({ parentId, isVirtual })).unwrap();
+  },
+);

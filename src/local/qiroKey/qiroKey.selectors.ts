@@ -1,0 +1,45 @@
+import { createSelector } from '@reduxjs/toolkit';
+import type { RootState } from '../../app/store';
+import type { SettingForSync } from '../../domain/records/backups';
+import type { SettingsCategory } from '../../domain/records/devices';
+import { BVQDefines } from '../../platform/boardServices/BVQDefines';
+import { hasValue } from './qiroKey.state';
+
+const NO_CATEGORIES: SettingsCategory[] = [];
+const NO_SETTINGS_FOR_SYNC: SettingForSync[] = [];
+
+export const getCurrentState = ({ technician_qiro_key }: RootState) => technician_qiro_key;
+export const getLocalQiroKeys = (state: RootState) => getCurrentState(state).localQiroKeys;
+export const getLoaderCreateAutomation = (state: RootState) => getCurrentState(state).createAutomation.loader;
+export const getErrorCreateAutomation = (state: RootState) => getCurrentState(state).createAutomation.error;
+
+export const getAutomationParamsState = (state: RootState) => getCurrentState(state).automationParams;
+export const getQuickSetupCurrentStepId = (state: RootState) => getAutomationParamsState(state).currentStepId;
+export const getQuickSetupCurrentStepIndex = (state: RootState) => getAutomationParamsState(state).currentStepIndex;
+export const getAutomationParamsLoader = (state: RootState) => getAutomationParamsState(state).loader;
+export const getWriteSettingsError = (state: RootState) => getAutomationParamsState(state).error;
+
+/** The settings of an automation by category, without those whose value is not known. */
+export const getAutomationParamsSettings = createSelector(
+  [(state: RootState, automationId: number) => getAutomationParamsState(state).data[automationId] ?? NO_CATEGORIES],
+  (categories) =>
+    categories
+      .map((category) => ({ ...category, settings: category.settings.filter(hasValue) }))
+      .filter(({ settings }) => settings.length > 0),
+);
+export const getQuickSetupSettings = createSelector([getAutomationParamsSettings], (categories) =>
+  categories.flatMap(({ settings }) => settings),
+);
+
+export const getAutomationParamsSettingsDataForSync = (state: RootState, deviceId: number) =>
+  getAutomationParamsState(state).settingsDataForSync[deviceId] ?? NO_SETTINGS_FOR_SYNC;
+
+export const getUpdateSettingsLoader = (state: RootState) => getCurrentState(state).updateAutomationSettings.loader;
+/** The settings that the last write could not change; absent before the first write. */
+export const getWriteSettingsErrorList = createSelector(
+  [(state: RootState) => getCurrentState(state).updateAutomationSettings.response],
+  (response) =>
+    response?.data.Settings?.filter(
+      ({ errorCode, responseCode }) => errorCode || responseCode !== BVQDefines.CommandResult.OK,
+    ),
+);

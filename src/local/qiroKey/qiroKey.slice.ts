@@ -1,0 +1,135 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { DEFAULT_QIRO_KEY_PASSWORD } from '../../domain/accessPointPasswords';
+import type { SettingForSync } from '../../domain/records/backups';
+import type { AutomationSetting, SettingsCategory } from '../../domain/records/devices';
+import { STORE_KEY } from '../../domain/storeKey';
+import type { LocalDeviceInfo, LocalWifiInfo } from '../localLink/localLink.types';
+import { operationReducers } from './qiroKey.operationReducers';
+import { hasValue, initialState, type LocalQiroKey, type TechnicianQiroKeyState } from './qiroKey.state';
+
+type SettingEdit = { settingId: number; settingValue: number };
+
+const factoryWifiInfo = (ssid: string): LocalWifiInfo => ({
+  ap: { ssid, password: DEFAULT_QIRO_KEY_PASSWORD },
+  station: { ssid, password: DEFAULT_QIRO_KEY_PASSWORD },
+});
+
+const settingsOf = ({ automationParams }: TechnicianQiroKeyState, automationId: number) =>
+  (automationParams.data[automationId] ?? []).flatMap(({ settings }) => settings);
+
+/** What is to be uploaded of a setting that was just read from the board. */
+const alignWithBoard = (held: SettingForSync[], setting: AutomationSetting): SettingForSync[] => {
+  const known = held.find(({ regId }) => regId === setting.id);
+  // A value that the board did not tell must not replace one that is still to be uploaded.
+  if (!hasValue(setting)) return known ? [known] : [];
+  const { id: regId, value } = setting;
+  return [known ? { regId, value, edited: known.edited || value !== known.value } : { regId, value }];
+};
+
+export const technicianQiroKeySlice = createSlice({
+  name: STORE_KEY.STATE_TECHNICIAN_QIRO_KEY,
+  initialState,
+  reducers: {
+    /** Keeps what is known of the device and not given. */
+    updateLocalQiroKey: (
+      { localQiroKeys },
+      { payload }: PayloadAction<{ ssid: string; wifiInfo?: LocalWifiInfo; deviceInfo?: LocalDeviceInfo }>,
+    ) => {
+      const { ssid } = payload;
+      const held: LocalQiroKey | undefined = localQiroKeys[ssid];
+      const wifiInfo = payload.wifiInfo ?? held?.wifiInfo ?? factoryWifiInfo(ssid);
+      localQiroKeys[ssid] = {
+        ssid,
+        password: wifiInfo.ap?.password || held?.password || DEFAULT_QIRO_KEY_PASSWORD,
+        wifiInfo,
+        deviceInfo: payload.deviceInfo ?? held?.deviceInfo ?? {},
+      };
+    },
+
+    // The quick setup
+    resetQuickSetup: (state) => {
+      const { settingsDataForSync } = state.automationParams;
+      state.automationParams = { ...initialState.automationParams, drawer: null, settingsDataForSync };
+    },
+    setQuickSetupCurrentStepId: ({ automationParams }, { payload }: PayloadAction<number>) => {
+      automationParams.currentStepId = payload;
+    },
+    setQuickSetupCurrentStepIndex: ({ automationParams }, { payload }: PayloadAction<number>) => {
+      automationParams.currentStepIndex = payload;
+    },
+    setQuickSetupDrawer: ({ automationParams }, { payload }: PayloadAction<AutomationSetting | null>) => {
+      automationParams.drawer = payload;
+    },
+
+    // The settings on screen
+    updateSettingAutomationValue: (
+      state,
+      { payload: { automationId, settingId, settingValue } }: PayloadAction<{ automationId: number } & SettingEdit>,
+    ) => {
+      for (const setting of settingsOf(state, automationId)) {
+        if (setting.id !== settingId) continue;
+        // Leaving without saving goes back to the value before the first edit.
+        setting.previousValue ??= setting.value;
+        setting.value = settingValue;
+        setting.edited = true;
+      }
+    },
+    updateSettingAutomationValueMassive: (
+      state,
+      { payload: { automationId, data } }: PayloadAction<{ automationId: number; data: SettingEdit[] }>,
+    ) => {
+      for (const setting of settingsOf(state, automationId)) {
+        const edit = data.find(({ settingId }) => settingId === setting.id);
+        if (!edit) continue;
+        setting.value = edit.settingValue;
+        setting.edited = true;
+      }
+    },
+    updateCategorySettings: (
+      { automationParams },
+      { payload: { automationId, data } }: PayloadAction<{ automationId: number; data: SettingsCategory }>,
+    ) => {
+      for (const held of automationParams.data[automationId] ?? [])
+        if (held.category === data.category) held.settings = data.settings;
+    },
+    clearErrors: ({ automationParams }) => {
+      automationParams.error = undefined;
+    },
+    deleteAutomationParamsPerId: ({ automationParams }, { payload }: PayloadAction<number>) => {
+      delete automationParams.data[payload];
+    },
+
+    // The settings for the next upload
+    addSettingsDataForSyncAct: (
+      { automationParams },
+      { payload }: PayloadAction<{ deviceId: number; setting: SettingForSync[] }[]>,
+    ) => {
+      for (const { deviceId, setting } of payload) automationParams.settingsDataForSync[deviceId] = setting;
+    },
+    updateSettingsDataForSyncAct: (
+      { automationParams: { settingsDataForSync } },
+      { payload: { deviceId, settings } }: PayloadAction<{ deviceId: number; settings: SettingForSync[] }>,
+    ) => {
+      for (const setting of settings) {
+        const others = (settingsDataForSync[deviceId] ?? []).filter(({ regId }) => regId !== setting.regId);
+        settingsDataForSync[deviceId] = [...others, setting];
+      }
+    },
+    deleteSettingsDataForSyncActPerId: ({ automationParams }, { payload }: PayloadAction<number>) => {
+      delete automationParams.settingsDataForSync[payload];
+    },
+    /** Takes all settings of a device as they were just read from its board. */
+    alignSettingsDataForSyncWithAutomationParamsAct: (
+      { automationParams: { settingsDataForSync } },
+      { payload: { deviceId, params } }: PayloadAction<{ deviceId: number; params: SettingsCategory[] }>,
+    ) => {
+      const held = settingsDataForSync[deviceId] ?? [];
+      settingsDataForSync[deviceId] = params
+        .flatMap(({ settings }) => settings)
+        .flatMap((setting) => alignWithBoard(held, setting));
+    },
+  },
+  extraReducers: operationReducers,
+});
+
+export const technicianQiroKeyActions = technicianQiroKeySlice.actions;

@@ -1,0 +1,291 @@
+import type { Board } from '../../../simulator/equipment';
+import { installationsActions, installationsSelectors } from '../../domain/installations';
+import type { NewAutomationData } from '../../domain/records/devices';
+import type { Installation } from '../../domain/records/installations';
+import { installationsAsync } from '../../operations/installations';
+import { startTestPhone, type TestPhone } from '../../operations/installations/testPhone';
+import { technicianQiroKeyActions, technicianQiroKeyAsync, technicianQiroKeySelectors } from '.';
+
+const {
+  autodetectQiroKey,
+  createAutomation,
+  deleteInstallation,
+  editAutomation,
+  editGateway,
+  editInstallation,
+  fetchAutomationSettings,
+  writeAutomationSettings,
+} = technicianQiroKeyAsync;
+
+// The board behind the pocket device answers as those of the simulated world do.
+let mockBoard: Board;
+const mockAutodetect = jest.fn();
+const mockSelectBoard = jest.fn();
+jest.mock('../../operations/deviceLibraryMissing', () => {
+  const { readSettings, writeSetting } = jest.requireActual('../../../simulator/boardSettings');
+  const read = async () => [{ Success: true, Data: { SettingsCategories: readSettings(mockBoard, String) } }];
+  return {
+    autodetectAutomation: async () => mockAutodetect(),
+    setAutomationData: (board: object) => mockSelectBoard(board),
+    readSettings: read,
+    readSettingsStructure: read,
+    writeSettings: async (settings: { id: number; value: number }[]) => {
+      const Settings = settings.map(({ id, value }) => ({ Id: id, ResponseCode: writeSetting(mockBoard, id, value) }));
+      return [
+        { Success: false, ErrorMessage: 'busy' },
+        { Success: true, Data: { Settings } },
+      ];
+    },
+  };
+});
+
+/** The front gate of the cloud */
+const GATE = 1002;
+const BARN_DOOR = 7;
+const FARM: Installation = {
+  id: 201,
+  name: 'Schmitz Farm',
+  isLocal: true,
+  version: 'a41f',
+  devices: [{ id: BARN_DOOR, siteId: 201, name: 'Barn door', description: 'Old' }],
+  devicesTree: { Id: 0, Children: [{ Id: BARN_DOOR, SiteId: 201, ParentId: 201, Name: 'Barn door' }] },
+};
+
+let phone: TestPhone;
+beforeEach(async () => {
+  phone = await startTestPhone();
+  const board = phone.cloud.devices.find(({ id }) => id === GATE)?.board;
+  if (!board) throw new Error('The front gate has no board');
+  mockBoard = structuredClone(board);
+  mockSelectBoard.mockReset().mockReturnValue(true);
+  await phone.dispatch(installationsAsync.fetchDeviceModels()).unwrap();
+  phone.hold(FARM);
+  phone.sent.length = 0;
+});
+afterEach(() => phone.stop());
+
+test.each([
+  { board: { BoardClass: 1, BoardId: 1 }, outcome: { id: 210, boardName: 'SLG24' } },
+  { board: { BoardClass: 9, BoardId: 1 }, outcome: { message: 'No model found', code: 0 } },
+  { board: undefined, outcome: undefined },
+])('the board $board is detected as $outcome', async ({ board, outcome }) => {
+  mockAutodetect.mockReturnValue({ success: true, data: board });
+  const detected = await phone.outcomeOf(autodetectQiroKey());
+  if (outcome) expect(detected).toMatchObject(outcome);
+  else expect(detected).toBeUndefined();
+});
+
+test('a detection that fails stays known', async () => {
+  mockAutodetect.mockReturnValue({ success: false, errorMessage: 'no reply' });
+  await phone.dispatch(autodetectQiroKey());
+  expect(technicianQiroKeySelectors.getErrorCreateAutomation(phone.getState())).toEqual({ message: 'no reply' });
+  expect(technicianQiroKeySelectors.getLoaderCreateAutomation(phone.getState())).toBe(false);
+});
+
+describe('a new automation', () => {
+  const SWING_GATE: Partial<NewAutomationData> = {
+    automationName: 'Side gate',
+    automationDescription: 'Deliveries',
+    automationClass: 2,
+    automationSeriesName: 'Reuss',
+    automationModelName: 'Reuss 300',
+    automationBoardName: 'SWG24',
+    bvqItemId: 1,
+  };
+  const choose = (chosen: Partial<NewAutomationData>) => {
+    for (const [key, value] of Object.entries({ ...SWING_GATE, ...chosen }))
+      phone.dispatch(
+        installationsActions.setAutomationData({ key, value } as { key: 'automationName'; value: string }),
+      );
+  };
+
+  test('is added to the installation on the phone, under an identifier that nothing has', async () => {
+    choose({});
+    phone.goTo('on a pocket device');
+    const random = jest.spyOn(Math, 'random');
+    mockSelectBoard.mockImplementation(() => {
+      for (const id of [BARN_DOOR, FARM.id, 500]) random.mockReturnValueOnce((id - 0.5) / 100_000);
+      return true;
+    });
+    const created = await phone.dispatch(createAutomation({ siteId: 201, bvqAddress: 2 })).unwrap();
+    random.mockRestore();
+    expect(created).toEqual({ automationId: 500, installationId: 201 });
+    const board = { automationClass: 2, automationBoardId: 2, bvqAddress: 2 };
+    expect(mockSelectBoard).toHaveBeenCalledWith(board);
+    const { editedOffline, devices, devicesTree } = phone.held(201) ?? {};
+    expect(editedOffline).toBe(true);
+    const device = { name: 'Side gate', siteId: 201, parentId: 201, modelId: 221, ownerId: 1, categoryId: 7, ...board };
+    expect(devices).toMatchObject([{ id: BARN_DOOR }, { id: 500, ...device }]);
+    expect(devicesTree).toMatchObject({
+      Name: '',
+      Children: [{ Id: BARN_DOOR }, { Id: 500, Name: 'Side gate', Description: 'Deliveries', ParentId: 201, ...board }],
+    });
+    expect(phone.sent).toEqual([]);
+  });
+
+  test.each([
+    {
+      missing: 'a board',
+      chosen: { automationBoardName: '' },
+      outcome: { message: 'No automationBoardId or automationClass', code: 0 },
+    },
+    {
+      missing: 'a series',
+      chosen: { automationSeriesName: '' },
+      outcome: { message: 'DATA MISSING IN AUTOMATION DATA' },
+    },
+    { missing: 'a model', chosen: { automationModelName: 'Reuss 500' }, outcome: { message: 'MISSING MODEL' } },
+    { missing: 'an installation', siteId: 9, outcome: { message: 'No installation', code: 0 }, isSelected: true },
+    { missing: 'a library that knows its board', isKnown: false, outcome: undefined, isSelected: true },
+  ])('is not made without $missing', async ({ chosen = {}, siteId = 201, isKnown = true, outcome, isSelected }) => {
+    choose(chosen);
+    phone.goTo('on a pocket device');
+    mockSelectBoard.mockReturnValue(isKnown);
+    expect(await phone.outcomeOf(createAutomation({ siteId }))).toEqual(outcome);
+    expect(mockSelectBoard).toHaveBeenCalledTimes(isSelected ? 1 : 0);
+    expect(phone.held(201)).toEqual(FARM);
+  });
+
+  test('is made in the cloud where the phone is not on site, below a device', async () => {
+    await phone.dispatch(installationsAsync.fetchInstallations(true)).unwrap();
+    choose({});
+    expect(await phone.outcomeOf(createAutomation({ siteId: 102 }))).toEqual({ message: 'No device', code: 0 });
+    const { automationId = 0 } = (await phone.dispatch(createAutomation({ parentId: 1011 })).unwrap()) ?? {};
+    expect(phone.cloud.devices.find(({ id }) => id === automationId)).toMatchObject({ name: 'Side gate', siteId: 102 });
+  });
+});
+
+describe('the settings', () => {
+  const PAUSE = 20;
+  const SPEED = 30;
+  const FORCE = 31;
+  const fetch = (automationId: number) => phone.dispatch(fetchAutomationSettings({ automationId })).unwrap();
+  const edit = (automationId: number, settingId: number, settingValue: number) =>
+    phone.dispatch(technicianQiroKeyActions.updateSettingAutomationValue({ automationId, settingId, settingValue }));
+  const value = (automationId: number, settingId: number) =>
+    technicianQiroKeySelectors.getQuickSetupSettings(phone.getState(), automationId).find(({ id }) => id === settingId)
+      ?.value;
+  const forUpload = (settingId: number) =>
+    technicianQiroKeySelectors
+      .getAutomationParamsSettingsDataForSync(phone.getState(), BARN_DOOR)
+      .find(({ regId }) => regId === settingId);
+  const holdForUpload = (regId: number, held: number) =>
+    phone.dispatch(
+      technicianQiroKeyActions.addSettingsDataForSyncAct([{ deviceId: BARN_DOOR, setting: [{ regId, value: held }] }]),
+    );
+
+  test.each([
+    { board: 'says the same as the last upload', speed: 70, isEdited: undefined },
+    { board: 'was changed since the last upload', speed: 85, isEdited: true },
+  ])('go up again when the board $board: $isEdited', async ({ speed, isEdited }) => {
+    holdForUpload(SPEED, 70);
+    mockBoard.settings[SPEED] = speed;
+    phone.goTo('on a pocket device');
+    await fetch(BARN_DOOR);
+    expect(value(BARN_DOOR, SPEED)).toBe(speed);
+    expect(forUpload(SPEED)).toEqual({ regId: SPEED, value: speed, edited: !!isEdited });
+    expect(phone.held(201)?.editedOffline).toBe(isEdited);
+  });
+
+  test('that were edited are written to the board on site, and wait for the upload even if it refuses them', async () => {
+    phone.goTo('on a pocket device');
+    await fetch(BARN_DOOR);
+    mockBoard.lockedSettings = [SPEED];
+    edit(BARN_DOOR, PAUSE, 500);
+    edit(BARN_DOOR, SPEED, 90);
+    edit(BARN_DOOR, FORCE, 50);
+    const { data } = await phone.dispatch(writeAutomationSettings(BARN_DOOR)).unwrap();
+
+    const refused = { id: SPEED, errorCode: 1, responseCode: 1 };
+    expect(data).toMatchObject({ success: true, data: { Settings: [{ id: PAUSE }, refused, { id: FORCE }] } });
+    expect(technicianQiroKeySelectors.getWriteSettingsErrorList(phone.getState())).toEqual([refused]);
+    expect(mockBoard.settings).toMatchObject({ [PAUSE]: 500, [FORCE]: 50 });
+    expect([PAUSE, SPEED, FORCE].map(forUpload)).toEqual([
+      { regId: PAUSE, value: 500, edited: true },
+      { regId: SPEED, value: 90, edited: true },
+      { regId: FORCE, value: 50, edited: true },
+    ]);
+    expect(phone.held(201)?.editedOffline).toBe(true);
+    expect(phone.sent).toEqual([]);
+
+    expect(await phone.outcomeOf(writeAutomationSettings(BARN_DOOR))).toEqual({ message: 'No settings', code: 0 });
+  });
+
+  test('are read and written through the cloud elsewhere', async () => {
+    await fetch(GATE);
+    edit(GATE, SPEED, 90);
+    await phone.dispatch(writeAutomationSettings(GATE)).unwrap();
+    expect(phone.cloud.devices.find(({ id }) => id === GATE)?.board?.settings[SPEED]).toBe(90);
+    expect(technicianQiroKeySelectors.getWriteSettingsErrorList(phone.getState())).toEqual([]);
+
+    edit(GATE, SPEED, 50);
+    phone.cloud.faults.refuseNext('/settings', 53, 'invalid parameter', 400);
+    const refusal = { message: 'invalid parameter', code: 53 };
+    expect(await phone.outcomeOf(writeAutomationSettings(GATE))).toEqual(refusal);
+    expect(technicianQiroKeySelectors.getWriteSettingsError(phone.getState())).toEqual(refusal);
+    expect(value(GATE, SPEED)).toBe(50);
+  });
+
+  test('are only shown as far as they are known where nothing may be changed', async () => {
+    await fetch(GATE);
+    const { data } = technicianQiroKeySelectors.getAutomationParamsState(phone.getState());
+    holdForUpload(SPEED, 65);
+    phone.sent.length = 0;
+    phone.dispatch(installationsActions.setReadOnlyMode(true));
+
+    expect((await fetch(GATE)).data).toBe(data[GATE]);
+    await fetch(BARN_DOOR);
+    const shown = technicianQiroKeySelectors.getQuickSetupSettings(phone.getState(), BARN_DOOR);
+    expect(shown).toMatchObject([{ id: SPEED, value: 65 }]);
+    edit(GATE, SPEED, 50);
+    const readOnly = { message: 'READ_ONLY_MODE', code: 0 };
+    expect(await phone.outcomeOf(writeAutomationSettings(GATE))).toEqual(readOnly);
+    expect(phone.sent).toEqual([]);
+  });
+});
+
+describe('an edit', () => {
+  const rename = (siteId: number, name: string) => editInstallation({ installationEdited: { siteId, name } });
+  const inCloud = (siteId: number) => {
+    const { localSites, sites } = phone.cloud;
+    return localSites.find(({ Id }) => Id === siteId)?.Name ?? sites.find(({ id }) => id === siteId)?.name;
+  };
+
+  test('of an installation goes where it is kept, and resolves with a refusal', async () => {
+    phone.hold({ id: 103, name: 'Residenz am Park' });
+    for (const siteId of [103, 201]) {
+      await phone.dispatch(rename(siteId, 'Mill')).unwrap();
+      expect([phone.held(siteId)?.name, inCloud(siteId)]).toEqual(['Mill', 'Mill']);
+
+      phone.cloud.faults.refuseNext('/sites', 330, 'newer version on cloud', 409);
+      const outcome = await phone.dispatch(rename(siteId, 'Barn')).unwrap();
+      expect(outcome).toMatchObject({ payload: { message: 'newer version on cloud', code: 330 } });
+      expect(phone.held(siteId)?.name).toBe('Mill');
+
+      await phone.dispatch(deleteInstallation({ installationId: siteId })).unwrap();
+      expect([phone.held(siteId), inCloud(siteId)]).toEqual([undefined, undefined]);
+    }
+  });
+
+  test('of an automation changes only the phone where it is local, and the cloud elsewhere', async () => {
+    const change = { name: ' New ', description: ' At the back ' };
+    const edited = { name: ' New ', description: 'At the back' };
+    const local = { ...change, deviceId: BARN_DOOR, siteId: 201 };
+    expect(await phone.dispatch(editAutomation({ automationEdited: local })).unwrap()).toMatchObject(edited);
+    expect(phone.held(201)).toMatchObject({ editedOffline: true, devices: [edited] });
+    expect(await phone.outcomeOf(editAutomation({ automationEdited: { ...local, deviceId: 8 } }))).toBeUndefined();
+    expect(phone.sent).toEqual([]);
+
+    await phone.dispatch(installationsAsync.fetchInstallations(true)).unwrap();
+    await phone.dispatch(editAutomation({ automationEdited: { ...change, deviceId: GATE, siteId: 101 } })).unwrap();
+    await phone.dispatch(editGateway({ gatewayEdited: { ...change, deviceId: 1001, siteId: 101 } })).unwrap();
+    for (const id of [GATE, 1001]) {
+      expect(phone.cloud.devices.find((device) => device.id === id)).toMatchObject(change);
+      expect(installationsSelectors.getDeviceById(phone.getState(), id)).toMatchObject(change);
+    }
+
+    phone.dispatch(installationsActions.setReadOnlyMode(true));
+    const readOnly = { message: 'READ_ONLY_MODE', code: 0 };
+    expect(await phone.outcomeOf(editAutomation({ automationEdited: local }))).toEqual(readOnly);
+  });
+});

@@ -1,0 +1,117 @@
+import { getUserInfo } from '../../account/auth.selectors';
+import { devicesApi } from '../../api';
+import { transformerGetAutomationParamsSettings } from '../../api/devices/automations.transformers';
+import { settingsSelectors } from '../../app/settings';
+import type { RootState } from '../../app/store';
+import { installationsActions, installationsSelectors } from '../../domain/installations';
+import { findInstallationByDeviceId } from '../../domain/installations/finders';
+import type { SettingsCategory } from '../../domain/records/devices';
+import { readSettings, readSettingsStructure, writeSettings } from '../../operations/deviceLibraryMissing';
+import { requireWriteAccess } from '../../operations/installations/requirements';
+import { accepted, type OperationContext, refuse } from '../../operations/operation';
+import { BVQDefines } from '../../platform/boardServices';
+import { debug } from '../../platform/logger';
+import { TECHNICIAN_QIRO_KEY_ACTIONS } from './qiroKey.actionTypes';
+import { getAutomationParamsSettingsDataForSync, getAutomationParamsState } from './qiroKey.selectors';
+import { technicianQiroKeyActions } from './qiroKey.slice';
+import { hasValue, type SettingsWriteOutcome } from './qiroKey.state';
+import { FILE, operation } from './qiroKeyOperation';
+
+// On site the settings are those of the board that was last selected in the device library, whichever automation is
+// asked for.
+
+const { isLocalConnection, getAppLanguageCodeFormattedBE } = settingsSelectors;
+
+/** As last read, with what was edited since */
+const heldSettings = (state: RootState, automationId: number): SettingsCategory[] =>
+  getAutomationParamsState(state).data[automationId] ?? [];
+
+const categoriesOf = ([answer]: Awaited<ReturnType<typeof readSettings>>) =>
+  accepted(transformerGetAutomationParamsSettings(answer)).data;
+
+/** What is open for reading only shows what is known of it; for a local installation that is what the next upload sends. */
+const settingsWithoutBoard = async (state: RootState, automationId: number) => {
+  const installation = findInstallationByDeviceId(installationsSelectors.getInstallations(state), automationId);
+  if (!installation?.isLocal) return heldSettings(state, automationId);
+
+  const known = new Map(
+    getAutomationParamsSettingsDataForSync(state, automationId).map(({ regId, value }) => [regId, value]),
+  );
+  return categoriesOf(await readSettingsStructure()).map((category) => ({
+    ...category,
+    settings: category.settings.map((setting) => ({ ...setting, value: known.get(setting.id) ?? null })),
+  }));
+};
+
+const settingsOfBoard = async (deviceId: number, { dispatch, getState }: OperationContext) => {
+  const params = categoriesOf(await readSettings());
+  dispatch(technicianQiroKeyActions.alignSettingsDataForSyncWithAutomationParamsAct({ deviceId, params }));
+  if (getAutomationParamsSettingsDataForSync(getState(), deviceId).some(({ edited }) => edited)) {
+    dispatch(installationsActions.setEditedOfflineInLocalInstallation({ deviceId }));
+  }
+  return params;
+};
+
+export const fetchAutomationSettings = operation(
+  TECHNICIAN_QIRO_KEY_ACTIONS.FETCH_AUTOMATION_SETTINGS,
+  'fetchAutomationSettings',
+  async ({ automationId }: { automationId: number }, context) => {
+    debug({ file: FILE, functionName: 'fetchAutomationSettings' });
+    const state = context.getState();
+    if (installationsSelectors.isReadOnlyMode(state)) {
+      return { automationId, data: await settingsWithoutBoard(state, automationId) };
+    }
+    if (isLocalConnection(state)) return { automationId, data: await settingsOfBoard(automationId, context) };
+    const answer = await devicesApi.getAutomationParamsSettings(automationId, getAppLanguageCodeFormattedBE(state));
+    return { automationId, data: accepted(answer).data };
+  },
+);
+
+const writeToBoard = async (
+  deviceId: number,
+  settings: { id: number; value: number }[],
+  { dispatch }: OperationContext,
+) => {
+  const last = (await writeSettings(settings)).at(-1);
+  if (!last?.Success || !last.Data?.Settings) {
+    return refuse({ message: last?.ErrorMessage || 'Error', code: last?.ErrorCode ?? 0 });
+  }
+  // What the board has refused goes up, too, unless the settings are read again first: that puts the board's own values
+  // in its place.
+  const forUpload = settings.map(({ id: regId, value }) => ({ regId, value, edited: true }));
+  dispatch(technicianQiroKeyActions.updateSettingsDataForSyncAct({ deviceId, settings: forUpload }));
+  dispatch(installationsActions.setEditedOfflineInLocalInstallation({ deviceId }));
+  return last.Data.Settings.map(({ Id: id, ResponseCode: responseCode }) => ({
+    id,
+    responseCode,
+    errorCode: responseCode === BVQDefines.CommandResult.OK ? null : responseCode,
+  }));
+};
+
+/** Writes what was edited. Settings that are refused do not fail it: they stand in the outcome. */
+export const writeAutomationSettings = operation(
+  TECHNICIAN_QIRO_KEY_ACTIONS.WRITE_AUTOMATION_SETTINGS,
+  'writeAutomationSettings',
+  async (automationId: number, context) => {
+    debug({ file: FILE, functionName: 'writeAutomationSettings' });
+    const state = context.getState();
+    requireWriteAccess(state);
+    const edited = heldSettings(state, automationId)
+      .flatMap(({ settings }) => settings)
+      .filter(hasValue)
+      .filter((setting) => setting.edited)
+      .map(({ id, value }) => ({ id, value }));
+    if (!edited.length) refuse({ message: 'No settings', code: 0 });
+
+    const results =
+      isLocalConnection(state) && getUserInfo(state)
+        ? await writeToBoard(automationId, edited, context)
+        : accepted(
+            await devicesApi.updateSettings(automationId, {
+              Settings: edited.map(({ id: Id, value: Value }) => ({ Id, Value })),
+            }),
+          ).data.Settings;
+    const data: SettingsWriteOutcome = { success: true, data: { Settings: results }, errorMessage: '', errorCode: 0 };
+    return { automationId, data };
+  },
+);
