@@ -1,0 +1,60 @@
+export const VYKA_ACTIONS = {
+  FETCH_MODULES_CONFIG: 'vyka/fetch-modules-config',
+  FETCH_MODULES: 'vyka/fetch-modules',
+  EDIT_MODULE: 'vyka/edit-module',
+  ADD_MODULE: 'vyka/add-module',
+  DELETE_MODULE: 'vyka/delete-module',
+
+  FETCH_TONES: 'vyka/fetch-tone',
+  ADD_TONE: 'vyka/add-tone',
+  EDIT_TONE: 'vyka/edit-tone',
+  DELETE_TONE: 'vyka/delete-tone',
+
+  FETCH_ACTIONS: 'vyka/fetch-actions',
+
+  FETCH_UNITS: 'vyka/fetch-units',
+  ADD_UNIT: 'vyka/add-unit',
+  DELETE_UNITS: 'vyka/delete-units',
+  FETCH_UNIT: 'vyka/fetch-unit',
+  EDIT_UNIT: 'vyka/edit-unit',
+  DELETE_UNIT: 'vyka/delete-unit',
+
+  FETCH_CONTACTS: 'vyka/fetch-contacts',
+  ADD_CONTACT: 'vyka/add-contact',
+  DELETE_CONTACTS: 'vyka/delete-contacts',
+  FETCH_CONTACT: 'vyka/fetch-contact',
+  EDIT_CONTACT: 'vyka/edit-contact',
+  DELETE_CONTACT: 'vyka/delete-contact',
+
+  FETCH_KEYPADS: 'vyka/fetch-keypads',
+  ADD_KEYPAD: 'vyka/add-keypad',
+  DELETE_KEYPADS: 'vyka/delete-keypads',
+  EDIT_KEYPAD: 'vyka/edit-keypad',
+  DELETE_KEYPAD: 'vyka/delete-keypad',
+
+  FETCH_RULES: 'vyka/fetch-rules',
+  ADD_RULE: 'vyka/add-rule',
+  FETCH_RULE: 'vyka/fetch-rule',
+  EDIT_RULE: 'vyka/edit-rule',
+  DELETE_RULE: 'vyka/delete-rule',
+  EDIT_RULE_TITLES: 'vyka/edit-rule-titles',
+
+  FETCH_TIMESLICES: 'vyka/fetch-timeslices',
+  CREATE_TIMESLICE: 'vyka/create-timeslice',
+  EDIT_TIMESLICE: 'vyka/edit-timeslice',
+  DELETE_TIMESLICE: 'vyka/delete-timeslice',
+
+  FETCH_TAGS: 'vyka/fetch-tags',
+  ADD_TAG: 'vyka/add-tag',
+  DELETE_TAGS: 'vyka/delete-tags',
+  EDIT_TAG: 'vyka/edit-tag',
+  DELETE_TAG: 'vyka/delete-tag',
+  START_TAG_ACQUIRE: 'vyka/start-tag-acquire',
+  STOP_TAG_ACQUIRE: 'vyka/stop-tag-acquire',
+
+  WRITE_CONFIG: 'vyka/write-config',
+  FETCH_TASKS_ACTIVE: 'vyka/fetch-tasks-active',
+  FETCH_TASK_STATUS: 'vyka/fetch-task-status',
+  FETCH_CHANGES: 'vyka/fetch-changes',
+  ABORT_TASKS: 'vyka/abort-tasks',
+} as const;

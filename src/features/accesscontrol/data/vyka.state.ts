@@ -1,0 +1,74 @@
+import type {
+  VykaAction,
+  VykaContact,
+  VykaContactOfUnit,
+  VykaCounters,
+  VykaDtmfTone,
+  VykaKeypad,
+  VykaModule,
+  VykaModuleSettingsSchema,
+  VykaRule,
+  VykaTag,
+  VykaTagRequest,
+  VykaTask,
+  VykaTimeslice,
+  VykaUnit,
+} from '../../../domain/records/accessControl';
+import type { FwComponentVersion } from '../../../domain/records/firmware';
+import type { CloudPaging } from '../../../domain/records/paging';
+import type { ThunkError } from '../../../operations/returnError';
+
+/** What is held of one kind of record; all operations on it share the loader and the error. */
+type Held<Data> = { data: Data; loader?: boolean; error?: ThunkError };
+
+/** A list that the cloud counts and sends in pages. */
+export type HeldPages<Item> = Held<Item[]> & { counters?: VykaCounters; paging?: CloudPaging };
+
+/** The phone's copy of one access-control gateway. */
+export type VykaState = {
+  /** Whose copy it is */
+  gatewayId?: number;
+  module: Held<VykaModule[]> & {
+    /** The settings of every kind of module, alike for all gateways */
+    config: VykaModuleSettingsSchema[];
+  };
+  dtmfTones: Held<VykaDtmfTone[]> & { counters?: VykaCounters };
+  actions: Held<VykaAction[]>;
+  unit: HeldPages<VykaUnit> & {
+    /** The call list of the unit that is being edited */
+    tempContactsOfUnit: VykaContactOfUnit[];
+  };
+  contact: HeldPages<VykaContact>;
+  rule: HeldPages<VykaRule>;
+  /** Time slices and special periods together */
+  timeslice: HeldPages<VykaTimeslice>;
+  keypad: HeldPages<VykaKeypad>;
+  /** The programming that the gateway is busy with; null when the cloud knows of none */
+  taskActive: Partial<Held<VykaTask | null>>;
+  /** The programming that the app follows until its end */
+  taskStatus: Partial<Held<VykaTask | null>>;
+  /** Whether the cloud holds changes that the gateway was not programmed with */
+  changes: Held<{ changes: boolean }>;
+  tag: HeldPages<VykaTag> & {
+    /** Read at the panel and not saved yet */
+    tempTags: VykaTagRequest[];
+  };
+  /** What the cloud can update on the gateway's components */
+  versionUpdate: FwComponentVersion[];
+};
+
+export const initialState: VykaState = {
+  module: { data: [], config: [] },
+  dtmfTones: { data: [] },
+  actions: { data: [] },
+  unit: { data: [], tempContactsOfUnit: [] },
+  contact: { data: [] },
+  rule: { data: [] },
+  timeslice: { data: [] },
+  keypad: { data: [] },
+  taskActive: {},
+  taskStatus: {},
+  changes: { data: { changes: false } },
+  tag: { data: [], tempTags: [] },
+  versionUpdate: [],
+};

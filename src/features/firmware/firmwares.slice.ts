@@ -1,0 +1,57 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import type { FwStage } from '../../domain/enumerations/firmware';
+import { STORE_KEY } from '../../domain/storeKey';
+import { initialState, releaseFilesOf } from './firmwares.state';
+import { fetchFirmwaresList } from './firmwares.thunks';
+
+export const firmwaresSlice = createSlice({
+  name: STORE_KEY.STATE_FIRMWARES,
+  initialState,
+  reducers: {
+    /** For when the files were deleted: all are missing now. */
+    clearFetchFirmwaresList: (state) => {
+      state.error = undefined;
+      state.fwCategories = [];
+      state.loader = false;
+      state.upgradeAvailable = true;
+    },
+    setFWUpgradeAvailable: (state, { payload }: PayloadAction<boolean>) => {
+      state.upgradeAvailable = payload;
+    },
+    setFwAutomationInPrograss: (state, { payload }: PayloadAction<boolean>) => {
+      state.isFwAutomationInPrograss = payload;
+    },
+    setFwStage: (state, { payload }: PayloadAction<FwStage>) => {
+      state.stage = payload;
+    },
+    setFirmwaresDownloaded: ({ fwCategories }) => {
+      for (const file of releaseFilesOf(fwCategories)) file.downloaded = true;
+    },
+    setFirmwareDownloadedByUrls: (
+      { fwCategories },
+      { payload }: PayloadAction<{ url: string; downloaded: boolean }[]>,
+    ) => {
+      for (const file of releaseFilesOf(fwCategories)) {
+        const checked = payload.find(({ url }) => url === file.url);
+        if (checked) file.downloaded = checked.downloaded;
+      }
+    },
+  },
+  extraReducers: (builder) => {
+    builder
+      .addCase(fetchFirmwaresList.pending, (state) => {
+        state.loader = true;
+        state.upgradeAvailable = false;
+      })
+      .addCase(fetchFirmwaresList.fulfilled, (state, { payload }) => {
+        state.loader = false;
+        state.fwCategories = payload;
+        state.error = undefined;
+        state.lastDateCheck = new Date().toISOString();
+      })
+      .addCase(fetchFirmwaresList.rejected, (state, { payload }) => {
+        state.loader = false;
+        state.error = payload;
+      });
+  },
+});

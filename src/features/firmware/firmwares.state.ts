@@ -1,0 +1,32 @@
+import { FwStage } from '../../domain/enumerations/firmware';
+import type { FwCategory } from '../../domain/records/firmware';
+import type { ThunkError } from '../../operations/returnError';
+
+export type FirmwaresState = {
+  loader: boolean;
+  error?: ThunkError;
+  /** The cloud's catalogue */
+  fwCategories: FwCategory[];
+  /** Files of the catalogue are missing on the phone. */
+  upgradeAvailable: boolean;
+  /** The phone is sending firmware to a device. */
+  isFwAutomationInPrograss: boolean;
+  stage: FwStage;
+  /** When the catalogue was last fetched */
+  lastDateCheck?: string;
+};
+
+export const initialState: FirmwaresState = {
+  loader: false,
+  fwCategories: [],
+  upgradeAvailable: false,
+  isFwAutomationInPrograss: false,
+  stage: FwStage.PROD,
+};
+
+export const releaseFilesOf = (categories: FwCategory[]) =>
+  categories
+    .flatMap(({ devices }) => devices)
+    .flatMap(({ hwVersions }) => hwVersions)
+    .flatMap(({ fwReleases }) => fwReleases)
+    .flatMap(({ fwReleaseFilesData }) => fwReleaseFilesData ?? []);

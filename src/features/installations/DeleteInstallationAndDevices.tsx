@@ -1,0 +1,163 @@
+import { memo } from 'react';
+import { type ScrollViewProps, StyleSheet } from 'react-native';
+import { useAppDispatch } from '../../app/storeHooks';
+import { TransmitterTypeEnum } from '../../domain/enumerations/boardUsers';
+import { installationsActions } from '../../domain/installations';
+import type { Transmitter, TransmitterGroup } from '../../domain/records/boardUsers';
+import { useTranslation } from '../../i18n/i18n';
+import type { TranslationKey } from '../../i18n/resources';
+import { error } from '../../platform/logger';
+import { ButtonLink, ButtonText, COLORS, DrawerScroll, Icon, PADDING, Text, useLoader } from '../../ui';
+import { useDeviceDelete } from './useDeviceDelete';
+
+/** What the drawer deletes. */
+export const DeviceToDelete = {
+  INSTALLATION: 'installation',
+  GATEWAY: 'gateway',
+  SUB_GATEWAY: 'subgateway',
+  AUTOMATION: 'automation',
+  TRANSMITTER: 'transmitter',
+  VIRTUAL_AUTOMATION: 'virtualAutomation',
+} as const;
+
+export type DeviceToDelete = (typeof DeviceToDelete)[keyof typeof DeviceToDelete];
+
+export interface DeleteInstallationAndDevicesProps extends ScrollViewProps {
+  deviceType: DeviceToDelete;
+  /** Of the automation when board users are deleted. */
+  deviceId: number;
+  closeAction: () => void;
+  /** Runs after the deletion, even a failed one: the page that it opens tells the outcome. */
+  customAction: () => Promise<unknown>;
+  additionalInfo?: string;
+  // Board users: a single one, else those of a group, else all
+  selectedTransmitter?: Transmitter;
+  /** For the title */
+  transmitterType?: TransmitterTypeEnum;
+  group?: TransmitterGroup;
+  enableDeleteAllTransmitters?: boolean;
+}
+
+const LABELS: Partial<Record<TransmitterTypeEnum, TranslationKey>> = {
+  [TransmitterTypeEnum.KEYBOARD]: 'CONFIGURATION_DEVICE.ACCESSORY_FUNCTION.KEYBOARD_TITLE',
+  [TransmitterTypeEnum.RADIO_CONTROL]: 'DELETE_INSTALLATION_AND_DEVICE_DRAWER.TITLE_BUTTON',
+  [TransmitterTypeEnum.TRANSPONDER]: 'CONFIGURATION_DEVICE.ACCESSORY_FUNCTION.TRANSPONDER_TITLE',
+};
+
+const TITLES: Record<DeviceToDelete, TranslationKey> = {
+  [DeviceToDelete.INSTALLATION]: 'DELETE_INSTALLATION_AND_DEVICE_DRAWER.TITLE_INSTALLATION',
+  [DeviceToDelete.GATEWAY]: 'DELETE_INSTALLATION_AND_DEVICE_DRAWER.TITLE_GATEWAY',
+  [DeviceToDelete.SUB_GATEWAY]: 'DELETE_INSTALLATION_AND_DEVICE_DRAWER.TITLE_GATEWAY',
+  [DeviceToDelete.AUTOMATION]: 'DELETE_INSTALLATION_AND_DEVICE_DRAWER.TITLE_AUTOMATION',
+  [DeviceToDelete.VIRTUAL_AUTOMATION]: 'DELETE_INSTALLATION_AND_DEVICE_DRAWER.TITLE_AUTOMATION',
+  [DeviceToDelete.TRANSMITTER]: 'DELETE_INSTALLATION_AND_DEVICE_DRAWER.TITLE_TRANSMITTER',
+};
+
+const titleOf = ({
+  deviceType,
+  selectedTransmitter,
+  group,
+  enableDeleteAllTransmitters,
+}: DeleteInstallationAndDevicesProps): TranslationKey => {
+  if (deviceType === DeviceToDelete.TRANSMITTER && enableDeleteAllTransmitters)
+    return 'DELETE_INSTALLATION_AND_DEVICE_DRAWER.TITLE_ALL_TRANSMITTERS';
+  if (group && !selectedTransmitter) return 'DELETE_INSTALLATION_AND_DEVICE_DRAWER.TITLE_GROUP';
+  return TITLES[deviceType];
+};
+
+const LOG = { file: 'delete-installation-and-devices', functionName: 'onButtonDeletePress' };
+
+/** Deletions report to the store; only that of a single board user also tells its caller. */
+const logFailure = async (name: string, deletion: Promise<void>) => {
+  try {
+    await deletion;
+  } catch (failure) {
+    error({ ...LOG, message: `Error on ${name}!` }, failure);
+  }
+};
+
+/** Asks in the bottom sheet whether to delete, and deletes. */
+export const DeleteInstallationAndDevices = memo((props: DeleteInstallationAndDevicesProps) => {
+  const {
+    deviceType,
+    deviceId,
+    closeAction,
+    customAction,
+    additionalInfo,
+    selectedTransmitter,
+    transmitterType,
+    group,
+    enableDeleteAllTransmitters,
+    ...others
+  } = props;
+  const { t } = useTranslation();
+  const dispatch = useAppDispatch();
+  const { setLoader } = useLoader();
+  const deletions = useDeviceDelete(deviceId);
+  const label = transmitterType && LABELS[transmitterType];
+
+  const deleteTransmitters = async () => {
+    if (selectedTransmitter) await logFailure('deleteTransmitter', deletions.deleteTransmitter(selectedTransmitter));
+    else if (group) await logFailure('deleteTransmitterGroup', deletions.deleteTransmitterGroup(group));
+    else if (enableDeleteAllTransmitters)
+      await logFailure('deleteAllTransmitters', deletions.deleteAllTransmitters(deviceId, true));
+  };
+
+  const deleteIt = () => {
+    if (deviceType === DeviceToDelete.INSTALLATION) return deletions.deleteInstallation();
+    if (deviceType === DeviceToDelete.TRANSMITTER) return deleteTransmitters();
+    // Its screens stay open below the result page: they must not change it any more.
+    dispatch(installationsActions.setReadOnlyMode(true));
+    return deletions.deleteDevice();
+  };
+
+  const confirm = async () => {
+    setLoader(true);
+    try {
+      closeAction();
+      await deleteIt();
+      await customAction();
+    } catch (failure) {
+      error(LOG, failure);
+    } finally {
+      setLoader(false);
+    }
+  };
+
+  return (
+    <DrawerScroll contentContainerStyle={styles.body} {...others}>
+      <Icon
+        name="warning-icon"
+        size="statusBig"
+        color="white"
+        backgroundColor={COLORS.YELLOW_NORMAL}
+        style={styles.icon}
+      />
+      <Text type="TEXT_H4" role="heading" customStyle={styles.text}>
+        {t(titleOf(props), { transmitterType: label && t(label) })}
+      </Text>
+      <Text customStyle={[styles.text, styles.description]}>
+        {t('DELETE_INSTALLATION_AND_DEVICE_DRAWER.DESCRIPTION')}
+      </Text>
+      {!!additionalInfo && <Text customStyle={[styles.text, styles.info]}>{additionalInfo}</Text>}
+      <ButtonText onPress={confirm}>{t('GLOBAL.DELETE')}</ButtonText>
+      <ButtonLink
+        variant="secondary"
+        text={t('DELETE_INSTALLATION_AND_DEVICE_DRAWER.LINK')}
+        onPress={closeAction}
+        style={styles.link}
+      />
+    </DrawerScroll>
+  );
+});
+DeleteInstallationAndDevices.displayName = 'DeleteInstallation';
+
+const styles = StyleSheet.create({
+  body: { paddingHorizontal: PADDING.DEFAULT },
+  icon: { alignSelf: 'center', width: 70, height: 70, marginTop: 15, marginBottom: 26 },
+  text: { textAlign: 'center' },
+  description: { marginTop: 8, marginBottom: 30 },
+  // Close under the description
+  info: { marginTop: -16, marginBottom: 30 },
+  link: { alignSelf: 'center', marginTop: 16 },
+});

@@ -1,0 +1,108 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useTranslation } from '../../i18n/i18n';
+import type { TranslationKey } from '../../i18n/resources';
+import { CircleIcon, COLORS, MARGIN, PADDING, Text, Touchable } from '../../ui';
+
+export interface AutomationDetails {
+  totalManeuvers?: number;
+  fwVersion?: string;
+  bvqAddress?: number;
+  productName?: string;
+  boardProductName?: string;
+  /** The model's description */
+  type?: string;
+  boardName?: string;
+}
+
+interface HeaderDetailsProps {
+  automation: AutomationDetails;
+  isVirtualDevice: boolean;
+  /** The label of the list of the automation's data; without it the description shows in its place. */
+  subDescription?: string;
+  description?: string;
+}
+
+type Detail = { label: TranslationKey; value?: string | number };
+
+const Column = ({ details }: { details: Detail[] }) => {
+  const { t } = useTranslation();
+  return (
+    <View style={styles.column}>
+      {details.map(
+        ({ label, value }) =>
+          value !== undefined &&
+          value !== '' && (
+            <View key={label}>
+              <Text type="TEXT_L14" customStyle={styles.label}>
+                {t(label)}
+              </Text>
+              <Text type="TEXT_L10" isDarkTheme>
+                {value}
+              </Text>
+            </View>
+          ),
+      )}
+    </View>
+  );
+};
+
+/** The block of the header that unfolds. */
+export const HeaderDetails = ({ automation, isVirtualDevice, subDescription, description }: HeaderDetailsProps) => {
+  const { t } = useTranslation();
+  const [isOpen, setOpen] = useState(false);
+
+  const left: Detail[] = [
+    {
+      label: 'HEADERS.INSTALLATION_DETAIL_SUBDESCRIPTION_MANEUVERS',
+      value: isVirtualDevice ? undefined : automation.totalManeuvers,
+    },
+    { label: 'HEADERS.INSTALLATION_DETAIL_SUBDESCRIPTION_FW_VERSION', value: automation.fwVersion },
+    { label: 'HEADERS.INSTALLATION_DETAIL_SUBDESCRIPTION_BVQADDRESS', value: automation.bvqAddress || undefined },
+  ];
+  const right: Detail[] = [
+    { label: 'HEADERS.INSTALLATION_DETAIL_SUBDESCRIPTION_PRODUCT_NAME', value: automation.productName },
+    { label: 'HEADERS.INSTALLATION_DETAIL_SUBDESCRIPTION_BOARD', value: automation.boardProductName },
+    { label: 'HEADERS.INSTALLATION_DETAIL_SUBDESCRIPTION_PRODUCT_TYPE', value: automation.type },
+  ];
+
+  return (
+    <View>
+      <Touchable aria-expanded={isOpen} onPress={() => setOpen(!isOpen)} style={styles.toggle}>
+        <Text type="TEXT_L10" isDarkTheme numberOfLines={2} customStyle={styles.toggleText}>
+          {subDescription ?? t('HEADERS.INSTALLATION_DETAIL_DESCRIPTION')}
+        </Text>
+        <CircleIcon
+          name="forward"
+          size="small"
+          color="white"
+          backgroundColor={COLORS.BG_CARDS}
+          style={[styles.arrow, isOpen ? styles.up : styles.down]}
+        />
+      </Touchable>
+      {isOpen &&
+        (subDescription ? (
+          <View style={styles.columns}>
+            <Column details={left} />
+            <Column details={right} />
+          </View>
+        ) : (
+          <Text type="TEXT_L11" customStyle={styles.description}>
+            {description}
+          </Text>
+        ))}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  toggle: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: MARGIN.SMALL },
+  toggleText: { flexShrink: 1 },
+  arrow: { width: 30, height: 30 },
+  down: { transform: [{ rotate: '90deg' }] },
+  up: { transform: [{ rotate: '-90deg' }] },
+  columns: { flexDirection: 'row', gap: PADDING.DEFAULT },
+  column: { flex: 1, gap: PADDING.SMALL },
+  label: { color: COLORS.PRIMARY_DARK_BLUE_6 },
+  description: { color: COLORS.PRIMARY_DARK_BLUE_1 },
+});

@@ -1,0 +1,71 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, TextInput, View } from 'react-native';
+import type { Transmitter } from '../../domain/records/boardUsers';
+import { useTranslation } from '../../i18n/i18n';
+import { ButtonIcon, COLORS, endTypingOnPress, fieldStyles, Icon, MARGIN, PADDING } from '../../ui';
+
+interface HeaderSearchProps {
+  transmitters?: Transmitter[];
+  onSearch: (found: Transmitter[]) => void;
+}
+
+const MAX_LENGTH = 10;
+
+const search = (transmitters: Transmitter[], text: string) =>
+  text ? transmitters.filter(({ name }) => name?.toLowerCase().includes(text.toLowerCase())) : transmitters;
+
+export const HeaderSearch = ({ transmitters, onSearch }: HeaderSearchProps) => {
+  const { t } = useTranslation();
+  const input = useRef<TextInput>(null);
+  const [isFocused, setFocused] = useState(false);
+  const [text, setText] = useState('');
+
+  const change = (typed: string) => {
+    setText(typed);
+    if (transmitters) onSearch(search(transmitters, typed));
+  };
+
+  return (
+    <View {...endTypingOnPress(input)} style={styles.row}>
+      <Icon name="search" size="big" color="white" />
+      <TextInput
+        ref={input}
+        value={text}
+        onChangeText={change}
+        aria-label={t('GLOBAL.SEARCH')}
+        placeholder={isFocused ? undefined : t('GLOBAL.SEARCH')}
+        placeholderTextColor={COLORS.WHITE}
+        maxLength={MAX_LENGTH}
+        autoCapitalize="none"
+        autoCorrect={false}
+        returnKeyType="search"
+        onFocus={() => setFocused(true)}
+        onBlur={() => setFocused(false)}
+        style={[fieldStyles.typed, fieldStyles.value, styles.input]}
+      />
+      {text !== '' && (
+        <ButtonIcon
+          iconName="close"
+          variant="secondary"
+          darkTheme
+          accessibilityLabel={t('GLOBAL.DELETE')}
+          onPress={() => change('')}
+        />
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: {
+    minHeight: 42,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: PADDING.SMALL,
+    marginTop: MARGIN.DEFAULT,
+    paddingLeft: PADDING.SMALL,
+    borderRadius: 6,
+    backgroundColor: COLORS.BG_CARDS,
+  },
+  input: { flex: 1, minWidth: 0, minHeight: 42, padding: 0, color: COLORS.WHITE },
+});

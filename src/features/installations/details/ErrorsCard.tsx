@@ -1,0 +1,32 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import type { MainStackNavigation } from '../../../app/navigation/routeParams';
+import { MainStackScreen } from '../../../app/navigation/routes';
+import { useTranslation } from '../../../i18n/i18n';
+import { NotificationCard, type NotificationCardProps } from '../../../ui';
+import { useInstallationErrorsInfo } from './useInstallationErrorsInfo';
+
+const ClosableCard = (props: NotificationCardProps) => {
+  const [isClosed, setClosed] = useState(false);
+  return isClosed ? null : <NotificationCard {...props} withClose onClosePress={() => setClosed(true)} />;
+};
+
+/** Counts the devices that are disconnected, and leads to all that are in error. */
+export const ErrorsCard = ({ siteId }: { siteId: number }) => {
+  const { t } = useTranslation();
+  const { navigate } = useNavigation<MainStackNavigation>();
+  const { areDevicesOffline, areDevicesNotConfigured, notificationCardEntitlement } = useInstallationErrorsInfo(siteId);
+  if (!areDevicesOffline && !areDevicesNotConfigured) return null;
+
+  return (
+    <ClosableCard
+      // A closed card comes back when something else is wrong.
+      key={`${areDevicesOffline} ${areDevicesNotConfigured}`}
+      type={areDevicesOffline ? 'error' : 'warning'}
+      customIcon={areDevicesOffline ? 'wifi-off' : 'warning-icon'}
+      title={notificationCardEntitlement}
+      linkText={t('INSTALLATION_DETAIL_PAGE.BUTTON_LINK')}
+      onLinkPress={() => navigate(MainStackScreen.ERRORS_LIST_INSTALLATION, { siteId })}
+    />
+  );
+};

@@ -1,0 +1,106 @@
+import { memo } from 'react';
+import { StyleSheet, View, type ViewProps } from 'react-native';
+import { useAppSelector } from '../../../app/storeHooks';
+import type { DeviceModels } from '../../../domain/devices/modelCatalogue';
+import { installationsSelectors } from '../../../domain/installations';
+import { findByIdInDeviceTree } from '../../../domain/installations/deviceTree';
+import type { DeviceTreeNode } from '../../../domain/records/installations';
+import type { CloudTask } from '../../../domain/records/tasks';
+import { isTaskRunning, isUIBlockingTaskType } from '../../../domain/tasks/taskStates';
+import { PADDING } from '../../../ui';
+import { GatewayCard } from '../../gateways/GatewayCard';
+import { GatewayCardType } from '../../gateways/gatewayCardTypes';
+import { useGatewayTree } from './useGatewayTree';
+
+/** A restore runs on the device or on one below it. */
+export const isBlocked = (node: DeviceTreeNode, tasks: CloudTask[], deviceIdsWithTaskRunning: number[] = []) =>
+  tasks.some(
+    (task) =>
+      isTaskRunning(task) &&
+      isUIBlockingTaskType(task.type) &&
+      task.deviceId !== undefined &&
+      deviceIdsWithTaskRunning.includes(task.deviceId) &&
+      !!findByIdInDeviceTree(node, task.deviceId),
+  );
+
+interface BranchProps {
+  node: DeviceTreeNode;
+  isOpen: boolean;
+  onToggle: (id: number) => void;
+  onCardPress?: (node: DeviceTreeNode) => void;
+  deviceModels?: DeviceModels;
+  deviceIdsWithTaskRunning?: number[];
+  isLocal?: boolean;
+}
+
+/** Reads its own device's state, so that news of one device draws one row. */
+const DeviceRow = memo(
+  ({ node, isOpen, onToggle, onCardPress, deviceModels, deviceIdsWithTaskRunning, isLocal }: BranchProps) => {
+    const status = useAppSelector((state) => installationsSelectors.getInstallationDeviceStatus(state, node.Id));
+    const disabled = useAppSelector((state) =>
+      isBlocked(node, installationsSelectors.getSyncTask(state), deviceIdsWithTaskRunning),
+    );
+
+    return (
+      <GatewayCard
+        type={GatewayCardType.NONE}
+        gateway={node}
+        status={status}
+        deviceModels={deviceModels}
+        showSubGateway={isOpen}
+        setShowSubGateway={() => onToggle(node.Id)}
+        onCardPress={() => onCardPress?.(node)}
+        isLocal={isLocal}
+        disabled={disabled}
+        style={styles.row}
+      />
+    );
+  },
+);
+DeviceRow.displayName = 'DeviceRow';
+
+export interface GatewayTreeProps extends ViewProps {
+  /** An installation, or with `isGatewayDetails` the gateway whose devices are shown. */
+  deviceId: number;
+  isGatewayDetails?: boolean;
+  /** Without it no card is ever blocked. */
+  deviceIdsWithTaskRunning?: number[];
+  onCardPress?: (node: DeviceTreeNode) => void;
+}
+
+/** The devices of an installation or of a gateway, each under the one that it hangs from. */
+export const GatewayTree = memo(
+  ({ deviceId, isGatewayDetails = false, deviceIdsWithTaskRunning, onCardPress, ...others }: GatewayTreeProps) => {
+    const { itemsToRender, childStates, toggleChild, deviceModels, isLocal } = useGatewayTree(
+      deviceId,
+      isGatewayDetails,
+    );
+
+    const renderNodes = (nodes: DeviceTreeNode[]) =>
+      nodes.map((node) => {
+        const isOpen = childStates?.[node.Id] ?? false;
+        return (
+          <View key={String(node.Id)}>
+            <DeviceRow
+              node={node}
+              isOpen={isOpen}
+              onToggle={toggleChild}
+              onCardPress={onCardPress}
+              deviceModels={deviceModels}
+              deviceIdsWithTaskRunning={deviceIdsWithTaskRunning}
+              isLocal={isLocal}
+            />
+            {isOpen && !!node.Children?.length && <View style={styles.children}>{renderNodes(node.Children)}</View>}
+          </View>
+        );
+      });
+
+    return <View {...others}>{renderNodes(itemsToRender)}</View>;
+  },
+);
+GatewayTree.displayName = 'GatewayTree';
+
+const styles = StyleSheet.create({
+  row: { paddingVertical: PADDING.SMALL },
+  children: { marginLeft: 20 },
+});

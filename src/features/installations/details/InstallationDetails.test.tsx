@@ -1,0 +1,284 @@
+import { useNavigation } from '@react-navigation/native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { qiroHttpClient } from '../../../api/httpClients';
+import type { MainStackProps } from '../../../app/navigation/routeParams';
+import type { MainStackScreen } from '../../../app/navigation/routes';
+import { settingsActions } from '../../../app/settings';
+import type { AppStore } from '../../../app/store';
+import { openScreen } from '../../../app/testing/openScreen';
+import { ToastContext } from '../../../app/toasts';
+import { installationsActions } from '../../../domain/installations';
+import { INSTALLATION_ACTIONS } from '../../../domain/installations/installations.actionTypes';
+import type { DeviceStatus } from '../../../domain/records/devices';
+import type { Installation, SiteDevice } from '../../../domain/records/installations';
+import type { Customer } from '../../../domain/records/people';
+import { i18n } from '../../../i18n/i18n';
+import { getAutomationState, getAutomationStatus, setAutomationData } from '../../../operations/deviceLibraryMissing';
+import { InstallationDetails } from './InstallationDetails';
+
+i18n.changeLanguage('en');
+
+jest.mock('../../../operations/deviceLibraryMissing', () => ({
+  ...jest.requireActual('../../../operations/deviceLibraryMissing'),
+  abortAllRequests: jest.fn(),
+  setAutomationData: jest.fn(() => true),
+  getAutomationState: jest.fn(async () => ({ Success: true, BoardClass: 1, BoardId: 2 })),
+  getAutomationStatus: jest.fn(async () => [{}]),
+}));
+
+const mockDetect = jest.fn();
+jest.mock('../../../local/qiroKey', () => ({
+  ...jest.requireActual('../../../local/qiroKey'),
+  technicianQiroKeyAsync: { autodetectQiroKey: () => () => ({ unwrap: mockDetect }) },
+}));
+
+const IDA = { id: 5, firstName: 'Ida', lastName: 'Lang', email: 'ida@example.com' };
+const TECHNICIAN = { id: 1, roles: [{ id: 1 }], contacts: [IDA] };
+const SITE = 100;
+const KEY = 'QIRO_KEY_1234';
+
+const device = (id: number, name: string, more: Partial<SiteDevice> = {}): SiteDevice => ({
+  id,
+  name,
+  siteId: SITE,
+  parentId: 11,
+  rootId: 11,
+  categoryId: 7,
+  ...more,
+});
+
+const GATEWAY = device(11, 'Gateway', { categoryId: 1, parentId: null, rootId: null });
+const GATE = device(12, 'Gate', { automationClass: 1, automationBoardId: 2 });
+const DOOR = device(13, 'Door');
+const UNKNOWN = device(14, 'Hatch');
+
+const nodeOf = ({ id, name, categoryId }: SiteDevice) => ({ Id: id, Name: name, CategoryId: categoryId });
+const SITE_OF_CLOUD: Installation = {
+  id: SITE,
+  name: 'Yard',
+  userId: TECHNICIAN.id,
+  timezone: 'Europe/Rome',
+  devices: [GATEWAY, GATE, DOOR, UNKNOWN],
+  devicesTree: { Id: 0, Children: [{ ...nodeOf(GATEWAY), Children: [GATE, DOOR, UNKNOWN].map(nodeOf) }] },
+};
+
+const status = (id: number, online: boolean) => ({ id, online, configured: 0, state: {}, error: {} }) as DeviceStatus;
+const fulfil = (store: AppStore, key: keyof typeof INSTALLATION_ACTIONS, payload: unknown) =>
+  store.dispatch({ type: `${INSTALLATION_ACTIONS[key]}/fulfilled`, payload });
+
+let isCloudSilent = false;
+const toasts: (string | undefined)[] = [];
+
+const Opened = ({ impersonificationUser }: { impersonificationUser?: Customer }) => {
+  const props = { navigation: useNavigation(), route: { params: { siteId: SITE, impersonificationUser } } };
+  return <InstallationDetails {...(props as unknown as MainStackProps<MainStackScreen.INSTALLATION_DETAILS>)} />;
+};
+
+const open = async (
+  changes: Partial<Installation> = {},
+  { ssid = 'Office', impersonificationUser = undefined as Customer | undefined } = {},
+) => {
+  toasts.length = 0;
+  const toastContext = { open: ({ subtitle }: { subtitle?: string }) => toasts.push(subtitle), close: () => {} };
+  const { store, navigation } = openScreen(
+    <ToastContext.Provider value={toastContext as never}>
+      <Opened impersonificationUser={impersonificationUser} />
+    </ToastContext.Provider>,
+  );
+  await act(async () => {
+    store.dispatch({ type: 'auth/fetch-user-info/fulfilled', payload: TECHNICIAN });
+    store.dispatch(settingsActions.setCurrentWifiSsid(ssid));
+    store.dispatch(installationsActions.addInstallation({ ...SITE_OF_CLOUD, ...changes }));
+    fulfil(store, 'FETCH_ALL_DEVICES_STATUS', [status(11, false), status(12, true), status(13, false)]);
+    fulfil(store, 'FETCH_FEATURES', { id: DOOR.id, data: [] });
+  });
+  const route = () => navigation.getCurrentRoute();
+  return { store, navigation, route };
+};
+
+const press = (text: string) => act(async () => void fireEvent.press(screen.getByText(text)));
+const pressIcon = (testId: string) => act(async () => void fireEvent.press(screen.getByTestId(testId)));
+const shows = (text: string) => screen.queryAllByText(text, { includeHiddenElements: true }).length > 0;
+
+beforeEach(() => {
+  isCloudSilent = false;
+  qiroHttpClient.defaults.adapter = async (config) => {
+    if (isCloudSilent) throw new Error('timeout');
+    const data = config.url?.includes('status') ? [] : { Success: true, Data: { Items: [] } };
+    return { config, status: 200, statusText: '', headers: {}, data };
+  };
+});
+
+test.each([
+  { pressed: 'Gateway', of: 'the cloud', changes: {}, leadsTo: 'GatewayDetails' },
+  { pressed: 'Gateway', of: 'a farm without a network', changes: { isLocal: true }, leadsTo: 'GatewayDetails' },
+  { pressed: 'Gate', of: 'the cloud', changes: {}, leadsTo: 'AutomationDetails' },
+  { pressed: 'Gate', of: 'a farm without a network', changes: { isLocal: true }, offers: 'Choose how to proceed' },
+  { pressed: 'Gate', of: 'the cloud, from another network', changes: {}, ssid: KEY, offers: 'Automation offline' },
+  { pressed: 'Door', of: 'the cloud', changes: {}, offers: 'Proceed in read-only mode' },
+  { pressed: 'Hatch', of: 'the cloud', changes: {}, offers: 'Read-only mode unavailable' },
+])('a press on the $pressed of $of leads to $leadsTo$offers', async ({ pressed, changes, ssid, leadsTo, offers }) => {
+  const { route } = await open(changes, { ssid });
+  await press(pressed);
+  expect(route()?.name).toBe(leadsTo ?? 'Tested');
+  if (offers) expect(shows(offers)).toBe(true);
+});
+
+describe('on the QIRO KEY of a local installation', () => {
+  const openLocal = () => open({ isLocal: true }, { ssid: KEY });
+
+  test.each([
+    { when: 'its board answers', leadsTo: 'AutomationDetails', tells: [] },
+    { when: 'it names no board', pressed: 'Door', tells: ['Error: automationClass: , automationBoardId: '] },
+    {
+      when: 'the board is refused',
+      prepare: () => jest.mocked(setAutomationData).mockReturnValueOnce(false),
+      tells: ['INSTALLATION_DETAIL_PAGE.AUTOMATION_ERROR_CONNECTION'],
+    },
+    {
+      when: 'nothing is plugged in',
+      prepare: () => jest.mocked(getAutomationState).mockResolvedValueOnce({ Success: false }),
+      tells: ['INSTALLATION_DETAIL_PAGE.LOCAL_AUTOMATION_NO_CONNECTION'],
+    },
+    {
+      when: 'another board is plugged in',
+      prepare: () =>
+        jest.mocked(getAutomationState).mockResolvedValueOnce({ Success: true, BoardClass: 1, BoardId: 3 }),
+      tells: ['INSTALLATION_DETAIL_PAGE.LOCAL_AUTOMATION_MISMATCH'],
+    },
+    {
+      when: 'the board tells no state',
+      prepare: () => jest.mocked(getAutomationStatus).mockResolvedValueOnce([]),
+      tells: ['INSTALLATION_DETAIL_PAGE.AUTOMATION_ERROR_CONNECTION'],
+    },
+  ])('an automation opens only if $when: $leadsTo', async ({ pressed = 'Gate', prepare, leadsTo, tells }) => {
+    const { route } = await openLocal();
+    await press(pressed);
+    prepare?.();
+    await press('Connect to the device');
+    expect(route()?.name).toBe(leadsTo ?? 'Tested');
+    expect(toasts).toEqual(tells);
+    expect(screen.queryByTestId('loader')).toBeNull();
+  });
+
+  const MODEL = { id: 210 };
+  test.each([
+    { found: 'a known board', detect: async () => MODEL, leadsTo: 'ResultStack', autodetected: true, tells: [] },
+    { found: 'nothing', detect: async () => undefined, leadsTo: 'ResultStack', autodetected: false, tells: [] },
+    {
+      found: 'an unknown board',
+      detect: () => Promise.reject({ message: 'No model found', code: 0 }),
+      leadsTo: 'Tested',
+      tells: ['No model found'],
+    },
+  ])('the add button looks for a board and finds $found', async ({ detect, leadsTo, autodetected, tells }) => {
+    const { route, navigation } = await openLocal();
+    mockDetect.mockImplementationOnce(detect);
+    await pressIcon('add');
+    expect(route()?.name).toBe(leadsTo);
+    expect(route()?.params).toEqual(
+      leadsTo === 'Tested'
+        ? undefined
+        : expect.objectContaining({ params: expect.objectContaining({ siteId: SITE, autodetected }) }),
+    );
+    // The result takes the installation's place.
+    expect(navigation.getRootState()?.routes).toHaveLength(1);
+    expect(toasts).toEqual(tells);
+  });
+});
+
+test.each([
+  { time: 'without a time zone', changes: { timezone: '' }, asks: true },
+  { time: 'with one', changes: {}, asks: false },
+  { time: 'without one but local', changes: { timezone: undefined, isLocal: true }, asks: false },
+  { time: 'without one while offline', changes: { timezone: undefined }, ssid: KEY, asks: false },
+])('an installation $time asks for it at every visit: $asks', async ({ changes, ssid, asks }) => {
+  const { navigation, route } = await open(changes, { ssid });
+  expect(shows('Set time zone')).toBe(asks);
+  if (!asks) return;
+
+  await press('Set time zone');
+  expect(route()).toMatchObject({ name: 'ModifyInstallation', params: { siteId: SITE } });
+  expect(shows('Set time zone')).toBe(false);
+  await act(async () => navigation.goBack());
+  expect(shows('Set time zone')).toBe(true);
+});
+
+test.each([
+  { of: 'the cloud', entries: ['Edit info', 'Transfer/Associate', 'Routines', 'Delete installation'], add: true },
+  { of: 'the cloud, offline', ssid: KEY, entries: ['Transfer/Associate'], add: false },
+  {
+    of: 'a local installation, offline',
+    changes: { isLocal: true, localUserId: 5 },
+    ssid: KEY,
+    entries: ['Edit info', 'Edit associated customer', 'Delete installation'],
+    add: true,
+  },
+])('the menu of $of offers $entries', async ({ changes, ssid, entries, add }) => {
+  await open(changes, { ssid });
+  expect(screen.queryByTestId('add') !== null).toBe(add);
+  await pressIcon('more');
+  const all = ['Edit info', 'Transfer/Associate', 'Edit associated customer', 'Associate customer', 'Request support'];
+  const usable = [...all, 'Request history', 'Routines', 'Delete installation'].filter((name) =>
+    screen.queryByRole('button', { name, disabled: false }),
+  );
+  expect(usable).toEqual(entries);
+});
+
+test('a poll that fails is told once, and what is known stays', async () => {
+  jest.useFakeTimers();
+  await open();
+  isCloudSilent = true;
+  for (let poll = 0; poll < 3; poll += 1) await act(() => jest.advanceTimersByTimeAsync(5000));
+  expect(toasts).toEqual(['NO_CONNECTION_TOAST']);
+  expect(shows('Device disconnected')).toBe(true);
+  jest.useRealTimers();
+});
+
+const OWNER: Customer = { id: 7, firstName: 'Otto', email: 'otto@example.com' };
+
+test.each([
+  { request: 'open', ticket: { flagClosed: false, seen: false }, says: 'Support request in progress' },
+  { request: 'open', ticket: { flagClosed: false, seen: true }, helps: OWNER, says: 'Open support request' },
+  { request: 'closed', ticket: { flagClosed: true, seen: false }, says: 'Request closed' },
+  { request: 'closed, as is known,', ticket: { flagClosed: true, seen: true }, says: undefined },
+  { request: 'missing', helps: OWNER, says: 'Open support request' },
+])('a support request that is $request shows as "$says"', async ({ ticket, helps, says }) => {
+  const { store, route } = await open({}, { impersonificationUser: helps });
+  const tickets = ticket ? [{ id: 3, siteId: SITE, ...ticket }] : [];
+  await act(async () => void store.dispatch({ type: 'tickets/fetch-tickets/fulfilled', payload: tickets }));
+  const shown = ['Support request in progress', 'Open support request', 'Request closed'].filter(shows);
+  expect(shown).toEqual(says ? [says] : []);
+  if (!says) return;
+
+  await press(says);
+  if (ticket) {
+    const params = { siteId: SITE, ticket: tickets[0], impersonificationUser: helps };
+    expect(route()).toMatchObject({ name: 'TicketsStack', params: { screen: 'TicketDetail', params } });
+  } else expect(route()?.name).toBe('Tested');
+});
+
+const transfer = (invitedEmail: string) => ({ id: 1, siteId: SITE, accepted: false, firstName: 'Ida', invitedEmail });
+
+test.each([
+  { card: 'of a customer', changes: { localUserId: 5 }, text: 'Ida Lang', screen: 'ContactAssociatetDetail' },
+  { card: 'without a customer', text: 'No customer associated', screen: 'ContactsList' },
+  {
+    card: 'of a transfer',
+    transfers: [transfer('ida@example.com')],
+    text: 'Transfer pending',
+    screen: 'ContactAssociatetDetail',
+  },
+  { card: 'of a transfer to a stranger', transfers: [transfer('x@example.com')], text: 'Transfer pending' },
+])('the user card $card leads to $screen, and so does the menu', async ({ changes, transfers, text, screen: name }) => {
+  const { store, route, navigation } = await open(changes);
+  await act(async () => void fulfil(store, 'FETCH_PENDING_TRANSFER_SITES', transfers ?? []));
+  const leadsTo = name ? { name: 'ContactsStack', params: { screen: name } } : { name: 'Tested' };
+
+  await press(text);
+  expect(route()).toMatchObject(leadsTo);
+  if (name) await act(async () => navigation.goBack());
+  await pressIcon('more');
+  await press('Transfer/Associate');
+  expect(route()).toMatchObject(leadsTo);
+});

@@ -1,0 +1,61 @@
+import { type ScrollViewProps, StyleSheet } from 'react-native';
+import { useTranslation } from '../../../i18n/i18n';
+import { ButtonLink, ButtonText, DrawerScroll, ItemCard, PADDING, Text } from '../../../ui';
+
+export interface ReadOnlyAccessDrawerProps extends ScrollViewProps {
+  isLocalInstallation: boolean;
+  /** Too little is known of the automation to show it. */
+  disabled?: boolean;
+  onAccessReadOnly: () => void;
+  /** Connects to the device; only for a local installation. */
+  onContinue?: () => void;
+  onDeleteModifyPressed?: () => void;
+}
+
+/** Asks how to go on with an automation that does not answer by itself. */
+export const ReadOnlyAccessDrawer = ({
+  isLocalInstallation,
+  disabled = false,
+  onAccessReadOnly,
+  onContinue,
+  onDeleteModifyPressed,
+  ...others
+}: ReadOnlyAccessDrawerProps) => {
+  const { t } = useTranslation();
+
+  return (
+    <DrawerScroll contentContainerStyle={styles.body} {...others}>
+      <Text type="TEXT_H4" role="heading" customStyle={styles.title}>
+        {t(
+          isLocalInstallation
+            ? 'AUTOMATION_READ_ONLY_DRAWER.TITLE_LOCAL_INSTALLATION'
+            : 'AUTOMATION_READ_ONLY_DRAWER.TITLE_REMOTE_INSTALLATION',
+        )}
+      </Text>
+      {isLocalInstallation ? (
+        <>
+          <ButtonText leftIcon="qiro-key" onPress={onContinue}>
+            {t('AUTOMATION_READ_ONLY_DRAWER.CONNECT')}
+          </ButtonText>
+          <ItemCard leftIcon="see-password" iconColor="black" onPress={onAccessReadOnly} style={styles.readOnly}>
+            <Text type="TEXT_L4">{t('AUTOMATION_READ_ONLY_DRAWER.READ_ONLY')}</Text>
+          </ItemCard>
+        </>
+      ) : (
+        <ButtonText leftIcon="see-password" disabled={disabled} onPress={onAccessReadOnly}>
+          {t(
+            disabled ? 'AUTOMATION_READ_ONLY_DRAWER.READ_ONLY_NOT_AVAILABLE' : 'AUTOMATION_READ_ONLY_DRAWER.READ_ONLY',
+          )}
+        </ButtonText>
+      )}
+      <ButtonLink darkTheme text={t('GLOBAL.DELETE_MODIFY')} onPress={onDeleteModifyPressed} style={styles.link} />
+    </DrawerScroll>
+  );
+};
+
+const styles = StyleSheet.create({
+  body: { paddingHorizontal: PADDING.DEFAULT },
+  title: { marginBottom: 24, textAlign: 'center' },
+  readOnly: { marginTop: PADDING.DEFAULT },
+  link: { alignSelf: 'center', marginTop: 24 },
+});

@@ -1,0 +1,44 @@
+import { ACTIONS_PERMISSIONS } from '../../../account/roles/permissions';
+import { useRoleProvider } from '../../../account/roles/RoleProvider';
+import { useTranslation } from '../../../i18n/i18n';
+import type { DrawerListEntry } from '../../../ui';
+
+interface AutomationActions {
+  onInfoPressed: () => void;
+  onModifyPressed: () => void;
+  onDeletePressed: () => void;
+}
+
+/** The menu of an automation; `ownerId` is who owns its installation. */
+export const useAutomationDetailsConfig = (
+  ownerId: number,
+  isReadOnlyModeAutomation: boolean,
+  { onInfoPressed, onModifyPressed, onDeletePressed }: AutomationActions,
+) => {
+  const { t } = useTranslation();
+  const { canMyRole } = useRoleProvider();
+  const canEdit =
+    canMyRole(ACTIONS_PERMISSIONS.INSTALLATION_DETAILS_EDIT_INSTALLATION_INFO, ownerId) ||
+    canMyRole(ACTIONS_PERMISSIONS.AUTOMATION_DETAILS_EDIT_AUTOMATION_INFO, ownerId);
+  const canDelete = canMyRole(ACTIONS_PERMISSIONS.AUTOMATION_DETAILS_DELETE_AUTOMATION, ownerId);
+
+  const automationDetailDrawerData: DrawerListEntry[] = [
+    { id: 1, text: t('EDIT_DEVICE.SHOW_DATA'), iconName: 'see-password', onPress: onInfoPressed, canMyRole: true },
+    {
+      id: 2,
+      text: t('EDIT_DEVICE.EDIT_DATA'),
+      iconName: 'edit',
+      onPress: onModifyPressed,
+      canMyRole: canEdit && !isReadOnlyModeAutomation,
+    },
+    {
+      id: 3,
+      text: t('EDIT_DEVICE.DELETE_DEVICE'),
+      iconName: 'delete',
+      onPress: onDeletePressed,
+      canMyRole: canDelete && !isReadOnlyModeAutomation,
+    },
+  ];
+
+  return { automationDetailDrawerData };
+};

@@ -1,0 +1,75 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { useStore } from 'react-redux';
+import { BackupConfigurationStackScreen } from '../../../app/navigation/featureRoutes';
+import type { MainStackNavigation, MainStackParams } from '../../../app/navigation/routeParams';
+import { MainStackScreen } from '../../../app/navigation/routes';
+import { routesToInstallation, useRebuiltStack } from '../../../app/results/mainStackRoutes';
+import type { RootState } from '../../../app/store';
+import { installationsSelectors } from '../../../domain/installations';
+import { isUIBlockingTaskType } from '../../../domain/tasks/taskStates';
+import { BOTTOM_SHEET_ID, useBottomSheet } from '../../../ui';
+import { TaskInProgressDrawer } from './TaskInProgressDrawer';
+
+interface FrontScreen {
+  currentScreen: string;
+  deviceId?: number;
+}
+
+// Here the user may go on while a device is restored.
+const OPEN_SCREENS: string[] = [
+  BackupConfigurationStackScreen.BACKUP_CONFIGURATION_IN_PROGRESS,
+  MainStackScreen.INSTALLATION_DETAILS,
+];
+
+/**
+ * Covers the screens of a device while the cloud restores it. They lie over the installation's, which therefore watches
+ * what is in front.
+ */
+export const useCheckInstallationTask = ({
+  navigation,
+  siteId,
+  impersonificationUser,
+}: MainStackParams[MainStackScreen.INSTALLATION_DETAILS] & { navigation: MainStackNavigation }) => {
+  const { getState, subscribe } = useStore<RootState>();
+  const sheet = useBottomSheet();
+  const rebuildStack = useRebuiltStack();
+  const front = useRef<FrontScreen>(undefined);
+
+  useEffect(
+    () =>
+      navigation.addListener('state', ({ data: { state } }) => {
+        const { name, params } = state.routes[state.index];
+        const { deviceId, automationId } = (params ?? {}) as { deviceId?: number; automationId?: number };
+        front.current = { currentScreen: name, deviceId: deviceId ?? automationId };
+      }),
+    [navigation],
+  );
+
+  const backToInstallation = () => {
+    rebuildStack(routesToInstallation({ siteId, impersonificationUser }));
+    sheet.close();
+  };
+
+  const coverFront = useEffectEvent((shownSheet?: BOTTOM_SHEET_ID) => {
+    const state = getState();
+    if (installationsSelectors.isReadOnlyMode(state)) return;
+
+    const isCovered = shownSheet === BOTTOM_SHEET_ID.TASK_IN_PROGRESS;
+    const isRestored = installationsSelectors
+      .getRunningTasks(state)
+      .some(({ deviceId, type }) => deviceId === front.current?.deviceId && isUIBlockingTaskType(type));
+    if (!isRestored) {
+      if (isCovered) sheet.close();
+    } else if (!isCovered && front.current && !OPEN_SCREENS.includes(front.current.currentScreen)) {
+      sheet.open({
+        id: BOTTOM_SHEET_ID.TASK_IN_PROGRESS,
+        locked: true,
+        content: <TaskInProgressDrawer siteId={siteId} onButtonPress={backToInstallation} />,
+      });
+    }
+  });
+
+  const shownSheet = sheet.id;
+  useEffect(() => coverFront(shownSheet), [shownSheet]);
+  useEffect(() => subscribe(() => coverFront(sheet.id)), [subscribe, sheet]);
+};

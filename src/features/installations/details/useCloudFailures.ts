@@ -1,0 +1,36 @@
+import { useEffect, useEffectEvent } from 'react';
+import { useStore } from 'react-redux';
+import type { MainStackNavigation } from '../../../app/navigation/routeParams';
+import { settingsSelectors } from '../../../app/settings';
+import type { RootState } from '../../../app/store';
+import { useHelperToast } from '../../../app/toasts';
+import { installationsSelectors } from '../../../domain/installations';
+import type { ThunkError } from '../../../operations/returnError';
+
+const getPollError = (state: RootState) =>
+  installationsSelectors.getCurrentState(state).installationsDevicesStatus.error;
+
+/** Tells that the cloud refused a request or did not answer. Of the polls, which go on, only the first failure is told. */
+export const useCloudFailures = ({ isFocused }: Pick<MainStackNavigation, 'isFocused'>) => {
+  const { getState, subscribe } = useStore<RootState>();
+  const { openErrorToast, noConnenctionErrorToast } = useHelperToast();
+
+  const tellFailure = ({ code, message }: ThunkError = {}) =>
+    code === undefined ? noConnenctionErrorToast() : openErrorToast(code, message);
+
+  const tellPollFailure = useEffectEvent((failure: ThunkError) => tellFailure(failure));
+  const isWatching = useEffectEvent(() => isFocused() && !settingsSelectors.isOffline(getState()));
+
+  useEffect(() => {
+    const earlier = getPollError(getState());
+    const unsubscribe = subscribe(() => {
+      const failure = getPollError(getState());
+      if (!failure || failure === earlier || !isWatching()) return;
+      unsubscribe();
+      tellPollFailure(failure);
+    });
+    return unsubscribe;
+  }, [getState, subscribe]);
+
+  return { tellFailure };
+};

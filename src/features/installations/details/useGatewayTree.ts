@@ -1,0 +1,25 @@
+import { useCallback, useState } from 'react';
+import { useInstallation } from '../../../domain/installations/useInstallation';
+import type { DeviceTreeNode } from '../../../domain/records/installations';
+
+const NO_NODES: DeviceTreeNode[] = [];
+
+/** By identifier, whether what hangs from a device is shown. */
+type ChildStates = Partial<Record<number, boolean>>;
+
+const initializeChildStates = (nodes: DeviceTreeNode[]): ChildStates =>
+  Object.assign({}, ...nodes.map(({ Id, Children = [] }) => ({ [Id]: true, ...initializeChildStates(Children) })));
+
+/** The first level of an installation's devices or of a gateway's, and what of the tree below is unfolded. */
+export const useGatewayTree = (deviceId: number, isGatewayDetails: boolean) => {
+  const { selectedDevice, selectedInstallation, deviceModels } = useInstallation(deviceId);
+  const itemsToRender = (isGatewayDetails ? selectedDevice : selectedInstallation?.devicesTree)?.Children ?? NO_NODES;
+
+  const [childStates, setChildStates] = useState<ChildStates>();
+  // The tree may arrive after the screen. Whatever is added to it later starts folded.
+  if (!childStates && itemsToRender.length) setChildStates(initializeChildStates(itemsToRender));
+
+  const toggleChild = useCallback((id: number) => setChildStates((states) => ({ ...states, [id]: !states?.[id] })), []);
+
+  return { itemsToRender, childStates, toggleChild, deviceModels, isLocal: selectedInstallation?.isLocal };
+};

@@ -1,0 +1,54 @@
+import { createSelector } from '@reduxjs/toolkit';
+import { useAppSelector } from '../../../app/storeHooks';
+import { areDevicesNotConfiguredfn, areDevicesOfflinefn } from '../../../domain/devices/deviceStatus';
+import { installationsSelectors } from '../../../domain/installations';
+import { findAllDevicesInInstallation } from '../../../domain/installations/finders';
+import { isEqual } from '../../../domain/installations/installations.equality';
+import { useTranslation } from '../../../i18n/i18n';
+import type { TranslationKey } from '../../../i18n/resources';
+import { type CategoryErrors, checkDevicesErrorsForCategorySingleInstallation } from './installationErrors';
+
+const NO_ERRORS: CategoryErrors = {};
+
+const getTroubles = createSelector(
+  [
+    installationsSelectors.getInstallationById,
+    installationsSelectors.getAllInstallationDevicesStatus,
+    installationsSelectors.getDeviceModels,
+    (state) => installationsSelectors.getCurrentState(state).deviceCategories.data,
+  ],
+  (installation, states, deviceModels, deviceCategories) => {
+    const ids = installation && findAllDevicesInInstallation(installation).map(({ id }) => id);
+    const ownStates = ids?.flatMap((id) => states[id] ?? []) ?? [];
+    return {
+      areDevicesOffline: areDevicesOfflinefn(ids, ownStates),
+      areDevicesNotConfigured: areDevicesNotConfiguredfn(ids, ownStates),
+      errors:
+        installation?.devices && deviceModels && deviceCategories
+          ? checkDevicesErrorsForCategorySingleInstallation(
+              installation.devices,
+              deviceModels,
+              states,
+              deviceCategories,
+            )
+          : NO_ERRORS,
+    };
+  },
+);
+
+/** What is wrong with the devices of an installation. Whoever asks is drawn again only when that changes. */
+export const useInstallationErrorsInfo = (siteId: number) => {
+  const { t } = useTranslation();
+  const { errors, ...flags } = useAppSelector((state) => getTroubles(state, siteId), isEqual);
+
+  const describe = ([category, { errors: ids }]: [string, CategoryErrors[string]]) => {
+    const key = `INSTALLATION_DETAIL_PAGE.${category}_ERROR.${ids.length === 1 ? 'one' : 'other'}`;
+    return ` ${t(key as TranslationKey, { count: ids.length })}`;
+  };
+  const notificationCardEntitlement = Object.entries(errors)
+    .filter(([, { errors: ids }]) => ids.length > 0)
+    .map(describe)
+    .join('\n');
+
+  return { ...flags, notificationCardEntitlement };
+};

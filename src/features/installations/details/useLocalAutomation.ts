@@ -1,0 +1,139 @@
+import { useEffect, useRef } from 'react';
+import { useStore } from 'react-redux';
+import { useLocalQiroKeyFunctions } from '../../../app/navigation/LaterScreen';
+import type { MainStackNavigation, MainStackParams } from '../../../app/navigation/routeParams';
+import { MainStackScreen, ResultsStackScreen } from '../../../app/navigation/routes';
+import { useSupportTab } from '../../../app/results/useSupportTab';
+import { settingsSelectors } from '../../../app/settings';
+import type { AppStore } from '../../../app/store';
+import { useHelperToast } from '../../../app/toasts';
+import type { SiteDevice } from '../../../domain/records/installations';
+import { i18n } from '../../../i18n/i18n';
+import { technicianQiroKeyAsync } from '../../../local/qiroKey';
+import {
+  abortAllRequests,
+  getAutomationState,
+  getAutomationStatus,
+  setAutomationData,
+} from '../../../operations/deviceLibraryMissing';
+import type { ThunkError } from '../../../operations/returnError';
+import { BVQDefines } from '../../../platform/boardServices';
+import { error } from '../../../platform/logger';
+import { useBottomSheet, useLoader } from '../../../ui';
+
+const FILE = 'installation-details.hook';
+
+/** Reaches the boards of a local installation through the QIRO KEY that the phone is joined to, or joins first. */
+export const useLocalAutomation = ({
+  siteId,
+  impersonificationUser,
+  navigation,
+}: MainStackParams[MainStackScreen.INSTALLATION_DETAILS] & { navigation: MainStackNavigation }) => {
+  const { dispatch, getState } = useStore() as AppStore;
+  const toasts = useHelperToast();
+  const { setLoader } = useLoader();
+  const { close } = useBottomSheet();
+  const openSupportTab = useSupportTab();
+
+  // Joining may take a visit to the phone's settings: what it was for has to outlast it. Without a device it is a new one.
+  const wanted = useRef<{ device?: SiteDevice }>(undefined);
+  useEffect(
+    () => () => {
+      wanted.current = undefined;
+    },
+    [],
+  );
+
+  const showError = (subtitle?: string) => {
+    toasts.open({ type: 'error', title: 'GLOBAL.STATUS_ERROR', subtitle });
+    return false;
+  };
+
+  const boardOf = ({ automationClass, automationBoardId, bvqAddress = 1 }: SiteDevice) => {
+    if (automationClass && automationBoardId) return { automationClass, automationBoardId, bvqAddress };
+    showError(i18n.t('INSTALLATION_DETAIL_PAGE.LOCAL_AUTOMATION_DATA_ERROR', { automationClass, automationBoardId }));
+    return undefined;
+  };
+
+  /** Whether the board behind the pocket device is the automation's, and answers. */
+  const checkLocalAutomation = async (device: SiteDevice) => {
+    const board = boardOf(device);
+    if (!board) return false;
+    if (!setAutomationData(board)) return showError('INSTALLATION_DETAIL_PAGE.AUTOMATION_ERROR_CONNECTION');
+
+    const found = await getAutomationState(BVQDefines.StateCategoryId.INFORMATION);
+    if (!found.Success) return showError('INSTALLATION_DETAIL_PAGE.LOCAL_AUTOMATION_NO_CONNECTION');
+    if (found.BoardId !== board.automationBoardId || found.BoardClass !== board.automationClass)
+      return showError('INSTALLATION_DETAIL_PAGE.LOCAL_AUTOMATION_MISMATCH');
+
+    const statuses = await getAutomationStatus(device.id);
+    return statuses.length > 0 || showError('INSTALLATION_DETAIL_PAGE.AUTOMATION_ERROR_CONNECTION');
+  };
+
+  const addAutomation = async () => {
+    const model = await dispatch(technicianQiroKeyAsync.autodetectQiroKey()).unwrap();
+    setLoader(false);
+    navigation.replace(MainStackScreen.RESULTS_STACK, {
+      screen: ResultsStackScreen.RESULT_CONNECTION_PAIR_LOCAL_QIRO_KEY,
+      params: { isNewInstallation: true, siteId, autodetected: !!model, model },
+    });
+  };
+
+  const openAutomation = async (device: SiteDevice) => {
+    if (!(await checkLocalAutomation(device))) return;
+    setLoader(false);
+    navigation.navigate(MainStackScreen.AUTOMATION_DETAILS, {
+      deviceId: device.id,
+      impersonificationUser,
+      needToReadPassword: true,
+    });
+  };
+
+  const connectToAutomation = async () => {
+    try {
+      abortAllRequests();
+      if (wanted.current?.device) await openAutomation(wanted.current.device);
+      else if (wanted.current) await addAutomation();
+    } catch (failure) {
+      error({ file: FILE, functionName: 'connectToAutomation' }, failure);
+      const { code, message } = failure as ThunkError;
+      // The text that belongs to the code 0 says that there is no error.
+      if (code) toasts.openErrorToast(code, message);
+      else showError(message);
+    } finally {
+      wanted.current = undefined;
+      setLoader(false);
+    }
+  };
+
+  const { connectToExistentQiroKeysOrOpenDrawer } = useLocalQiroKeyFunctions({
+    onAssistancePress: openSupportTab,
+    onStartActionAfterConnection: connectToAutomation,
+  });
+
+  return {
+    /** Opens the automation, or without one looks for a new one, as soon as the phone is joined. */
+    connect: (device?: SiteDevice) => {
+      wanted.current = { device };
+      if (!settingsSelectors.isLocalConnection(getState()))
+        return connectToExistentQiroKeysOrOpenDrawer(async () => {
+          wanted.current = undefined;
+        });
+      setLoader(true);
+      close();
+      return connectToAutomation();
+    },
+    /** Tells the library which board the next operations are for; false when the device does not say. */
+    selectBoard: (device: SiteDevice) => {
+      const board = boardOf(device);
+      if (!board) return false;
+      try {
+        setAutomationData(board);
+      } catch (failure) {
+        // What is known of the automation can be read all the same.
+        error({ file: FILE, functionName: 'selectBoard' }, failure);
+      }
+      return true;
+    },
+  };
+};

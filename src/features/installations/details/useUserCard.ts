@@ -1,0 +1,105 @@
+import { useStore } from 'react-redux';
+import { authSelectors } from '../../../account';
+import { useRoleProvider } from '../../../account/roles/RoleProvider';
+import { ContactsStackScreen, TicketsStackScreen } from '../../../app/navigation/featureRoutes';
+import type { MainStackNavigation, MainStackParams } from '../../../app/navigation/routeParams';
+import { MainStackScreen } from '../../../app/navigation/routes';
+import type { RootState } from '../../../app/store';
+import { useAppSelector } from '../../../app/storeHooks';
+import { installationsSelectors } from '../../../domain/installations';
+import type { Contact, Customer } from '../../../domain/records/people';
+import { useBottomSheet } from '../../../ui';
+import { ticketsSelectors } from '../../support';
+import { installationHelper, UserCardBannerAction } from '../relations';
+
+const toContact = ({
+  id,
+  firstName = '',
+  lastName = '',
+  phone = '',
+  email = '',
+  language = '',
+}: Customer): Omit<Contact, 'address'> => ({
+  id,
+  firstName,
+  lastName,
+  phone,
+  email,
+  language,
+  remoteuserId: id,
+  createdOffline: false,
+});
+
+/** What the user card of an installation says, and where it leads. */
+export const useUserCard = ({
+  siteId,
+  impersonificationUser,
+  navigation,
+}: MainStackParams[MainStackScreen.INSTALLATION_DETAILS] & { navigation: MainStackNavigation }) => {
+  const { getState } = useStore<RootState>();
+  const { isTechnician } = useRoleProvider();
+  const { close } = useBottomSheet();
+  const installation = useAppSelector((state) => installationsSelectors.getInstallationById(state, siteId));
+  const userInfo = useAppSelector(authSelectors.getUserInfo);
+  const contacts = useAppSelector(authSelectors.getContacts);
+  const tickets = useAppSelector(ticketsSelectors.getTickets);
+  const transferRequests = useAppSelector((state) => installationsSelectors.getRequest(state).data);
+
+  const details =
+    installation && userInfo
+      ? installationHelper.getDetail({
+          item: installation,
+          isLoggedUserTechnician: isTechnician,
+          loggedUserInfo: userInfo,
+          contacts,
+          tickets,
+          transferRequests,
+        })
+      : undefined;
+
+  const showContact = (contactId?: number, customer?: Customer) =>
+    navigation.navigate(MainStackScreen.CONTACTS_STACK, {
+      screen: ContactsStackScreen.CONTACT_ASSOCIATE_DETAIL,
+      params: { siteId, contactId, contactFromCustomer: customer && toContact(customer) },
+    });
+
+  const showInvitedContact = () => {
+    const request = installationHelper.getTransferRequest(siteId, transferRequests);
+    const invited = contacts?.find(({ email }) => email === request?.invitedEmail);
+    if (invited) showContact(invited.id);
+  };
+
+  const showTechnician = () => {
+    const ticket = installationHelper.getTicket(siteId, tickets);
+    const technician = authSelectors.getTechnicians(getState())?.find(({ id }) => id === ticket?.technicianId);
+    if (!technician) return;
+    navigation.navigate(MainStackScreen.TICKETS_STACK, {
+      screen: TicketsStackScreen.TECHNICIAN_DETAIL,
+      params: { technician, hideButtons: true, requestStatus: ticket?.flagClosed },
+    });
+  };
+
+  const showAssociatedContact = () =>
+    showContact(contacts?.find(({ id }) => id === installation?.localUserId)?.id, impersonificationUser);
+
+  const actions: Record<UserCardBannerAction, () => void> = {
+    [UserCardBannerAction.NO_ACTION]: () => {},
+    [UserCardBannerAction.DISASSOCIATE_CUSTOMER]: showAssociatedContact,
+    [UserCardBannerAction.USER_INFO]: showAssociatedContact,
+    [UserCardBannerAction.ASSOCIATE_CUSTOMER]: () =>
+      navigation.navigate(MainStackScreen.CONTACTS_STACK, {
+        screen: ContactsStackScreen.CONTACTS_LIST,
+        params: { siteId },
+      }),
+    [UserCardBannerAction.TRANSFER_REQUEST]: showInvitedContact,
+    [UserCardBannerAction.TECHNICIAN_USER_INFO]: showTechnician,
+  };
+
+  const onUserCardAction = () => {
+    if (!details) return;
+    close();
+    actions[details.actionUserCardBanner]();
+  };
+
+  return { installation, userInfo, details, onUserCardAction };
+};

@@ -1,0 +1,180 @@
+import { useNavigation } from '@react-navigation/native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Profiler } from 'react';
+import { authAsync } from '../../../account';
+import * as laterServices from '../../../app/navigation/LaterScreen';
+import { openScreen } from '../../../app/testing/openScreen';
+import { installationsActions } from '../../../domain/installations';
+import { UserRole } from '../../../domain/people';
+import type { DeviceStatus } from '../../../domain/records/devices';
+import type { Installation } from '../../../domain/records/installations';
+import type { Ticket } from '../../../domain/records/tickets';
+import { installationsAsync } from '../../../operations/installations';
+import { ticketsAsync } from '../../support';
+import { Installations } from './Installations';
+
+// The list measures itself a moment after it was drawn.
+jest.useFakeTimers();
+
+const TECHNICIAN = { id: 1, roles: [{ id: UserRole.TECHNICIAN }] };
+const OWNER = { id: 2, roles: [{ id: UserRole.USER }] };
+const CUSTOMER = { id: 2, firstName: 'Otto' };
+
+const villa: Installation = { id: 10, name: 'Villa', userId: 2, devices: [{ id: 11 }] };
+const barn: Installation = { id: 20, name: 'Barn', userId: 1, isLocal: true };
+const yard: Installation = { id: 30, name: 'Yard', userId: 1 };
+
+const drawn = jest.fn();
+
+const Tab = () => (
+  <Profiler id="tab" onRender={drawn}>
+    <Installations navigation={useNavigation()} route={{ key: 'tab', name: 'Installations' as never }} />
+  </Profiler>
+);
+
+interface Held {
+  user?: typeof TECHNICIAN;
+  installations?: Installation[];
+  tickets?: Ticket[];
+  customers?: (typeof CUSTOMER)[];
+}
+
+const openTab = ({
+  user = TECHNICIAN,
+  installations = [villa, barn, yard],
+  tickets = [],
+  customers = [],
+}: Held = {}) => {
+  const { store, navigation } = openScreen(<Tab />);
+  act(() => {
+    store.dispatch(authAsync.fetchUserInfo.fulfilled(user, '', ''));
+    store.dispatch(authAsync.fetchCustomers.fulfilled(customers, ''));
+    store.dispatch(ticketsAsync.fetchTickets.fulfilled(tickets, ''));
+    store.dispatch(installationsAsync.fetchDeviceModels.fulfilled({}, ''));
+    for (const installation of installations) store.dispatch(installationsActions.addInstallation(installation));
+  });
+  return { store, navigation };
+};
+
+const ticket = (flagClosed: boolean): Ticket => ({ id: 1, siteId: 10, flagClosed });
+
+test.each([
+  { who: 'an owner with an open request', user: OWNER, flagClosed: false, params: {} },
+  { who: 'an owner with a closed one', user: OWNER, flagClosed: true, params: {} },
+  {
+    who: 'a technician, for the owner',
+    user: TECHNICIAN,
+    flagClosed: false,
+    params: { impersonificationUser: CUSTOMER },
+  },
+  { who: 'a technician who owns it', user: { ...TECHNICIAN, id: 2 }, flagClosed: false, params: {} },
+])('a press opens the installation of $who', ({ user, flagClosed, params }) => {
+  const { navigation } = openTab({ user, tickets: [ticket(flagClosed)], customers: [CUSTOMER] });
+  fireEvent.press(screen.getByText('Villa'));
+  expect(navigation.getCurrentRoute()).toMatchObject({
+    name: 'InstallationDetails',
+    params: { siteId: 10, ...params },
+  });
+});
+
+test.each([
+  { customers: [CUSTOMER], leadsTo: 'OwnerDetail' },
+  { customers: [], leadsTo: undefined },
+])('a closed request keeps the technician out, who can turn to $customers', ({ customers, leadsTo }) => {
+  const { navigation } = openTab({ tickets: [ticket(true)], customers });
+  fireEvent.press(screen.getByText('Villa'));
+  expect(screen.getByText(/You don’t currently have access/)).toBeTruthy();
+  expect(navigation.getCurrentRoute()?.name).toBe('Tested');
+
+  const link = screen.queryByText('Administrator information');
+  expect(!!link).toBe(!!leadsTo);
+  if (!link) return;
+  fireEvent.press(link);
+  expect(navigation.getCurrentRoute()?.params).toEqual({
+    screen: leadsTo,
+    params: { customer: CUSTOMER, requestStatus: true },
+  });
+});
+
+test('a local installation does not open while its data are being synchronised', () => {
+  const service = jest.spyOn(laterServices, 'useLocalDataSyncProvider');
+  service.mockReturnValue({ ...laterServices.useLocalDataSyncProvider(), localDataSyncInProgress: true });
+  const { navigation } = openTab();
+  fireEvent.press(screen.getByText('Barn'));
+  expect(navigation.getCurrentRoute()?.name).toBe('Tested');
+  fireEvent.press(screen.getByText('Yard'));
+  expect(navigation.getCurrentRoute()?.params).toMatchObject({ siteId: 30 });
+  service.mockRestore();
+});
+
+test('a search is counted, and leaves an empty list where nothing fits', () => {
+  openTab();
+  expect(screen.queryByText(/result/)).toBeNull();
+  for (const [text, result] of [
+    ['a', '3 results'],
+    ['BARN', '1 result'],
+    ['cellar', '0 results'],
+  ]) {
+    fireEvent.changeText(screen.getByLabelText('Search'), text);
+    expect(screen.getByText(result)).toBeTruthy();
+  }
+  expect(screen.queryByText('No installations')).toBeNull();
+});
+
+test('filters count once they are applied, and can be cancelled', () => {
+  const { store } = openTab();
+  const openFilters = () => fireEvent.press(screen.getByTestId('filter-list'));
+  openFilters();
+  fireEvent.press(screen.getByText('Local'));
+  expect(screen.queryByText('1 result')).toBeNull();
+  fireEvent.press(screen.getByText('Apply'));
+  expect(screen.getByText('1 result')).toBeTruthy();
+  expect(screen.queryByText('Villa')).toBeNull();
+
+  openFilters();
+  fireEvent.press(screen.getByText('Cancel filters'));
+  expect(screen.getByText('Villa')).toBeTruthy();
+  expect(store.getState().installations.filters).toBeUndefined();
+});
+
+test('an owner is not asked for the state of customers', () => {
+  openTab({ user: OWNER });
+  fireEvent.press(screen.getByTestId('filter-list'));
+  expect(screen.getByText('Type of connection')).toBeTruthy();
+  expect(screen.queryByText('Customer status')).toBeNull();
+});
+
+test('nothing moves while the list is fetched', () => {
+  const { store } = openTab({ installations: [villa] });
+  act(() => {
+    store.dispatch(installationsAsync.fetchInstallations.pending('', true));
+    store.dispatch(installationsActions.addInstallation(yard));
+  });
+  expect(screen.queryByText('Yard')).toBeNull();
+  act(() => {
+    store.dispatch(installationsAsync.fetchInstallations.fulfilled([villa, yard], '', true));
+  });
+  expect(screen.getByText('Yard')).toBeTruthy();
+});
+
+test('without any installation the page offers to add one, and says so once that is certain', () => {
+  const { store, navigation } = openTab({ installations: [] });
+  expect(screen.getByText('No installations')).toBeTruthy();
+  act(() => {
+    store.dispatch(installationsAsync.fetchInstallations.pending('', true));
+  });
+  expect(screen.queryByText('No installations')).toBeNull();
+  fireEvent.press(screen.getByText('Add installation'));
+  expect(navigation.getCurrentRoute()?.name).toBe('ChooseQiroKeyType');
+});
+
+test('a new status of a device draws nothing again', () => {
+  const { store } = openTab();
+  drawn.mockClear();
+  act(() => {
+    const status = { id: 11, online: false, configured: 0, error: {} } as DeviceStatus;
+    store.dispatch(installationsAsync.fetchAllStatesForAllInstallations.fulfilled([status], '', undefined));
+  });
+  expect(store.getState().installations.installationsDevicesStatus.allStatus[11]).toBeTruthy();
+  expect(drawn).not.toHaveBeenCalled();
+});

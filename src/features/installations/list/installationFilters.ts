@@ -1,0 +1,73 @@
+import { isGatewayMaster } from '../../../domain/devices/deviceKinds';
+import { type DeviceModels, getDeviceModelByModelId } from '../../../domain/devices/modelCatalogue';
+import { Connection } from '../../../domain/enumerations/connection';
+import type {
+  Installation,
+  InstallationFilters,
+  SiteDevice,
+  TransferRequest,
+} from '../../../domain/records/installations';
+
+type Test = (installation: Installation) => boolean;
+
+const AUTOMATION_NUMBERS: Record<string, (allowed: number) => boolean> = {
+  '0-10': (allowed) => allowed < 10,
+  '10-30': (allowed) => allowed >= 10 && allowed <= 30,
+  '30+': (allowed) => allowed > 30,
+};
+
+/** Looks at the model of the master gateway, whatever hangs from it. */
+const allowsAutomations = (automationNumber: string, models: DeviceModels, gateways: SiteDevice[]): Test => {
+  const modelIds = new Set<number | undefined>();
+  for (const { modelId } of gateways) {
+    const model = getDeviceModelByModelId(models, modelId);
+    if (model?.maxAutomations !== undefined && AUTOMATION_NUMBERS[automationNumber]?.(model.maxAutomations))
+      modelIds.add(model.id);
+  }
+  return ({ devices }) => !!devices?.some((device) => isGatewayMaster(device) && modelIds.has(device.modelId));
+};
+
+/**
+ * The installations that pass every filter that is set, in their order. `ticketSiteIds` are those with a support request,
+ * `gateways` those of all installations.
+ */
+export const applyInstallationFilters = (
+  installations: Installation[],
+  filters: InstallationFilters | undefined,
+  models: DeviceModels,
+  ticketSiteIds: number[] | undefined,
+  gateways: SiteDevice[],
+  transferRequests: TransferRequest[] | undefined,
+) => {
+  if (!filters) return installations;
+  const tests: Test[] = [];
+
+  if (filters.supportRequest) {
+    const siteIds = new Set(ticketSiteIds);
+    tests.push(({ id }) => siteIds.has(id));
+  }
+  if (filters.automationNumber) tests.push(allowsAutomations(filters.automationNumber, models, gateways));
+  if (filters.connectionType?.id === Connection.LOCAL) tests.push(({ isLocal }) => !!isLocal);
+  if (filters.connectionType?.id === Connection.CONNECTED) tests.push(({ isLocal }) => !isLocal);
+  if (filters.isAssociated) tests.push(({ localUserId }) => !!localUserId);
+  if (filters.isAdministrator && transferRequests) {
+    const delivered = new Set(transferRequests.filter(({ accepted }) => accepted).map(({ siteId }) => siteId));
+    tests.push(({ id }) => delivered.has(id));
+  }
+
+  return installations.filter((installation) => tests.every((passes) => passes(installation)));
+};
+
+export const searchInInstallations = (text: string, installations: Installation[]) => {
+  if (!text) return installations;
+  const searched = text.toLowerCase();
+  return installations.filter(({ name }) => name.toLowerCase().includes(searched));
+};
+
+const { compare } = new Intl.Collator();
+
+/** Those of the cloud come first, each kind by name. */
+export const sortInstallations = (installations: Installation[]) =>
+  [...installations].sort(
+    (one, other) => Number(!!one.isLocal) - Number(!!other.isLocal) || compare(one.name, other.name),
+  );

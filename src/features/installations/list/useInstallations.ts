@@ -1,0 +1,70 @@
+import { startTransition, useMemo, useState } from 'react';
+import { authSelectors } from '../../../account';
+import { useRoleProvider } from '../../../account/roles/RoleProvider';
+import { useLocalDataSyncProvider } from '../../../app/navigation/LaterScreen';
+import { useAppSelector, useThunkDispatch } from '../../../app/storeHooks';
+import { installationsSelectors } from '../../../domain/installations';
+import { findGateways } from '../../../domain/installations/finders';
+import { useInstallation } from '../../../domain/installations/useInstallation';
+import type { Installation } from '../../../domain/records/installations';
+import { installationsAsync } from '../../../operations/installations';
+import { ticketsAsync, ticketsSelectors } from '../../support';
+import { useSelectedInstallation } from '../useSelectedInstallation';
+import { applyInstallationFilters, searchInInstallations, sortInstallations } from './installationFilters';
+import { describeInstallation, findTicketSiteIds } from './installationRow';
+
+/** The list as it was before a fetch began, so that nothing moves under the user's finger meanwhile. */
+const useSnapshot = (installations: Installation[], isLoading: boolean) => {
+  const [snapshot, setSnapshot] = useState(installations);
+  if (!isLoading && snapshot !== installations) setSnapshot(installations);
+  return snapshot;
+};
+
+export const useInstallations = () => {
+  const dispatch = useThunkDispatch();
+  const { isTechnician } = useRoleProvider();
+  const { onRestartLocalDataSyncProcess } = useLocalDataSyncProvider();
+  const { installations, deviceModels } = useInstallation();
+  const { filters } = useSelectedInstallation();
+  const isLoading = useAppSelector(installationsSelectors.getInstallationsLoader);
+  const transferRequests = useAppSelector((state) => installationsSelectors.getRequest(state).data);
+  const tickets = useAppSelector(ticketsSelectors.getTickets);
+  const contacts = useAppSelector(authSelectors.getContacts);
+  const user = useAppSelector(authSelectors.getUserInfo);
+  const [searchText, setSearchText] = useState('');
+
+  const snapshot = useSnapshot(installations, isLoading);
+  const sorted = useMemo(() => sortInstallations(snapshot), [snapshot]);
+  const ticketSiteIds = useMemo(() => findTicketSiteIds(tickets, isTechnician), [tickets, isTechnician]);
+  const filtered = useMemo(() => {
+    if (!deviceModels) return sorted;
+    const gateways = findGateways(sorted) ?? [];
+    return applyInstallationFilters(sorted, filters, deviceModels, ticketSiteIds, gateways, transferRequests);
+  }, [sorted, filters, deviceModels, ticketSiteIds, transferRequests]);
+  const displayed = useMemo(() => searchInInstallations(searchText, filtered), [searchText, filtered]);
+
+  const describe = (installation: Installation) =>
+    user
+      ? describeInstallation(installation, ticketSiteIds, { isTechnician, user, contacts, tickets, transferRequests })
+      : null;
+
+  const refresh = () => {
+    dispatch(installationsAsync.fetchInstallations(isTechnician));
+    dispatch(ticketsAsync.fetchTickets());
+    dispatch(installationsAsync.fetchPendingTransferInstallation());
+    onRestartLocalDataSyncProcess(true);
+  };
+
+  return {
+    displayed,
+    describe,
+    hasInstallations: snapshot.length > 0,
+    isNarrowed: !!searchText || displayed.length !== snapshot.length,
+    isLoading,
+    filters,
+    searchText,
+    // The field answers at once, the list as soon as it can.
+    search: (text: string) => startTransition(() => setSearchText(text)),
+    refresh,
+  };
+};

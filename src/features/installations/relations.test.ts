@@ -1,0 +1,113 @@
+import type { Installation, TransferRequest } from '../../domain/records/installations';
+import type { Contact } from '../../domain/records/people';
+import type { Ticket } from '../../domain/records/tickets';
+import { i18n } from '../../i18n/i18n';
+import { installationHelper } from './relations';
+
+i18n.changeLanguage('en');
+
+const ME = { id: 1 };
+const own: Installation = { id: 10, name: 'Yard', description: 'Behind the house', userId: 1, localUserId: 30 };
+const foreign: Installation = { ...own, userId: 2, user: { firstName: 'Otto' } };
+const local: Installation = { ...own, isLocal: true };
+
+const people = { userFirstName: 'Otto', userLastName: 'Brandt', technicianFirstName: 'Tina', technicianLastName: 'K.' };
+const ticket = (flagClosed?: boolean): Ticket => ({ id: 1, siteId: 10, flagClosed, ...people });
+const transfer = (accepted?: boolean): TransferRequest => ({ id: 1, siteId: 10, accepted, firstName: 'Paul' });
+const contacts = [{ id: 30, firstName: 'Ida', lastName: 'Lang' }] as Contact[];
+
+const NOTHING = ['NO_ACTION', undefined, undefined, true];
+const ASSOCIATED = ['DISASSOCIATE_CUSTOMER', 'Customer associated', 'Ida Lang', true];
+const DESCRIBED = ['NO_ACTION', 'Behind the house', undefined, false];
+
+test.each([
+  {
+    of: 'a local one, whatever is under way',
+    technician: true,
+    item: local,
+    transferRequests: [transfer(false)],
+    shows: ASSOCIATED,
+  },
+  {
+    of: 'one being transferred',
+    technician: true,
+    item: own,
+    transferRequests: [transfer(false)],
+    shows: ['TRANSFER_REQUEST', 'Transfer pending', 'Paul ', true],
+  },
+  {
+    of: 'one that was transferred',
+    technician: true,
+    item: own,
+    transferRequests: [transfer(true)],
+    shows: ASSOCIATED,
+  },
+  {
+    of: 'one whose transfer tells nothing',
+    technician: true,
+    item: own,
+    transferRequests: [transfer()],
+    shows: ASSOCIATED,
+  },
+  {
+    of: 'one without a known contact',
+    technician: true,
+    item: own,
+    contacts: [],
+    shows: ['ASSOCIATE_CUSTOMER', 'No customer associated', undefined, true],
+  },
+  {
+    of: "a customer's, after the request",
+    technician: true,
+    item: foreign,
+    tickets: [ticket(true)],
+    shows: ['USER_INFO', 'Administrator', 'Otto Brandt', true],
+  },
+  { of: "a customer's without a request", technician: true, item: foreign, shows: NOTHING },
+  { of: 'a local one', technician: false, item: local, tickets: [ticket(false)], shows: DESCRIBED },
+  {
+    of: 'a shared one',
+    technician: false,
+    item: foreign,
+    tickets: [ticket(false)],
+    shows: ['NO_ACTION', 'Administrator', 'Otto ', true],
+  },
+  {
+    of: 'a shared one of nobody known',
+    technician: false,
+    item: { ...foreign, user: undefined },
+    shows: ['NO_ACTION', 'Administrator', ' ', true],
+  },
+  {
+    of: 'one with an open request',
+    technician: false,
+    item: own,
+    tickets: [ticket(false), ticket(true)],
+    shows: ['TECHNICIAN_USER_INFO', 'Technician', 'Tina K.', true],
+  },
+  {
+    of: 'one whose latest request is closed',
+    technician: false,
+    item: own,
+    tickets: [ticket(true), ticket(false)],
+    shows: DESCRIBED,
+  },
+  { of: 'one whose request tells no state', technician: false, item: own, tickets: [ticket()], shows: DESCRIBED },
+])('the user card of $of shows $shows (technician: $technician)', ({ technician, shows, of: _of, ...lists }) => {
+  const detail = installationHelper.getDetail({
+    isLoggedUserTechnician: technician,
+    loggedUserInfo: ME,
+    contacts,
+    ...lists,
+  });
+  expect([detail.actionUserCardBanner, detail.title, detail.subtitle, detail.showUserCardBanner]).toEqual(shows);
+});
+
+test.each([
+  { user: ME, item: own, isTechnician: false, isShared: false },
+  { user: ME, item: foreign, isTechnician: false, isShared: true },
+  { user: ME, item: foreign, isTechnician: true, isShared: false },
+  { user: undefined, item: { ...own, userId: undefined }, isTechnician: false, isShared: true },
+])('an installation of $item.userId is shared with $user: $isShared', ({ user, item, isTechnician, isShared }) => {
+  expect(installationHelper.isShared(user, item, isTechnician)).toBe(isShared);
+});

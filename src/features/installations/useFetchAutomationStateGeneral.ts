@@ -1,0 +1,38 @@
+import { useEffect, useEffectEvent } from 'react';
+import { useThunkDispatch } from '../../app/storeHooks';
+import { POLLING } from '../../domain/enumerations/polling';
+import type { Installation } from '../../domain/records/installations';
+import { installationsAsync } from '../../operations/installations';
+import { BVQDefines } from '../../platform/boardServices';
+import { debug } from '../../platform/logger';
+import { usePolling } from './usePolling';
+
+const { AutomationClass } = BVQDefines;
+
+/** Keeps an automation's general state up to date while `enabled`; virtual automations have none. */
+export const useFetchAutomationStateGeneral = (
+  automationId: number,
+  boardClass?: number,
+  enabled = false,
+  selectedInstallation?: Installation,
+) => {
+  const dispatch = useThunkDispatch();
+  const hasState = boardClass !== undefined && boardClass !== AutomationClass.IO;
+  const interval = enabled && hasState ? POLLING.AUTOMATIONS_GENERAL_STATE_UPDATE_INTERVAL : undefined;
+
+  const fetchState = (id: number, ofClass: number = AutomationClass.UNKNOWN, installation?: Installation) => {
+    debug({
+      file: 'useFetchAutomationStateGeneral',
+      functionName: 'fetchAutomationStateGeneral',
+      message: `Fetching general state for automation: ${id} ${AutomationClass[ofClass]}`,
+    });
+    dispatch(installationsAsync.fetchAutomationStateGeneral({ automationId: id, selectedInstallation: installation }));
+  };
+
+  const fetchAtOnce = useEffectEvent(fetchState);
+  useEffect(() => {
+    if (interval) fetchAtOnce(automationId, boardClass, selectedInstallation);
+  }, [interval, automationId, boardClass, selectedInstallation]);
+
+  usePolling(() => fetchState(automationId, boardClass, selectedInstallation), interval);
+};

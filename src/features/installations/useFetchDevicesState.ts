@@ -1,0 +1,36 @@
+import { useStore } from 'react-redux';
+import type { RootState } from '../../app/store';
+import { useThunkDispatch } from '../../app/storeHooks';
+import { POLLING } from '../../domain/enumerations/polling';
+import { installationsSelectors } from '../../domain/installations';
+import { installationsAsync } from '../../operations/installations';
+import { debug } from '../../platform/logger';
+import { usePollingFromStart } from './usePolling';
+
+/** Keeps the states of the devices up to date while `enabled`. */
+export const useFetchDevicesState = (
+  deviceIds: number[],
+  enabled = false,
+  isLocalInstallation = false,
+  tag = 'default_tag',
+) => {
+  const { getState } = useStore<RootState>();
+  const dispatch = useThunkDispatch();
+
+  const isActive = enabled && deviceIds.length > 0;
+  const interval = isLocalInstallation
+    ? POLLING.ALL_LOCAL_DEVICES_STATUS_UPDATE_INTERVAL
+    : POLLING.ALL_DEVICES_STATUS_UPDATE_INTERVAL;
+
+  const fetchStates = () => {
+    const isBusy = installationsSelectors.getAllInstallationDevicesStatusLoader(getState());
+    debug({
+      file: `${tag} => useFetchDevicesState`,
+      functionName: 'fetchAllStatesForAllInstallations',
+      message: `${isBusy ? '******Skipped****** fetching' : 'Fetching'} states for devices: ${deviceIds} with interval ${interval}`,
+    });
+    if (!isBusy) dispatch(installationsAsync.fetchAllStatesForAllInstallations(deviceIds));
+  };
+
+  usePollingFromStart(fetchStates, isActive ? interval : undefined);
+};
