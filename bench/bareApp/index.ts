@@ -1,0 +1,4 @@
+import { registerRootComponent } from 'expo';
+import { OneScreen } from './OneScreen';
+
+registerRootComponent(OneScreen);

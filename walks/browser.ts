@@ -1,0 +1,27 @@
+import { execFileSync } from 'node:child_process';
+import { chromium as playwright } from 'playwright-core';
+
+const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
+
+const findOnPath = () => {
+  for (const name of NAMES) {
+    try {
+      return execFileSync('which', [name], { encoding: 'utf8', stdio: 'pipe' }).trim();
+    } catch {}
+  }
+  return undefined;
+};
+
+const shippedWithPackages = async () => {
+  // Makes the package unpack the system libraries it needs, too.
+  process.env.AWS_EXECUTION_ENV ??= 'AWS_Lambda_nodejs22.x';
+  const { default: chromium } = await import('@sparticuz/chromium');
+  return chromium.executablePath();
+};
+
+/** The browser that `BROWSER_PATH` names, else one of this machine, else the one that a package brings. */
+export const launchBrowser = async () =>
+  playwright.launch({
+    executablePath: process.env.BROWSER_PATH ?? findOnPath() ?? (await shippedWithPackages()),
+    args: ['--disable-quic', '--disable-background-networking', '--disable-component-update', '--disable-sync'],
+  });

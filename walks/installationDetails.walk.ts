@@ -1,0 +1,42 @@
+import { openApp, type WalkedApp } from './openApp';
+
+let app: WalkedApp;
+beforeEach(async () => {
+  app = await openApp();
+  await app.logIn();
+  await app.tap('GLOBAL.SKIP');
+  await app.tap('BOTTOM_TAB_BAR.INSTALLATIONS');
+});
+afterEach(() => app.close());
+
+const YARD_CONTROL = 1015;
+
+test('a device that goes offline shows at once, and leads to what is left to do', async () => {
+  await app.tap('Autohaus Keller');
+  await app.sees('IO device');
+  const device = app.cloud.devices.find(({ id }) => id === YARD_CONTROL);
+  if (device) device.isOnline = false;
+  await app.misses('IO device');
+
+  await app.tap('Yard control');
+  await app.sees('AUTOMATION_READ_ONLY_DRAWER.READ_ONLY_NOT_AVAILABLE');
+  await app.tapIcon('close');
+  await app.misses('AUTOMATION_READ_ONLY_DRAWER.READ_ONLY_NOT_AVAILABLE');
+
+  await app.tap('INSTALLATION_DETAIL_PAGE.BUTTON_LINK');
+  await app.sees('INSTALLATION_LIST_ERROR_PAGE.TITLE');
+  await app.tap('Yard control');
+  await app.misses('INSTALLATION_LIST_ERROR_PAGE.TITLE');
+  await app.tapIcon('arrow-left');
+  await app.sees('Customer car park');
+});
+
+test('without a network the installation stays to be looked at', async () => {
+  await app.tap('Autohaus Keller');
+  await app.sees('IO device');
+  await app.context.setOffline(true);
+  await app.page.getByTestId('add').filter({ visible: true }).waitFor({ state: 'detached' });
+  await app.sees('IO device');
+  await app.tap('Yard control');
+  await app.sees('AUTOMATION_READ_ONLY_DRAWER.TITLE_REMOTE_INSTALLATION');
+});

@@ -1,0 +1,40 @@
+import { openApp, type WalkedApp } from './openApp';
+
+let app: WalkedApp;
+beforeEach(async () => {
+  app = await openApp();
+});
+afterEach(() => app.close());
+
+test('who wants to be remembered is signed in again without typing', async () => {
+  await app.logIn({ isRemembered: true });
+  await app.sees('GLOBAL.SKIP');
+  await app.tap('GLOBAL.SKIP');
+  await app.sees('BOTTOM_TAB_BAR.INSTALLATIONS');
+
+  await app.restart();
+  await app.sees('BOTTOM_TAB_BAR.INSTALLATIONS');
+  expect(app.cloud.sessions.state.logins).toBe(2);
+
+  const told = [...app.logs, ...app.requests].join('\n');
+  expect(told).not.toContain('Technician1');
+});
+
+test.each([
+  { when: 'the password is wrong', password: 'guess', fault: () => {}, message: 'LOGIN.LOGIN_ERROR' },
+  {
+    when: 'the cloud answers with a page',
+    fault: () => app.cloud.faults.answerNextWith('/oauth/token', 502, '<html>Bad gateway</html>'),
+    message: 'GLOBAL.GENERIC_ERROR_TOAST',
+  },
+  {
+    when: 'the answer is empty',
+    fault: () => app.cloud.faults.answerNextWith('/oauth/token', 200, ''),
+    message: 'GLOBAL.GENERIC_ERROR_TOAST',
+  },
+])('the form says why nobody is signed in when $when', async ({ password, fault, message }) => {
+  fault();
+  await app.logIn({ password });
+  await app.sees(message);
+  await app.sees('LOGIN.SUBTITLE');
+});
