@@ -1,4 +1,3 @@
-import { AppRegistry } from 'react-native';
 import { measurePersistence } from './persistence';
 import { measurePolling, measureTrees } from './polling';
 
@@ -6,8 +5,6 @@ declare global {
   /** What the page has measured; the run that opened it waits for it. */
   var measured: Promise<Record<string, number>>;
 }
-
-AppRegistry.registerComponent('measures', () => () => null);
 
 globalThis.measured = (async () => ({
   ...(await measurePersistence()),

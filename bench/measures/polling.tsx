@@ -1,5 +1,4 @@
-import { createRoot } from 'react-dom/client';
-import { Text } from 'react-native';
+import { AppRegistry, Text } from 'react-native';
 import { Provider } from 'react-redux';
 import { createStore } from '../../src/app/store';
 import { useAppSelector } from '../../src/app/storeHooks';
@@ -37,13 +36,14 @@ export const measurePolling = async () => {
   const held = createStatuses(installations);
   poll(held);
 
-  createRoot(document.body.appendChild(document.createElement('div'))).render(
+  AppRegistry.registerComponent('rows', () => () => (
     <Provider store={store}>
       {held.slice(0, ROWS).map(({ id }) => (
         <Row key={id} deviceId={id} />
       ))}
-    </Provider>,
-  );
+    </Provider>
+  ));
+  AppRegistry.runApplication('rows', { rootTag: document.getElementById('root') });
   const drawingsOf = async (work: () => void) => {
     await new Promise((resolve) => setTimeout(resolve, 300));
     drawings = 0;

@@ -1,13 +1,13 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { AppState, LogBox, StyleSheet } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
-import { KeyboardProvider } from 'react-native-keyboard-controller';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { RoleProvider } from '../account/roles/RoleProvider';
 import { i18n } from '../i18n/i18n';
 import { initTranslation } from '../i18n/translationManager';
 import { installGeolocation } from '../platform/geolocation';
+import { GestureRoot } from '../platform/gestureRoot';
+import { KeyboardProvider } from '../platform/keyboard';
 import { BottomSheetProvider, LoaderProvider } from '../ui';
 import { loadFonts } from '../ui/fonts';
 import { PrincipalNavigation } from './navigation/PrincipalNavigation';
@@ -50,7 +50,7 @@ export const App = () => {
             <RoleProvider>
               <HttpInterceptorProvider>
                 <LoaderProvider>
-                  <GestureHandlerRootView style={styles.screen}>
+                  <GestureRoot style={styles.screen}>
                     <KeyboardProvider>
                       <ToastProvider>
                         <BottomSheetProvider>
@@ -58,7 +58,7 @@ export const App = () => {
                         </BottomSheetProvider>
                       </ToastProvider>
                     </KeyboardProvider>
-                  </GestureHandlerRootView>
+                  </GestureRoot>
                 </LoaderProvider>
               </HttpInterceptorProvider>
             </RoleProvider>

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 import { envSelectors } from '../../app/environment';
 import { readUserCredentials } from '../../app/environment/secureStoreFunctions';
@@ -19,7 +19,8 @@ export const useAutoLogin = ({ isReady }: { isReady: boolean }) => {
   const { dispatch, getState } = useStore() as AppStore;
   const { setLoader } = useLoader();
   const prefetch = usePrefetch();
-  const isRemembered = useAppSelector(settingsSelectors.getRememberLoginInfo);
+  // As the app started: whoever asks to be remembered now is signing in by hand.
+  const [isRemembered] = useState(() => settingsSelectors.getRememberLoginInfo(getState()));
   const isOffline = useAppSelector(settingsSelectors.isOffline);
   const hasTried = useRef(false);
 

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Directions, Gesture, GestureDetector } from 'react-native-gesture-handler';
-import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 import Animated, { FadeIn, FadeOut, SlideInDown } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { KeyboardAvoidingView } from '../../platform/keyboard';
 import { COLORS, DEFAULT_BOTTOM_MARGIN_NO_SAFEAREA, MARGIN, PADDING, WithoutInsets } from '../../ui';
 
 interface DrawerFrameProps {

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { getAnimatedStyle } from 'react-native-reanimated';
+import { StyleSheet } from 'react-native';
 import { wifi } from '../../platform/wifi';
 import { COLORS } from '../../ui';
 import { openScreen } from '../testing/openScreen';
@@ -120,7 +120,7 @@ test.each([
   openScreen(<HeadersProvider>{null}</HeadersProvider>);
   act(() => jest.advanceTimersByTime(600));
   const find = (testID: string) => screen.queryByTestId(testID, { includeHiddenElements: true });
-  expect(getAnimatedStyle(find('connection-bar') as never).display).toBe(isShown ? 'flex' : 'none');
+  expect(StyleSheet.flatten(find('connection-bar')?.props.style).height > 0).toBe(isShown);
   expect(find('connection-dot') === null).toBe(isEmpty);
   jest.useRealTimers();
 });

@@ -1,7 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
-import { type ReactNode, useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
-import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { type ReactNode, useEffect, useState } from 'react';
+import { Animated, Easing, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { OnboardingStackScreen } from '../../account/onboarding/routes';
 import { isGatewaySSID, isQiroKeySSID } from '../../domain/accessPoints';
@@ -101,8 +100,8 @@ export const ConnectionHeader = ({
 };
 
 const HEIGHT = 50;
-const SHOW = { duration: 100, easing: Easing.out(Easing.exp) };
-const HIDE = { duration: 500, easing: Easing.out(Easing.exp) };
+const SHOW_MS = 100;
+const HIDE_MS = 500;
 
 /** Lays the bar with the connection over the screens while the app does not simply work with the cloud. */
 export const HeadersProvider = ({ children }: { children: ReactNode }) => {
@@ -110,26 +109,26 @@ export const HeadersProvider = ({ children }: { children: ReactNode }) => {
   const { currentWifi, isOffline, isLocalConnection, isGatewayLocalConnection, currentScreen } = useAppProvider();
   const { localDataSyncInProgress, localDataSyncMessage, startHide } = useLocalDataSyncProvider();
   // From 0, out of sight, to 1
-  const position = useSharedValue(0);
+  const [position] = useState(() => new Animated.Value(0));
 
   const isShown = (isOffline || localDataSyncInProgress) && !startHide;
   useEffect(() => {
-    position.value = isShown ? withTiming(1, SHOW) : withTiming(0, HIDE);
+    const [toValue, duration] = isShown ? [1, SHOW_MS] : [0, HIDE_MS];
+    Animated.timing(position, { toValue, duration, easing: Easing.out(Easing.exp), useNativeDriver: false }).start();
   }, [isShown, position]);
 
-  const barStyle = useAnimatedStyle(() => {
-    const height = HEIGHT + top;
-    return {
-      display: position.value === 0 ? 'none' : 'flex',
-      height: position.value * height,
-      top: position.value * (height + top) - height,
-    };
-  });
+  const height = HEIGHT + top;
+  const between = (hidden: number, shown: number) =>
+    position.interpolate({ inputRange: [0, 1], outputRange: [hidden, shown] });
 
   return (
     <>
       {children}
-      <Animated.View testID="connection-bar" style={[styles.bar, barStyle]}>
+      <Animated.View
+        testID="connection-bar"
+        aria-hidden={!isShown}
+        style={[styles.bar, { height: between(0, height), top: between(-height, top) }]}
+      >
         {!!currentScreen && currentScreen !== OnboardingStackScreen.SPLASH_PAGE && (
           <ConnectionHeader
             currentWifi={currentWifi}

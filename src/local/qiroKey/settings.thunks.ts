@@ -76,8 +76,7 @@ const writeToBoard = async (
   if (!last?.Success || !last.Data?.Settings) {
     return refuse({ message: last?.ErrorMessage || 'Error', code: last?.ErrorCode ?? 0 });
   }
-  // What the board has refused goes up, too, unless the settings are read again first: that puts the board's own values
-  // in its place.
+  // What the board has refused is among them until the settings are read again: then the board's own values take its place.
   const forUpload = settings.map(({ id: regId, value }) => ({ regId, value, edited: true }));
   dispatch(technicianQiroKeyActions.updateSettingsDataForSyncAct({ deviceId, settings: forUpload }));
   dispatch(installationsActions.setEditedOfflineInLocalInstallation({ deviceId }));

@@ -1,7 +1,7 @@
 import { type ComponentType, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
-import { KeyboardProvider } from 'react-native-keyboard-controller';
+import { KeyboardProvider } from '../../platform/keyboard';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { ToastProvider } from '../../app/toasts/ToastProvider';
 import { BottomSheetProvider, ButtonLink, COLORS, LoaderProvider, PADDING } from '..';

@@ -1,6 +1,5 @@
-import { useEffect } from 'react';
-import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
-import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { useEffect, useState } from 'react';
+import { Animated, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { Text } from '../texts/Text';
 import type { Color } from '../theme';
 
@@ -17,16 +16,22 @@ const GLIDE = 10;
 
 /** A field's control is announced with this label, so the label itself is not. */
 export const FieldLabel = ({ text, isResting, color, place, style }: FieldLabelProps) => {
-  const offset = useSharedValue(0);
+  const [offset] = useState(() => new Animated.Value(0));
 
   useEffect(() => {
-    offset.value = withTiming(isResting ? GLIDE : -GLIDE, { duration: 300 });
+    Animated.timing(offset, { toValue: isResting ? GLIDE : -GLIDE, duration: 300, useNativeDriver: true }).start();
   }, [isResting, offset]);
 
-  const glide = useAnimatedStyle(() => ({ transform: [{ translateY: offset.value }] }));
-
   return (
-    <Animated.View aria-hidden style={[styles.label, isResting ? styles.resting : styles.floating, place, glide]}>
+    <Animated.View
+      aria-hidden
+      style={[
+        styles.label,
+        isResting ? styles.resting : styles.floating,
+        place,
+        { transform: [{ translateY: offset }] },
+      ]}
+    >
       <Text type="TEXT_L7" numberOfLines={1} customStyle={[!isResting && styles.small, { color }, style]}>
         {text}
       </Text>

@@ -9,14 +9,14 @@ import {
   type ViewProps,
   type ViewStyle,
 } from 'react-native';
+import { type Edge, useSafeAreaInsets } from 'react-native-safe-area-context';
 import {
   KeyboardAvoidingView,
   KeyboardAwareScrollView,
   type KeyboardAwareScrollViewRef,
   KeyboardController,
   KeyboardStickyView,
-} from 'react-native-keyboard-controller';
-import { type Edge, useSafeAreaInsets } from 'react-native-safe-area-context';
+} from '../../platform/keyboard';
 import { DrawerScroll, InsideSheetContext } from '../sheet/DrawerScroll';
 import { COLORS, DEFAULT_BOTTOM_MARGIN_NO_SAFEAREA, PADDING } from '../theme';
 import { WithoutInsets } from './WithoutInsets';

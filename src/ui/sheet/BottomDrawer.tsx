@@ -1,7 +1,6 @@
 import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
-import { useReanimatedKeyboardAnimation } from 'react-native-keyboard-controller';
 import Animated, {
   Easing,
   interpolateColor,
@@ -12,6 +11,7 @@ import Animated, {
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { scheduleOnRN } from 'react-native-worklets';
 import { useTranslation } from '../../i18n/i18n';
+import { useReanimatedKeyboardAnimation } from '../../platform/keyboard';
 import { SCREEN_HEIGHT } from '../../platform/phone';
 import { ButtonIcon } from '../buttons/ButtonIcon';
 import { WithoutInsets } from '../screen/WithoutInsets';

@@ -33,83 +33,48 @@ const times = { DtFrom: '2025-01-01T20:00', DtTo: '2025-01-01T22:00' };
 const timeslice = (Name: string) => ({ Name, Type: 1, Flags: 1, Weekdays: 127, ...times });
 const rule = (Name: string) => ({ Name, Flags: 0, Timeslices: panel().lists.Timeslices as VykaTimeslice[] });
 
-describe('a record is added, changed and deleted in the cloud, and shows and counts here once fetched:', () => {
-  const { addTone, editTone, deleteTone, fetchTones } = vykaAsync;
-  const { addUnit, editUnit, deleteUnit, fetchUnits } = vykaAsync;
-  const { addContact, editContact, deleteContact, fetchContacts } = vykaAsync;
-  const { addKeypad, editKeypad, deleteKeypad, fetchKeypads } = vykaAsync;
-  const { addTag, editTag, deleteTag, fetchTags } = vykaAsync;
-  const { createTimeslice, editTimeslice, deleteTimeslice, fetchTimeslices } = vykaAsync;
-  const { addRule, editRule, deleteRule, fetchRules } = vykaAsync;
-
-  /** The operations differ in what they are given. */
-  const run = (operation: unknown, argument?: object) =>
-    phone.outcomeOf((operation as typeof fetchTones)({ ...main, ...argument }));
-
-  test.each([
-    {
-      list: 'DtmfTones',
-      entry: 'dtmfTones',
-      operations: [addTone, editTone, deleteTone, fetchTones],
-      record: tone,
-      id: 'dtmftoneId',
-    },
-    {
-      list: 'Units',
-      entry: 'unit',
-      operations: [addUnit, editUnit, deleteUnit, fetchUnits],
-      record: unit,
-      id: 'unitId',
-    },
-    {
-      list: 'Contacts',
-      entry: 'contact',
-      operations: [addContact, editContact, deleteContact, fetchContacts],
-      record: contact,
-      id: 'contactId',
-    },
-    {
-      list: 'Keypads',
-      entry: 'keypad',
-      operations: [addKeypad, editKeypad, deleteKeypad, fetchKeypads],
-      record: code,
-      id: 'keypadId',
-    },
-    { list: 'Tags', entry: 'tag', operations: [addTag, editTag, deleteTag, fetchTags], record: code, id: 'tagId' },
-    {
-      list: 'Timeslices',
-      entry: 'timeslice',
-      operations: [createTimeslice, editTimeslice, deleteTimeslice, fetchTimeslices],
-      record: timeslice,
-      id: 'timesliceId',
-    },
-    {
-      list: 'Rules',
-      entry: 'rule',
-      operations: [addRule, editRule, deleteRule, fetchRules],
-      record: rule,
-      id: 'ruleId',
-    },
-  ] as const)('$list', async ({ list, entry, operations: [add, edit, remove, fetch], record, id }) => {
+test.each([
+  { kind: 'Tone', list: 'DtmfTones', entry: 'dtmfTones', id: 'dtmftoneId', record: tone },
+  { kind: 'Unit', list: 'Units', entry: 'unit', id: 'unitId', record: unit },
+  { kind: 'Contact', list: 'Contacts', entry: 'contact', id: 'contactId', record: contact },
+  { kind: 'Keypad', list: 'Keypads', entry: 'keypad', id: 'keypadId', record: code },
+  { kind: 'Tag', list: 'Tags', entry: 'tag', id: 'tagId', record: code },
+  { kind: 'Timeslice', list: 'Timeslices', entry: 'timeslice', id: 'timesliceId', record: timeslice },
+  { kind: 'Rule', list: 'Rules', entry: 'rule', id: 'ruleId', record: rule },
+] as const)(
+  'a $kind is added, changed and deleted in the cloud, and shows and counts here once fetched',
+  async (row) => {
+    const { kind, list, entry, id, record } = row;
+    /** The operations differ in what they are given. */
+    const run = (operation: unknown, argument?: object) =>
+      phone.outcomeOf((operation as typeof vykaAsync.fetchTones)({ ...main, ...argument }));
+    const add = kind === 'Timeslice' ? vykaAsync.createTimeslice : vykaAsync[`add${kind}`];
     const inCloud = () => panel().lists[list];
+
     const before = inCloud().length;
     const added = await run(add, { body: record('Late shift') });
     const identifier = inCloud()[before].ObjId ?? inCloud()[before].Id;
-    expect(added).toBe(list === 'Units' || list === 'Tags' ? identifier : undefined);
+    expect(added).toBe(kind === 'Unit' || kind === 'Tag' ? identifier : undefined);
 
-    expect(await run(edit, { [id]: identifier, body: record('Night shift') })).toBeUndefined();
-    await run(fetch);
+    expect(await run(vykaAsync[`edit${kind}`], { [id]: identifier, body: record('Night shift') })).toBeUndefined();
+    await run(vykaAsync[`fetch${kind}s`]);
     const { data, ...rest } = held()[entry];
     expect(JSON.stringify(data[before])).toContain('Night shift');
     expect(rest).toMatchObject({
       loader: false,
       counters: { current: before + 1, max: panel().places[list] },
-      ...(list !== 'DtmfTones' && { paging: { totalCount: before + 1, totalPages: 1 } }),
+      ...(kind !== 'Tone' && { paging: { totalCount: before + 1, totalPages: 1 } }),
     });
 
-    expect(await run(remove, { [id]: identifier })).toBe(list === 'Rules' ? identifier : undefined);
+    expect(await run(vykaAsync[`delete${kind}`], { [id]: identifier })).toBe(kind === 'Rule' ? identifier : undefined);
     expect(inCloud()).toHaveLength(before);
-  });
+  },
+);
+
+test('a record without an identifier is not deleted: all would be', async () => {
+  phone.sent.length = 0;
+  expect(await phone.outcomeOf(vykaAsync.deleteUnit({ ...main, unitId: '' }))).toEqual({ message: 'NO DATA' });
+  expect(phone.sent).toEqual([]);
 });
 
 test('modules are added, changed and removed, and their kind tells their settings', async () => {

@@ -1,4 +1,4 @@
-import { accepted, operationsOf } from '../../../operations/operation';
+import { accepted, operationsOf, refuse } from '../../../operations/operation';
 import type { ThunkError } from '../../../operations/returnError';
 import { VYKA_ACTIONS } from './vyka.actionTypes';
 
@@ -15,7 +15,7 @@ type ArgumentOf<Names, Values extends unknown[]> = { gatewayId: number } & {
 /** What an operation makes of an answer that reports success. */
 type Outcome<Given, Argument, Result> = (answer: Given, refusal: ThunkError, argument: Argument) => Result;
 
-// The other refusals are told apart by their message alone.
+/** Whose refusals carry the cloud's code; the others are told apart by their message alone. */
 const TELLS_CODE: ActionKey[] = [
   'ADD_UNIT',
   'ADD_TAG',
@@ -44,6 +44,8 @@ export const vykaOperation = <
 ) =>
   operation<Result, ArgumentOf<Names, Values>>(VYKA_ACTIONS[key], nameOf(key), async (argument) => {
     const values = names.map((name) => argument[name as keyof typeof argument]) as Values;
+    // To the cloud, a request for a record without an identifier is one for all records: a deletion, too.
+    if (values.includes('')) refuse({ message: 'NO DATA' });
     const answer = await call(argument.gatewayId, ...values);
     const refusal = { message: answer.errorMessage, code: TELLS_CODE.includes(key) ? answer.errorCode : undefined };
     return outcome(accepted(answer, refusal), refusal, argument);

@@ -23,7 +23,7 @@ export const ErrorsCard = ({ siteId }: { siteId: number }) => {
       // A closed card comes back when something else is wrong.
       key={`${areDevicesOffline} ${areDevicesNotConfigured}`}
       type={areDevicesOffline ? 'error' : 'warning'}
-      customIcon={areDevicesOffline ? 'wifi-off' : 'warning-icon'}
+      customIcon={areDevicesOffline ? 'wifi-off' : undefined}
       title={notificationCardEntitlement}
       linkText={t('INSTALLATION_DETAIL_PAGE.BUTTON_LINK')}
       onLinkPress={() => navigate(MainStackScreen.ERRORS_LIST_INSTALLATION, { siteId })}

@@ -13,7 +13,7 @@ import { GatewayCardType } from '../../gateways/gatewayCardTypes';
 import { useGatewayTree } from './useGatewayTree';
 
 /** A restore runs on the device or on one below it. */
-export const isBlocked = (node: DeviceTreeNode, tasks: CloudTask[], deviceIdsWithTaskRunning: number[] = []) =>
+const isBlocked = (node: DeviceTreeNode, tasks: CloudTask[], deviceIdsWithTaskRunning: number[] = []) =>
   tasks.some(
     (task) =>
       isTaskRunning(task) &&
@@ -23,7 +23,7 @@ export const isBlocked = (node: DeviceTreeNode, tasks: CloudTask[], deviceIdsWit
       !!findByIdInDeviceTree(node, task.deviceId),
   );
 
-interface BranchProps {
+interface DeviceRowProps {
   node: DeviceTreeNode;
   isOpen: boolean;
   onToggle: (id: number) => void;
@@ -35,7 +35,7 @@ interface BranchProps {
 
 /** Reads its own device's state, so that news of one device draws one row. */
 const DeviceRow = memo(
-  ({ node, isOpen, onToggle, onCardPress, deviceModels, deviceIdsWithTaskRunning, isLocal }: BranchProps) => {
+  ({ node, isOpen, onToggle, onCardPress, deviceModels, deviceIdsWithTaskRunning, isLocal }: DeviceRowProps) => {
     const status = useAppSelector((state) => installationsSelectors.getInstallationDeviceStatus(state, node.Id));
     const disabled = useAppSelector((state) =>
       isBlocked(node, installationsSelectors.getSyncTask(state), deviceIdsWithTaskRunning),

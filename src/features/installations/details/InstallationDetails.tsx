@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { shallowEqual } from 'react-redux';
-import { ACTIONS_PERMISSIONS } from '../../../account/roles/permissions';
+import { ACTIONS_PERMISSIONS, type Action } from '../../../account/roles/permissions';
 import { useRoleProvider } from '../../../account/roles/RoleProvider';
 import type { MainStackProps } from '../../../app/navigation/routeParams';
 import type { MainStackScreen } from '../../../app/navigation/routes';
@@ -11,6 +11,7 @@ import { installationsSelectors } from '../../../domain/installations';
 import { RefreshControl } from '../../../platform/refreshControl';
 import { ButtonIcon, FLOAT_ADD_BUTTON_VIEW_STYLE, PADDING, ScreenContainer } from '../../../ui';
 import { InstallationHeader } from '../InstallationHeader';
+import { UserCardBannerAction } from '../relations';
 import { ErrorsCard } from './ErrorsCard';
 import { GatewayTree } from './GatewayTree';
 import { RunningTaskCard } from './RunningTaskCard';
@@ -40,7 +41,7 @@ export const InstallationDetails = ({ route, navigation }: MainStackProps<MainSt
     if (needsTimezone) askForTimezone();
   }, [needsTimezone]);
 
-  const may = (action: Parameters<typeof canMyRole>[0]) => !!installation && canMyRole(action, installation.userId);
+  const may = (action: Action) => !!installation && canMyRole(action, installation.userId);
   const canOpenMenu = may(ACTIONS_PERMISSIONS.INSTALLATION_DETAILS_OPEN_DRAWER);
   const canAdd =
     may(ACTIONS_PERMISSIONS.INSTALLATION_DETAILS_ADD_DEVICE_INSTALLATION) && (installation?.isLocal || !isOffline);
@@ -77,7 +78,7 @@ export const InstallationDetails = ({ route, navigation }: MainStackProps<MainSt
             title={details.title}
             subtitle={details.subtitle}
             showUserCardBanner={details.showUserCardBanner}
-            disabled={details.actionUserCardBanner === 'NO_ACTION'}
+            disabled={details.actionUserCardBanner === UserCardBannerAction.NO_ACTION}
             onPressCard={actions.onUserCardAction}
             selectedInstallation={installation}
             userInfo={userInfo}

@@ -1,16 +1,15 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
-import type { MainStackNavigation, MainStackParams } from '../../../app/navigation/routeParams';
+import type { MainStackNavigation } from '../../../app/navigation/routeParams';
 import { MainStackScreen } from '../../../app/navigation/routes';
 import { useAppSelector } from '../../../app/storeHooks';
 import { TaskState } from '../../../domain/enumerations/tasks';
 import { installationsSelectors } from '../../../domain/installations';
 import { TaskInProgressCard } from '../../../ui';
-
-type RunningTaskCardProps = MainStackParams[MainStackScreen.INSTALLATION_DETAILS];
+import type { InstallationDetailsParams } from './details.types';
 
 /** Shows while the cloud works on a device of the installation. */
-export const RunningTaskCard = ({ siteId, impersonificationUser }: RunningTaskCardProps) => {
+export const RunningTaskCard = ({ siteId, impersonificationUser }: InstallationDetailsParams) => {
   const { navigate } = useNavigation<MainStackNavigation>();
   const status = useAppSelector((state) => {
     const [task] = installationsSelectors.getRunningTaskBySiteId(state, siteId);

@@ -1,18 +1,17 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { TicketsStackScreen } from '../../../app/navigation/featureRoutes';
-import type { MainStackNavigation, MainStackParams } from '../../../app/navigation/routeParams';
+import type { MainStackNavigation } from '../../../app/navigation/routeParams';
 import { MainStackScreen } from '../../../app/navigation/routes';
 import { useAppSelector, useThunkDispatch } from '../../../app/storeHooks';
 import { useTranslation } from '../../../i18n/i18n';
 import { NotificationCard } from '../../../ui';
 import { ticketsAsync, ticketsSelectors } from '../../support';
 import { installationHelper } from '../relations';
-
-type SupportRequestBannerProps = MainStackParams[MainStackScreen.INSTALLATION_DETAILS];
+import type { InstallationDetailsParams } from './details.types';
 
 /** How the installation's support request stands. */
-export const SupportRequestBanner = ({ siteId, impersonificationUser }: SupportRequestBannerProps) => {
+export const SupportRequestBanner = ({ siteId, impersonificationUser }: InstallationDetailsParams) => {
   const { t } = useTranslation();
   const dispatch = useThunkDispatch();
   const { push, goBack } = useNavigation<MainStackNavigation>();

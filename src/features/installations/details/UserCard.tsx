@@ -34,7 +34,8 @@ export const UserCard = memo(
   }: UserCardProps) => {
     const { t } = useTranslation();
     const { isTechnician } = useRoleProvider();
-    if (!showUserCardBanner) return null;
+    // A technician may know nothing of the owner yet.
+    if (!showUserCardBanner || !title) return null;
 
     return (
       <ItemCard onPress={disabled ? undefined : onPressCard}>

@@ -1,13 +1,13 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { useStore } from 'react-redux';
 import { BackupConfigurationStackScreen } from '../../../app/navigation/featureRoutes';
-import type { MainStackNavigation, MainStackParams } from '../../../app/navigation/routeParams';
 import { MainStackScreen } from '../../../app/navigation/routes';
 import { routesToInstallation, useRebuiltStack } from '../../../app/results/mainStackRoutes';
 import type { RootState } from '../../../app/store';
 import { installationsSelectors } from '../../../domain/installations';
 import { isUIBlockingTaskType } from '../../../domain/tasks/taskStates';
 import { BOTTOM_SHEET_ID, useBottomSheet } from '../../../ui';
+import type { InstallationDetailsContext } from './details.types';
 import { TaskInProgressDrawer } from './TaskInProgressDrawer';
 
 interface FrontScreen {
@@ -25,11 +25,7 @@ const OPEN_SCREENS: string[] = [
  * Covers the screens of a device while the cloud restores it. They lie over the installation's, which therefore watches
  * what is in front.
  */
-export const useCheckInstallationTask = ({
-  navigation,
-  siteId,
-  impersonificationUser,
-}: MainStackParams[MainStackScreen.INSTALLATION_DETAILS] & { navigation: MainStackNavigation }) => {
+export const useCheckInstallationTask = ({ navigation, siteId, impersonificationUser }: InstallationDetailsContext) => {
   const { getState, subscribe } = useStore<RootState>();
   const sheet = useBottomSheet();
   const rebuildStack = useRebuiltStack();

@@ -1,7 +1,6 @@
 import { useCallback, useEffect, useRef } from 'react';
 import { useStore } from 'react-redux';
 import { useLocalDataSyncProvider } from '../../../app/navigation/LaterScreen';
-import type { MainStackNavigation, MainStackParams } from '../../../app/navigation/routeParams';
 import { MainStackScreen, ResultsStackScreen } from '../../../app/navigation/routes';
 import { settingsSelectors } from '../../../app/settings';
 import type { AppStore } from '../../../app/store';
@@ -11,9 +10,11 @@ import { isDeviceOnline } from '../../../domain/devices/deviceStatus';
 import { GatewayModelID } from '../../../domain/enumerations/devices';
 import { isVYKACGateway } from '../../../domain/gateways/gatewayModels';
 import { installationsActions, installationsSelectors } from '../../../domain/installations';
+import { useInstallation } from '../../../domain/installations/useInstallation';
 import type { DeviceTreeNode, SiteDevice } from '../../../domain/records/installations';
 import { BOTTOM_SHEET_ID, useBottomSheet } from '../../../ui';
 import { DeleteInstallationAndDevices, DeviceToDelete } from '../DeleteInstallationAndDevices';
+import type { InstallationDetailsContext } from './details.types';
 import { ReadOnlyAccessDrawer } from './ReadOnlyAccessDrawer';
 import { useAutomationDetailsConfig } from './useAutomationDetailsConfig';
 import { useDrawersListPressable } from './useDrawersListPressable';
@@ -25,18 +26,14 @@ const DELETE_ENTRY = 3;
 
 /** Where a press on a device in the installation's tree leads. */
 export const useDevicePress = (
-  {
-    siteId,
-    impersonificationUser,
-    navigation,
-  }: MainStackParams[MainStackScreen.INSTALLATION_DETAILS] & { navigation: MainStackNavigation },
+  { siteId, impersonificationUser, navigation }: InstallationDetailsContext,
   { connect, selectBoard }: ReturnType<typeof useLocalAutomation>,
 ) => {
   const { dispatch, getState } = useStore() as AppStore;
   const { open, close } = useBottomSheet();
   const { onOpenDrawer } = useDrawersListPressable();
   const { checkOnRestartLocalDataSyncProcess } = useLocalDataSyncProvider();
-  const installation = useAppSelector((state) => installationsSelectors.getInstallationById(state, siteId));
+  const { selectedInstallation: installation } = useInstallation(siteId);
   const isReadOnly = useAppSelector(installationsSelectors.isReadOnlyMode);
   const pressed = useRef<SiteDevice>(undefined);
 

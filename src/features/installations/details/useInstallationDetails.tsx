@@ -2,7 +2,6 @@ import { isRejected } from '@reduxjs/toolkit';
 import { useRoleProvider } from '../../../account/roles/RoleProvider';
 import { ScenariosStackScreen, TicketsStackScreen } from '../../../app/navigation/featureRoutes';
 import { useAddNewDeviceDrawer, useTicket } from '../../../app/navigation/LaterScreen';
-import type { MainStackNavigation, MainStackParams } from '../../../app/navigation/routeParams';
 import { MainStackScreen, ResultsStackScreen } from '../../../app/navigation/routes';
 import { useThunkDispatch } from '../../../app/storeHooks';
 import { useTranslation } from '../../../i18n/i18n';
@@ -11,6 +10,7 @@ import type { ThunkError } from '../../../operations/returnError';
 import { BOTTOM_SHEET_ID, GenericInfoDrawer, useBottomSheet, useLoader } from '../../../ui';
 import { ticketsAsync } from '../../support';
 import { DeleteInstallationAndDevices, DeviceToDelete } from '../DeleteInstallationAndDevices';
+import type { InstallationDetailsContext } from './details.types';
 import { useCloudFailures } from './useCloudFailures';
 import { useDevicePress } from './useDevicePress';
 import { useDrawersListPressable } from './useDrawersListPressable';
@@ -18,12 +18,8 @@ import { useInstallationDetailsConfig } from './useInstallationDetailsConfig';
 import { useLocalAutomation } from './useLocalAutomation';
 import { useUserCard } from './useUserCard';
 
-export type InstallationDetailsParams = MainStackParams[MainStackScreen.INSTALLATION_DETAILS] & {
-  navigation: MainStackNavigation;
-};
-
 /** What the presses on an installation's screen do. */
-export const useInstallationDetails = (params: InstallationDetailsParams) => {
+export const useInstallationDetails = (params: InstallationDetailsContext) => {
   const { siteId, impersonificationUser, navigation } = params;
   const { t } = useTranslation();
   const dispatch = useThunkDispatch();

@@ -1,7 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { useStore } from 'react-redux';
 import { useLocalQiroKeyFunctions } from '../../../app/navigation/LaterScreen';
-import type { MainStackNavigation, MainStackParams } from '../../../app/navigation/routeParams';
 import { MainStackScreen, ResultsStackScreen } from '../../../app/navigation/routes';
 import { useSupportTab } from '../../../app/results/useSupportTab';
 import { settingsSelectors } from '../../../app/settings';
@@ -20,15 +19,12 @@ import type { ThunkError } from '../../../operations/returnError';
 import { BVQDefines } from '../../../platform/boardServices';
 import { error } from '../../../platform/logger';
 import { useBottomSheet, useLoader } from '../../../ui';
+import type { InstallationDetailsContext } from './details.types';
 
 const FILE = 'installation-details.hook';
 
 /** Reaches the boards of a local installation through the QIRO KEY that the phone is joined to, or joins first. */
-export const useLocalAutomation = ({
-  siteId,
-  impersonificationUser,
-  navigation,
-}: MainStackParams[MainStackScreen.INSTALLATION_DETAILS] & { navigation: MainStackNavigation }) => {
+export const useLocalAutomation = ({ siteId, impersonificationUser, navigation }: InstallationDetailsContext) => {
   const { dispatch, getState } = useStore() as AppStore;
   const toasts = useHelperToast();
   const { setLoader } = useLoader();

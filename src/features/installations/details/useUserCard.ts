@@ -2,15 +2,16 @@ import { useStore } from 'react-redux';
 import { authSelectors } from '../../../account';
 import { useRoleProvider } from '../../../account/roles/RoleProvider';
 import { ContactsStackScreen, TicketsStackScreen } from '../../../app/navigation/featureRoutes';
-import type { MainStackNavigation, MainStackParams } from '../../../app/navigation/routeParams';
 import { MainStackScreen } from '../../../app/navigation/routes';
 import type { RootState } from '../../../app/store';
 import { useAppSelector } from '../../../app/storeHooks';
 import { installationsSelectors } from '../../../domain/installations';
+import { useInstallation } from '../../../domain/installations/useInstallation';
 import type { Contact, Customer } from '../../../domain/records/people';
 import { useBottomSheet } from '../../../ui';
 import { ticketsSelectors } from '../../support';
 import { installationHelper, UserCardBannerAction } from '../relations';
+import type { InstallationDetailsContext } from './details.types';
 
 const toContact = ({
   id,
@@ -31,15 +32,11 @@ const toContact = ({
 });
 
 /** What the user card of an installation says, and where it leads. */
-export const useUserCard = ({
-  siteId,
-  impersonificationUser,
-  navigation,
-}: MainStackParams[MainStackScreen.INSTALLATION_DETAILS] & { navigation: MainStackNavigation }) => {
+export const useUserCard = ({ siteId, impersonificationUser, navigation }: InstallationDetailsContext) => {
   const { getState } = useStore<RootState>();
   const { isTechnician } = useRoleProvider();
   const { close } = useBottomSheet();
-  const installation = useAppSelector((state) => installationsSelectors.getInstallationById(state, siteId));
+  const { selectedInstallation: installation } = useInstallation(siteId);
   const userInfo = useAppSelector(authSelectors.getUserInfo);
   const contacts = useAppSelector(authSelectors.getContacts);
   const tickets = useAppSelector(ticketsSelectors.getTickets);

@@ -1,0 +1,35 @@
+import { openApp, type WalkedApp } from './openApp';
+
+let app: WalkedApp;
+beforeEach(async () => {
+  app = await openApp();
+  await app.logIn();
+  await app.tap('GLOBAL.SKIP');
+});
+afterEach(() => app.close());
+
+/** Like a thumb that pulls the list down. */
+const pull = async () => {
+  await app.page.mouse.move(180, 200);
+  await app.page.mouse.down();
+  await app.page.mouse.move(180, 350, { steps: 10 });
+  await app.page.mouse.up();
+};
+
+test('a notice leaves the home tab once it is understood, and does not come back', async () => {
+  await app.tap('Maintenance done');
+  await app.tapIcon('close');
+  await app.tap('Maintenance done');
+  await app.page.frameLocator('iframe[title=html]').getByText('Everything runs again.').waitFor();
+  await app.tap('GLOBAL.OK_UNDERSTOOD');
+  await app.misses('Maintenance done');
+  await app.sees('Maintenance tonight');
+
+  await app.tapIcon('notifications');
+  await app.sees('Maintenance done');
+  await Promise.all([app.page.waitForResponse(/notifications/), pull()]);
+  await app.page.getByTestId('loader').waitFor({ state: 'detached' });
+  await app.tapIcon('arrow-left');
+  await app.sees('Maintenance tonight');
+  await app.misses('Maintenance done');
+});
