@@ -1,3 +1,5 @@
+// Brings what the platform lacks; it has to come first.
+import 'expo';
 import { App } from './src/app/App';
 import { AppRegistry, LogBox, Platform } from 'react-native';
 import { startCrashReports } from './src/platform/crashReports';

@@ -25,7 +25,7 @@ module.exports = {
       testEnvironment: 'node',
       setupFiles: ['./jest.setup.node.js'],
       // What the phone offers is taken from the browser's side, on databases that live in memory.
-      moduleFileExtensions: ['web.ts', 'web.tsx', 'ts', 'tsx', 'js', 'jsx', 'json', 'node'],
+      moduleFileExtensions: ['node.ts', 'web.ts', 'web.tsx', 'ts', 'tsx', 'js', 'jsx', 'json', 'node'],
       moduleNameMapper: { '^react-native$': 'react-native-web' },
       testMatch: ['<rootDir>/{src,simulator}/**/*.test.ts'],
       transformIgnorePatterns: ['/node_modules/(?!expo)'],

@@ -3,7 +3,6 @@ import { AppState, LogBox, StyleSheet } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { RoleProvider } from '../account/roles/RoleProvider';
-import { i18n } from '../i18n/i18n';
 import { initTranslation } from '../i18n/translationManager';
 import { installGeolocation } from '../platform/geolocation';
 import { GestureRoot } from '../platform/gestureRoot';
@@ -22,14 +21,14 @@ LogBox.ignoreLogs(['Require cycle']);
 loadFonts();
 
 const { store, persistence } = createStore();
-const restored = persistence.start(store);
+const isReady = Promise.all([persistence.start(store), initTranslation()]);
 
-/** Nothing inside is mounted before the stored data are back in their places. */
+/** Nothing inside is mounted before the stored data are back in their places, and the texts at hand. */
 const PersistenceGate = ({ children }: { children: ReactNode }) => {
   const [isRestored, setIsRestored] = useState(false);
 
   useEffect(() => {
-    restored.then(() => setIsRestored(true));
+    isReady.then(() => setIsRestored(true));
     // The phone may end an app in the background at any time.
     const subscription = AppState.addEventListener('change', () => persistence.save());
     return () => subscription.remove();
@@ -38,35 +37,30 @@ const PersistenceGate = ({ children }: { children: ReactNode }) => {
   return isRestored && children;
 };
 
-export const App = () => {
-  // Before the first child is drawn: it may show a text.
-  useState(() => i18n.isInitialized || initTranslation());
-
-  return (
-    <Provider store={store}>
-      <PersistenceGate>
-        <SafeAreaProvider initialMetrics={initialWindowMetrics}>
-          <AppProvider>
-            <RoleProvider>
-              <HttpInterceptorProvider>
-                <LoaderProvider>
-                  <GestureRoot style={styles.screen}>
-                    <KeyboardProvider>
-                      <ToastProvider>
-                        <BottomSheetProvider>
-                          <PrincipalNavigation />
-                        </BottomSheetProvider>
-                      </ToastProvider>
-                    </KeyboardProvider>
-                  </GestureRoot>
-                </LoaderProvider>
-              </HttpInterceptorProvider>
-            </RoleProvider>
-          </AppProvider>
-        </SafeAreaProvider>
-      </PersistenceGate>
-    </Provider>
-  );
-};
+export const App = () => (
+  <Provider store={store}>
+    <PersistenceGate>
+      <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+        <AppProvider>
+          <RoleProvider>
+            <HttpInterceptorProvider>
+              <LoaderProvider>
+                <GestureRoot style={styles.screen}>
+                  <KeyboardProvider>
+                    <ToastProvider>
+                      <BottomSheetProvider>
+                        <PrincipalNavigation />
+                      </BottomSheetProvider>
+                    </ToastProvider>
+                  </KeyboardProvider>
+                </GestureRoot>
+              </LoaderProvider>
+            </HttpInterceptorProvider>
+          </RoleProvider>
+        </AppProvider>
+      </SafeAreaProvider>
+    </PersistenceGate>
+  </Provider>
+);
 
 const styles = StyleSheet.create({ screen: { flex: 1 } });

@@ -1,7 +1,7 @@
 import { format } from 'date-fns/format';
+import { dateLocaleOf } from '../i18n/dateLocales';
 import { i18n } from '../i18n/i18n';
 import { DEFAULT_LANGUAGE, type Language } from '../i18n/languages';
-import { DEFAULT_RESOURCES } from '../i18n/resources';
 
 export type TimeOfDay = { h: number; m: number };
 
@@ -36,7 +36,7 @@ export const checkisBirthDateValid = (text: string) => {
 export const getDaysOfWeek = (language: Language = DEFAULT_LANGUAGE, pattern = 'EEEEE') =>
   [1, 2, 3, 4, 5, 6, 7].map((day) => {
     // The first of January 2024 was a Monday.
-    const name = format(new Date(2024, 0, day), pattern, { locale: DEFAULT_RESOURCES[language].localeFns });
+    const name = format(new Date(2024, 0, day), pattern, { locale: dateLocaleOf(language) });
     return name.charAt(0).toUpperCase() + name.slice(1);
   });
 

@@ -1,6 +1,6 @@
 import { format } from 'date-fns/format';
+import { dateLocaleOf } from './dateLocales';
 import { DEFAULT_LANGUAGE, isSupported } from './languages';
-import { DEFAULT_RESOURCES } from './resources';
 
 // A missing value is no date, though the platform would read it as 1970.
 const readDate = (value: unknown) =>
@@ -10,6 +10,5 @@ const readDate = (value: unknown) =>
 export const formatters = (value: unknown, pattern = 'dd/MM/yyyy', language: string = DEFAULT_LANGUAGE): unknown => {
   const date = readDate(value);
   if (!date || Number.isNaN(date.getTime())) return value;
-  const { localeFns } = DEFAULT_RESOURCES[isSupported(language) ? language : DEFAULT_LANGUAGE];
-  return format(date, pattern, { locale: localeFns });
+  return format(date, pattern, { locale: dateLocaleOf(isSupported(language) ? language : DEFAULT_LANGUAGE) });
 };

@@ -1,6 +1,7 @@
-import type { Locale } from 'date-fns';
-import type { Language } from './languages';
+import { dateLocaleOf } from './dateLocales';
+import { LANGUAGES, type Language } from './languages';
 import type english from './resources/en.json';
+import { textsOf } from './texts';
 
 export interface TranslationTree {
   [name: string]: string | TranslationTree;
@@ -13,80 +14,18 @@ type KeysOf<Tree> = {
 /** Every text of the app. A key that is put together at run time is asserted to be one. */
 export type TranslationKey = KeysOf<typeof english>;
 
-export type LanguageResources = { readonly translation: TranslationTree; readonly localeFns: Locale };
+const resourcesOf = (language: Language) => ({
+  get translation(): TranslationTree {
+    return textsOf(language);
+  },
+  get localeFns() {
+    return dateLocaleOf(language);
+  },
+});
 
-// Read when first asked for, so that only the languages in use are loaded.
-export const DEFAULT_RESOURCES: Record<Language, LanguageResources> = {
-  de: {
-    get translation() {
-      return require('./resources/de.json');
-    },
-    get localeFns() {
-      return require('date-fns/locale/de').de;
-    },
-  },
-  en: {
-    get translation() {
-      return require('./resources/en.json');
-    },
-    get localeFns() {
-      return require('date-fns/locale/en-US').enUS;
-    },
-  },
-  es: {
-    get translation() {
-      return require('./resources/es.json');
-    },
-    get localeFns() {
-      return require('date-fns/locale/es').es;
-    },
-  },
-  fr: {
-    get translation() {
-      return require('./resources/fr.json');
-    },
-    get localeFns() {
-      return require('date-fns/locale/fr').fr;
-    },
-  },
-  it: {
-    get translation() {
-      return require('./resources/it.json');
-    },
-    get localeFns() {
-      return require('date-fns/locale/it').it;
-    },
-  },
-  nl: {
-    get translation() {
-      return require('./resources/nl.json');
-    },
-    get localeFns() {
-      return require('date-fns/locale/nl').nl;
-    },
-  },
-  pl: {
-    get translation() {
-      return require('./resources/pl.json');
-    },
-    get localeFns() {
-      return require('date-fns/locale/pl').pl;
-    },
-  },
-  ru: {
-    get translation() {
-      return require('./resources/ru.json');
-    },
-    get localeFns() {
-      return require('date-fns/locale/ru').ru;
-    },
-  },
-  sk: {
-    get translation() {
-      return require('./resources/sk.json');
-    },
-    get localeFns() {
-      return require('date-fns/locale/sk').sk;
-    },
-  },
-};
+export type LanguageResources = ReturnType<typeof resourcesOf>;
+
+// Both are read when first asked for, so that only the languages in use are loaded.
+export const DEFAULT_RESOURCES = Object.fromEntries(
+  LANGUAGES.map((language) => [language, resourcesOf(language)]),
+) as Record<Language, LanguageResources>;

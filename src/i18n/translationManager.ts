@@ -3,11 +3,18 @@ import { debug } from '../platform/logger';
 import { i18n } from './i18n';
 import { ALLOWED_LANGUAGES, AUTOMATIC_LANGUAGE, isSupported } from './languages';
 import { getCurrentLanguageCode } from './phoneLanguage';
+import { loadTexts } from './texts';
 
 const supportedOrEnglish = (code: string) => (isSupported(code) ? code : ALLOWED_LANGUAGES.EN);
 
+const switchTo = async (code: string) => {
+  const language = supportedOrEnglish(code);
+  await loadTexts(language);
+  i18n.changeLanguage(language);
+};
+
 /** Before the user's own choice is known, texts are in the phone's language. */
-export const initTranslation = () => i18n.changeLanguage(supportedOrEnglish(getCurrentLanguageCode()));
+export const initTranslation = () => switchTo(getCurrentLanguageCode());
 
 export const changeAppLanguage = async (code: string) => {
   const isAutomatic = code === AUTOMATIC_LANGUAGE;
@@ -17,7 +24,7 @@ export const changeAppLanguage = async (code: string) => {
     functionName: 'changeAppLanguage',
     message: isAutomatic ? `set automatic language! Device language: ${language}` : `set language: ${language}`,
   });
-  i18n.changeLanguage(supportedOrEnglish(language));
+  await switchTo(language);
   // The board library has languages of its own, so it is told the phone's even where the app has no texts for it.
   boardServices.setLanguage(language === ALLOWED_LANGUAGES.EN ? 'en-us' : `${language}-${language}`);
 };

@@ -103,6 +103,9 @@ export const FLOAT_ADD_BUTTON_VIEW_STYLE = {
   bottom: 0,
 } as const satisfies ViewStyle;
 
+/** Below a screen's rows, so that the last one can be scrolled clear of a floating button. */
+export const FLOATING_BUTTON_SPACE = 84;
+
 /** A button in a screen's sticky footer. */
 export const DEFAULT_BUTTON_STICKY_VIEW_STYLE = { marginHorizontal: MARGIN.DEFAULT } as const satisfies ViewStyle;
 

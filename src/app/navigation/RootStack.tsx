@@ -4,10 +4,10 @@ import { OnboardingStack } from '../../account/onboarding/OnboardingStack';
 import { useAppProvider } from '../providers/AppProvider';
 import { MaintenanceScreen } from '../screens/MaintenanceScreen';
 import { useAppSelector } from '../storeHooks';
-import { MainStack } from './MainStack';
 import type { RootStackParams } from './routeParams';
 import { RootStackScreen } from './routes';
 import { StackNavigator } from './StackNavigator';
+import { MainStack } from './signedInStack';
 
 const { Screen } = createNativeStackNavigator<RootStackParams>();
 

@@ -1,8 +1,6 @@
-import { arc, box, circle, type Drawing, dot, type Shape, solid } from '../../ui/icons/shapes';
+import { arc, body, box, circle, type Drawing, dot } from '../../ui/icons/shapes';
 
 export const DASHBOARD_GRID = '0 0 64 48';
-
-const body = (d: string, color: Shape['color'] = 'WHITE'): Shape[] => [{ ...solid(d), color }, { d }];
 
 export const dashboardPictures = {
   'answered-tickets': [

@@ -165,7 +165,7 @@ InstallationPressable.displayName = 'InstallationPressable';
 const styles = StyleSheet.create({
   card: { gap: PADDING.SMALL, paddingVertical: 12 },
   disabled: { opacity: 0.5 },
-  marks: { flexDirection: 'row', alignItems: 'center', gap: PADDING.SMALL },
+  marks: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: PADDING.SMALL },
   badge: { width: 36, height: 24 },
   bigBadge: { width: 48, height: 36 },
   request: { marginLeft: 'auto', alignSelf: 'center' },

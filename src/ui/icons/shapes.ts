@@ -37,7 +37,10 @@ export const arc = (cx: number, cy: number, r: number, from: number, to: number)
   return `M${at(from)}A${r} ${r} 0 ${to - from > 180 ? 1 : 0} 1 ${at(to)}`;
 };
 
-export const solid = (d: string): Shape => ({ d, filled: true });
+export const solid = (d: string, color?: Shape['color']): Shape => ({ d, filled: true, color });
+
+/** An outlined shape with a ground of its own, so that what lies behind it does not show through. */
+export const body = (d: string, color: Shape['color'] = 'WHITE'): Shape[] => [solid(d, color), { d }];
 
 export const dot = (cx: number, cy: number, r = 1.2) => solid(circle(cx, cy, r));
 

@@ -18,7 +18,7 @@ import {
   KeyboardStickyView,
 } from '../../platform/keyboard';
 import { DrawerScroll, InsideSheetContext } from '../sheet/DrawerScroll';
-import { COLORS, DEFAULT_BOTTOM_MARGIN_NO_SAFEAREA, PADDING } from '../theme';
+import { COLORS, DEFAULT_BOTTOM_MARGIN_NO_SAFEAREA, FLOATING_BUTTON_SPACE, PADDING } from '../theme';
 import { WithoutInsets } from './WithoutInsets';
 
 export interface ScreenContainerProps extends ViewProps {
@@ -38,8 +38,6 @@ export interface ScreenContainerProps extends ViewProps {
 
 const OWN_EDGES: Edge[] = ['top', 'bottom'];
 const FOOTER_GAP = PADDING.SMALL;
-// The last row can be scrolled clear of a floating button.
-const FLOATING_BUTTON_SPACE = 84;
 
 /**
  * The frame of a screen: a header, a body that scrolls, and a footer that stays. The body has no margins of its own.

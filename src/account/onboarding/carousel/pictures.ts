@@ -1,15 +1,10 @@
-import { arc, box, circle, type Drawing, dot, type Shape, solid } from '../../../ui/icons/shapes';
+import { arc, body, box, circle, type Drawing, dot, solid } from '../../../ui/icons/shapes';
 
 export const PICTURE_GRID = '0 0 160 120';
 
-const filled = (color: Shape['color'], d: string): Shape => ({ ...solid(d), color });
+const BACKGROUND = solid(circle(80, 60, 56), 'BG_LIGHT_BLUE');
 
-/** An outlined shape with a ground of its own, so that what lies behind it does not show through. */
-const body = (d: string, color: Shape['color'] = 'WHITE'): Shape[] => [filled(color, d), { d }];
-
-const BACKGROUND = filled('BG_LIGHT_BLUE', circle(80, 60, 56));
-
-const PHONE = [...body(box(56, 10, 48, 100, 8)), filled('BG_LIGHT_BLUE', box(61, 20, 38, 78, 2)), 'M74 104h12'];
+const PHONE = [...body(box(56, 10, 48, 100, 8)), solid(box(61, 20, 38, 78, 2), 'BG_LIGHT_BLUE'), 'M74 104h12'];
 
 /** One for each page, in their order. */
 export const carouselPictures: Drawing[] = [
@@ -69,14 +64,14 @@ export const carouselPictures: Drawing[] = [
     ...body(box(30, 16, 100, 88, 8)),
     'M42 28h34',
     ...body(box(40, 38, 80, 16, 4), 'BG_LIGHT_BLUE'),
-    filled('GREEN_NORMAL', circle(51, 46, 4.5)),
+    solid(circle(51, 46, 4.5), 'GREEN_NORMAL'),
     'M62 46h30M108 46l3 3l5-6',
     ...body(box(40, 60, 80, 16, 4), 'BG_LIGHT_BLUE'),
-    filled('YELLOW_NORMAL', circle(51, 68, 4.5)),
+    solid(circle(51, 68, 4.5), 'YELLOW_NORMAL'),
     'M62 68h22M112 64v5',
     dot(112, 72, 1),
     ...body(box(40, 82, 80, 16, 4), 'BG_LIGHT_BLUE'),
-    filled('GREEN_NORMAL', circle(51, 90, 4.5)),
+    solid(circle(51, 90, 4.5), 'GREEN_NORMAL'),
     'M62 90h26M108 90l3 3l5-6',
   ],
   // Somebody with a headset, and an answer

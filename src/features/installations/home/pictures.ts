@@ -1,13 +1,8 @@
-import { arc, box, circle, type Drawing, dot, type Shape, solid } from '../../../ui/icons/shapes';
+import { arc, body, box, circle, type Drawing, dot, type Shape, solid } from '../../../ui/icons/shapes';
 
 // On a grid of 96 by 72
 
 export const PICTURE_GRID = '0 0 96 72';
-
-const filled = (color: Shape['color'], d: string): Shape => ({ ...solid(d), color });
-
-/** An outlined shape with a ground of its own, so that what lies behind it does not show through. */
-const body = (d: string, color: Shape['color'] = 'WHITE'): Shape[] => [filled(color, d), { d }];
 
 const gear = (cx: number, cy: number, r: number, teeth: number) => {
   const at = (radius: number, turn: number) => {
@@ -44,14 +39,14 @@ export const servicePictures = {
   ],
   CATALOG: [
     ...body('M48 16C39 10 26 8 12 8v46c14 0 27 2 36 8c9-6 22-8 36-8V8c-14 0-27 2-36 8Z'),
-    filled('LIGHT_BLUE_2', 'M18 15c8 .4 17 2 24 5.3v19.5c-7-3.2-16-4.9-24-5.3Z'),
+    solid('M18 15c8 .4 17 2 24 5.3v19.5c-7-3.2-16-4.9-24-5.3Z', 'LIGHT_BLUE_2'),
     'M48 16v46',
     'M22 22.5v8M30 23.5v8M38 25.5v8M22 26l16 3',
     'M20 43c8 .5 15 1.8 21 4M55 24c6-2.5 14-4 22-4.5M55 33c6-2.5 14-4 22-4.5M55 42c4-1.7 9-2.9 14-3.6',
   ],
   TRAINING: [
     ...body(box(16, 8, 64, 40, 4)),
-    filled('LIGHT_BLUE_2', box(22, 14, 26, 28, 2)),
+    solid(box(22, 14, 26, 28, 2), 'LIGHT_BLUE_2'),
     'M54 17h19M54 25h19M54 33h12',
     'M28 36v-14M42 36v-14M28 25.5h14M28 32.5h14M35 25.5v7',
     'M34 48l-7 17M62 48l7 17M48 48v10',
@@ -64,7 +59,7 @@ export const servicePictures = {
   ],
   SITE: [
     ...body(box(12, 8, 72, 54, 5)),
-    filled('LIGHT_BLUE_2', 'M17 9.5h62a3.5 3.5 0 0 1 3.5 3.5v7h-69v-7a3.5 3.5 0 0 1 3.5-3.5Z'),
+    solid('M17 9.5h62a3.5 3.5 0 0 1 3.5 3.5v7h-69v-7a3.5 3.5 0 0 1 3.5-3.5Z', 'LIGHT_BLUE_2'),
     'M12 21h72',
     dot(20, 15, 1.75),
     dot(26, 15, 1.75),
@@ -101,7 +96,7 @@ export const tutorialPictures: Drawing[] = [
   ],
   [
     ...body(box(54, 8, 28, 54, 5)),
-    filled('BG_LIGHT_BLUE', box(58, 16, 20, 36, 1)),
+    solid(box(58, 16, 20, 36, 1), 'BG_LIGHT_BLUE'),
     'M65 57h6',
     'M62 28l4 4l8-8M62 42h12',
     ...body(box(18, 22, 18, 36, 5), 'LIGHT_BLUE_2'),

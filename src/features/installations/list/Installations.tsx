@@ -12,6 +12,7 @@ import {
   ButtonIcon,
   COLORS,
   FLOAT_ADD_BUTTON_VIEW_STYLE,
+  FLOATING_BUTTON_SPACE,
   InfoQiroCard,
   PADDING,
   ScreenContainer,
@@ -43,8 +44,7 @@ export const Installations = ({ navigation }: BottomTabStackProps<BottomTabStack
   // biome-ignore lint/correctness/useExhaustiveDependencies: what the list is narrowed to is read from its beginning
   useEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [searchText, filters]);
 
-  const openFilters = () =>
-    open({ id: BOTTOM_SHEET_ID.INSTALLATIONS_FILTERS, keepMaxHeight: false, content: <FiltersDrawer /> });
+  const openFilters = () => open({ id: BOTTOM_SHEET_ID.INSTALLATIONS_FILTERS, content: <FiltersDrawer /> });
   const addInstallation = () => navigation.navigate(MainStackScreen.CHOOSE_QIRO_KEY_TYPE);
   const refreshControl = <RefreshControl refreshing={isLoading} onRefresh={refresh} />;
 
@@ -52,7 +52,6 @@ export const Installations = ({ navigation }: BottomTabStackProps<BottomTabStack
     <ScreenContainer
       darkTheme
       disableScroll
-      needKeyboardAvoiding
       header={
         <MainHeader type="installations" installations={displayed} onSearch={search} onFilterPress={openFilters} />
       }
@@ -109,7 +108,6 @@ const styles = StyleSheet.create({
   result: { paddingTop: PADDING.DEFAULT, paddingHorizontal: PADDING.DEFAULT },
   line: { marginHorizontal: PADDING.DEFAULT, width: 'auto', backgroundColor: COLORS.SEPARATOR },
   row: { paddingHorizontal: PADDING.DEFAULT },
-  // The last row can be scrolled clear of the add button.
-  rows: { paddingBottom: 84 },
-  empty: { flexGrow: 1, gap: PADDING.DEFAULT, padding: PADDING.DEFAULT, paddingBottom: 84 },
+  rows: { paddingBottom: FLOATING_BUTTON_SPACE },
+  empty: { gap: PADDING.DEFAULT, padding: PADDING.DEFAULT, paddingBottom: FLOATING_BUTTON_SPACE },
 });

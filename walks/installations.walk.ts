@@ -1,0 +1,39 @@
+import { openApp, read, type WalkedApp } from './openApp';
+
+let app: WalkedApp;
+beforeEach(async () => {
+  app = await openApp();
+  await app.logIn();
+  await app.tap('GLOBAL.SKIP');
+  await app.tap('BOTTOM_TAB_BAR.INSTALLATIONS');
+});
+afterEach(() => app.close());
+
+test('a pull at the top of the list shows what has changed in the cloud', async () => {
+  await app.sees('Autohaus Keller');
+  Object.assign(app.cloud.sites.find(({ name }) => name === 'Autohaus Keller') ?? {}, { name: 'Zoo' });
+
+  const row = await app.page.getByText('Holiday cottage').filter({ visible: true }).last().boundingBox();
+  const { x, y } = row ?? { x: 0, y: 0 };
+  await app.page.mouse.move(x, y);
+  await app.page.mouse.down();
+  await app.page.mouse.move(x, y + 150, { steps: 5 });
+  await app.page.mouse.up();
+
+  await app.misses('Autohaus Keller');
+  await app.type('GLOBAL.SEARCH', 'zo');
+  await app.sees(read('INSTALLATIONS.RESULT', { count: '1' }));
+  await app.tap('Zoo');
+  await app.sees('Customer car park');
+});
+
+test('an applied filter stands above the list until it is taken off there', async () => {
+  await app.tapIcon('filter-list');
+  await app.tap('INSTALLATIONS_FILTERS.CHECKBOX_TWO');
+  await app.tap('INSTALLATIONS_FILTERS.BUTTON');
+  await app.sees(read('INSTALLATIONS.RESULT', { count: '1' }));
+  await app.misses('Villa Brandt');
+
+  await app.page.getByRole('button', { name: `Close ${read('INSTALLATIONS_FILTERS.CHECKBOX_TWO')}` }).click();
+  await app.sees('Villa Brandt');
+});
