@@ -5,18 +5,17 @@ import { run } from '../tools/run.mts';
 import { launchBrowser } from '../walks/browser';
 import { median } from './measures/times';
 
-const STARTS = 9;
+const STARTS = 15;
 
 /** Opens what a folder holds, as a phone that has never seen it. */
-const open = async (browser: Browser, appFolder: string) => {
+const open = async (browser: Browser, appFolder: string, beforeStart = '') => {
   const { address, stop } = await serveWorld(createWorld(), { appFolder });
   const context = await browser.newContext({ viewport: { width: 360, height: 640 }, locale: 'en-GB' });
   const page = await context.newPage();
-  const start = performance.now();
-  await page.goto(address, { waitUntil: 'commit' });
+  await page.addInitScript(beforeStart);
+  await page.goto(address);
   return {
     page,
-    elapsed: () => performance.now() - start,
     close: async () => {
       await context.close();
       await stop();
@@ -24,25 +23,30 @@ const open = async (browser: Browser, appFolder: string) => {
   };
 };
 
-const timeToLogin = async (browser: Browser) => {
-  const { page, elapsed, close } = await open(browser, 'dist/web');
-  await page.getByText('Log in', { exact: true }).click();
-  await page.getByLabel('E-mail or username').fill('tina@example.com');
-  const time = elapsed();
-  await close();
-  return time;
-};
-
-const timeToOneScreen = async (browser: Browser) => {
-  const { page, elapsed, close } = await open(browser, 'dist/bench/bareApp');
-  await page.getByLabel('Name').fill('tina@example.com');
-  const time = elapsed();
+/** Milliseconds from opening the page until the field can be typed into. On the way "Log in" is pressed as soon as it shows. */
+const timeToField = async (browser: Browser, appFolder: string, label: string) => {
+  const { page, close } = await open(
+    browser,
+    appFolder,
+    `globalThis.usable = new Promise((resolve) => {
+      let isPressed = false;
+      const look = () => {
+        if (document.querySelector('[aria-label="${label}"]')) requestAnimationFrame(() => resolve(performance.now()));
+        const button = [...document.querySelectorAll('[role=button]')].find((found) => found.textContent === 'Log in');
+        if (!button || isPressed) return;
+        isPressed = true;
+        button.click();
+      };
+      new MutationObserver(look).observe(document, { childList: true, subtree: true });
+    });`,
+  );
+  const time = await page.evaluate<number>('usable');
   await close();
   return time;
 };
 
 const row = (what: string, measured: string, limit: string) =>
-  console.log(`${what.padEnd(64)} ${measured.padEnd(16)} ${limit}`);
+  console.log(`${what.padEnd(76)} ${measured.padEnd(10)} ${limit}`);
 const ratio = (value: number, yardstick: number) => (value / yardstick).toFixed(2);
 const ms = (value: number) => `${value.toFixed(1)} ms`;
 
@@ -52,13 +56,11 @@ for (const app of ['bareApp', 'measures']) {
 }
 
 const browser = await launchBrowser();
-await timeToLogin(browser);
-await timeToOneScreen(browser);
-const starts = [];
-const bareStarts = [];
+const starts: number[] = [];
+const bareStarts: number[] = [];
 for (let time = 0; time < STARTS; time += 1) {
-  starts.push(await timeToLogin(browser));
-  bareStarts.push(await timeToOneScreen(browser));
+  starts.push(await timeToField(browser, 'dist/web', 'E-mail or username'));
+  bareStarts.push(await timeToField(browser, 'dist/bench/bareApp', 'Name'));
 }
 
 const { page, close } = await open(browser, 'dist/bench/measures');
@@ -67,18 +69,23 @@ await close();
 await browser.close();
 
 console.log();
-row('measured', 'here', 'limit');
+row('measured', 'here', 'at most');
 row(
-  `start to a usable login (${ms(median(starts))}) : bare app (${ms(median(bareStarts))})`,
+  `start to a usable login (${ms(median(starts))}) : bare app with one screen (${ms(median(bareStarts))})`,
   ratio(median(starts), median(bareStarts)),
   '1.5',
 );
 row('longest block while 10,000 devices are written', ms(measured.longestBlockWhileWriting), '16 ms');
 row(
-  `unchanged poll of 10,000 devices (${ms(measured.samePoll)}) : comparison (${ms(measured.comparison)})`,
+  `unchanged poll of 10,000 devices (${ms(measured.samePoll)}) : deep comparison (${ms(measured.comparison)})`,
   ratio(measured.samePoll, measured.comparison),
   '2',
 );
 row('rows drawn again by an unchanged poll', String(measured.drawingsAfterSamePoll), '0');
 row('rows drawn again by one changed device', String(measured.drawingsAfterOneChange), '1');
-row('device found among 2,000 installations : among 20', ratio(measured.treeAmongMany, measured.treeAmongFew), '1');
+row(
+  'device found in its tree among 2,000 installations : among 20',
+  ratio(measured.treeAmongMany, measured.treeAmongFew),
+  '1',
+);
+process.exit();

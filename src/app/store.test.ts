@@ -136,6 +136,22 @@ describe('what a user has on the phone', () => {
     expect(held()).toEqual(['In production']);
   });
 
+  test('is there again however much it is', async () => {
+    await logIn(TINA);
+    // Twice, since the new text is written beside the old one.
+    for (const name of ['First', 'Second']) {
+      const description = name.repeat(30_000);
+      phone.dispatch(
+        installationsActions.addInstallation({ id: 1, name, description, localUserId: undefined } as Installation),
+      );
+      for (let id = 2; id < 5; id += 1) add(description);
+      await phone.save();
+    }
+    const before = phone.getState().installations.installations.data;
+    await restart();
+    expect(phone.getState().installations.installations.data).toEqual(before);
+  });
+
   test('is never written over by a run that could not read it', async () => {
     await logIn(TINA);
     add('Precious');

@@ -20,8 +20,6 @@ const GATHERING_MS = 500;
 
 export type PersistedSlice = { rootKey: string; config: PersistConfig };
 
-const rest = () => new Promise<void>((resolve) => setTimeout(resolve));
-
 const secretKey = (config: PersistConfig, { path }: Pick<SecretEntry, 'path'>) => [config.key, ...path].join('.');
 
 const parseCopy = ({ key }: PersistConfig, text?: string): Tree | undefined => {
@@ -78,7 +76,7 @@ export const createPersistence = (slices: PersistedSlice[]) => {
     await Promise.all(
       entries.map((entry) => storage.setSecret(secretKey(config, entry), JSON.stringify(entry.secrets))),
     );
-    await storage.setItem(config.key, await writeJson(open, rest));
+    await storage.setItem(config.key, await writeJson(open));
     await Promise.all(gone.map(storage.removeSecret));
   };
 

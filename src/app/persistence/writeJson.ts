@@ -1,38 +1,54 @@
 import { isTree } from './tree';
 
-// Half a frame: the rest of it is left to whatever the user does meanwhile.
-const PORTION_MS = 8;
+// A third of a frame: the rest is left to whatever the user does meanwhile.
+const PORTION_MS = 5;
+
+// The phone stores a text of this length within a millisecond.
+const PIECE_LENGTH = 100_000;
 
 // Below this depth stand single devices and board users.
 const LIST_DEPTH = 4;
 
+/** Lets everything else have its turn. */
+export const rest = () => new Promise<void>((resolve) => setTimeout(resolve));
+
 /**
- * The value as JSON, written in portions: thousands of devices in one go would hold up the next press. `rest` is awaited
- * between two portions.
+ * The value as JSON, in pieces that make one text together. It is written in portions: thousands of devices in one go
+ * would hold up the next press.
  */
-export const writeJson = async (value: unknown, rest: () => Promise<void>): Promise<string> => {
+export const writeJson = async (value: unknown): Promise<string[]> => {
+  const pieces: string[] = [];
+  let piece: string[] = [];
+  let length = 0;
   let portionEnd = performance.now() + PORTION_MS;
 
-  const write = async (node: unknown, depth: number): Promise<string | undefined> => {
+  const add = (text: string) => {
+    piece.push(text);
+    length += text.length;
+    if (length < PIECE_LENGTH) return;
+    pieces.push(piece.join(''));
+    piece = [];
+    length = 0;
+  };
+
+  const write = async (node: unknown, depth: number) => {
     if (performance.now() > portionEnd) {
       await rest();
       portionEnd = performance.now() + PORTION_MS;
     }
-    if (depth === 0 || typeof node !== 'object' || node === null || !(Array.isArray(node) || isTree(node))) {
-      return JSON.stringify(node);
-    }
+    if (depth === 0 || !(Array.isArray(node) || isTree(node))) return add(JSON.stringify(node) ?? 'null');
 
-    const texts: string[] = [];
-    if (Array.isArray(node)) {
-      for (const member of node) texts.push((await write(member, depth - 1)) ?? 'null');
-      return `[${texts.join()}]`;
+    const isList = Array.isArray(node);
+    const members = Object.entries(node).filter(([, member]) => isList || member !== undefined);
+    add(isList ? '[' : '{');
+    for (const [index, [name, member]] of members.entries()) {
+      if (index > 0) add(',');
+      if (!isList) add(`${JSON.stringify(name)}:`);
+      await write(member, depth - 1);
     }
-    for (const [name, member] of Object.entries(node)) {
-      const text = await write(member, depth - 1);
-      if (text !== undefined) texts.push(`${JSON.stringify(name)}:${text}`);
-    }
-    return `{${texts.join()}}`;
+    add(isList ? ']' : '}');
   };
 
-  return (await write(value, LIST_DEPTH)) ?? 'null';
+  await write(value, LIST_DEPTH);
+  return piece.length ? [...pieces, piece.join('')] : pieces;
 };
