@@ -1,8 +1,10 @@
 import { createStore } from '../../src/app/store';
 import { INSTALLATION_ACTIONS } from '../../src/domain/installations/installations.actionTypes';
 import { createInstallations } from './installations';
+import { median } from './times';
 
 const INSTALLATIONS = 2_000;
+const RUNS = 9;
 
 /** Runs something and gives the longest time for which nothing else had a turn meanwhile. */
 const longestBlockDuring = async (work: () => Promise<void>) => {
@@ -25,10 +27,15 @@ const longestBlockDuring = async (work: () => Promise<void>) => {
 export const measurePersistence = async () => {
   const { store, persistence } = createStore();
   await persistence.start(store);
-  store.dispatch({
-    type: `${INSTALLATION_ACTIONS.FETCH_INSTALLATIONS}/fulfilled`,
-    payload: createInstallations(INSTALLATIONS),
-  });
-  await new Promise((resolve) => setTimeout(resolve, 50));
-  return { longestBlockWhileWriting: await longestBlockDuring(persistence.save) };
+  const blocks: number[] = [];
+  for (let run = 0; run < RUNS; run += 1) {
+    store.dispatch({
+      type: `${INSTALLATION_ACTIONS.FETCH_INSTALLATIONS}/fulfilled`,
+      payload: createInstallations(INSTALLATIONS).map((site) => ({ ...site, description: `Run ${run}` })),
+    });
+    // What creating the installations left behind is not part of the writing.
+    await new Promise((resolve) => setTimeout(resolve, 100));
+    blocks.push(await longestBlockDuring(persistence.save));
+  }
+  return { longestBlockWhileWriting: median(blocks) };
 };
