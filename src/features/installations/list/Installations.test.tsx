@@ -68,6 +68,7 @@ test.each([
     params: { impersonificationUser: CUSTOMER },
   },
   { who: 'a technician who owns it', user: { ...TECHNICIAN, id: 2 }, flagClosed: false, params: {} },
+  { who: 'a technician who owns it, after the request', user: { ...TECHNICIAN, id: 2 }, flagClosed: true, params: {} },
 ])('a press opens the installation of $who', ({ user, flagClosed, params }) => {
   const { navigation } = openTab({ user, tickets: [ticket(flagClosed)], customers: [CUSTOMER] });
   fireEvent.press(screen.getByText('Villa'));

@@ -37,10 +37,10 @@ export const useInstallationPress = (navigation: Pick<MainStackNavigation, 'navi
         navigation.navigate(MainStackScreen.INSTALLATION_DETAILS, { siteId: installation.id, impersonificationUser });
       };
 
-      if (!isTechnician || !ticket) return show();
+      // A closed request ends the access that it gave a technician, never that of the owner.
+      if (!isTechnician || !ticket || isOwner) return show();
       if (installationHelper.isTicketOpen(ticket)) {
-        if (isOwner) show();
-        else if (installation.userId) show(owner);
+        if (installation.userId) show(owner);
         return;
       }
       open({
