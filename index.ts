@@ -1,7 +1,7 @@
 // Brings what the platform lacks; it has to come first.
 import 'expo';
-import { App } from './src/app/App';
 import { AppRegistry, LogBox, Platform } from 'react-native';
+import { App } from './src/app/App';
 import { startCrashReports } from './src/platform/crashReports';
 
 const app = { name: 'qiroApp', displayName: 'Pavento' };

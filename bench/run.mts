@@ -1,34 +1,16 @@
 import type { Browser } from 'playwright-core';
-import { serveWorld } from '../simulator/server';
-import { createWorld } from '../simulator/world';
 import { run } from '../tools/run.mts';
 import { launchBrowser } from '../walks/browser';
+import { measureInstallationList } from './installationList';
 import { median } from './measures/times';
+import { openFolder } from './openFolder';
 
 const STARTS = 15;
 
-/** Opens what a folder holds, as a phone that has never seen it. */
-const open = async (browser: Browser, appFolder: string, beforeStart = '') => {
-  const { address, stop } = await serveWorld(createWorld(), { appFolder });
-  const context = await browser.newContext({ viewport: { width: 360, height: 640 }, locale: 'en-GB' });
-  const page = await context.newPage();
-  await page.addInitScript(beforeStart);
-  await page.goto(address);
-  return {
-    page,
-    close: async () => {
-      await context.close();
-      await stop();
-    },
-  };
-};
-
 /** Milliseconds from opening the page until the field can be typed into. On the way "Log in" is pressed as soon as it shows. */
 const timeToField = async (browser: Browser, appFolder: string, label: string) => {
-  const { page, close } = await open(
-    browser,
-    appFolder,
-    `globalThis.usable = new Promise((resolve) => {
+  const { page, close } = await openFolder(browser, appFolder, {
+    beforeStart: `globalThis.usable = new Promise((resolve) => {
       let isPressed = false;
       const look = () => {
         if (document.querySelector('[aria-label="${label}"]')) requestAnimationFrame(() => resolve(performance.now()));
@@ -39,7 +21,7 @@ const timeToField = async (browser: Browser, appFolder: string, label: string) =
       };
       new MutationObserver(look).observe(document, { childList: true, subtree: true });
     });`,
-  );
+  });
   const time = await page.evaluate<number>('usable');
   await close();
   return time;
@@ -63,9 +45,10 @@ for (let time = 0; time < STARTS; time += 1) {
   bareStarts.push(await timeToField(browser, 'dist/bench/bareApp', 'Name'));
 }
 
-const { page, close } = await open(browser, 'dist/bench/measures');
+const { page, close } = await openFolder(browser, 'dist/bench/measures');
 const measured = await page.evaluate(() => globalThis.measured);
 await close();
+const list = await measureInstallationList(browser);
 await browser.close();
 
 console.log();
@@ -88,4 +71,11 @@ row(
   ratio(measured.treeAmongMany, measured.treeAmongFew),
   '1',
 );
+row(
+  `list with 2,000 installations (${ms(list.manyInstallations)}) : with 20 (${ms(list.fewInstallations)})`,
+  ratio(list.manyInstallations, list.fewInstallations),
+  '1.5',
+);
+row('late frames while 2,000 installations scroll past', `${(list.lateFrames * 100).toFixed(1)} %`, '1 %');
+row('typed letter shows in the search over 2,000 installations', ms(list.letter), '50 ms');
 process.exit();

@@ -1,6 +1,7 @@
 import type { Browser, BrowserContext, Page } from 'playwright-core';
 import { serveWorld } from '../simulator/server';
 import { createWorld } from '../simulator/world';
+import german from '../src/i18n/resources/de.json';
 import english from '../src/i18n/resources/en.json';
 import { launchBrowser } from './browser';
 
@@ -8,22 +9,51 @@ let browser: Promise<Browser> | undefined;
 
 const SMALL_PHONE = { width: 360, height: 640 };
 
+const readIn =
+  (texts: object) =>
+  (textOrKey: string, values: Record<string, string> = {}) => {
+    const found = textOrKey
+      .split('.')
+      .reduce<unknown>((node, name) => (node as Record<string, unknown> | undefined)?.[name], texts);
+    if (!found && /^[A-Z\d_]+(\.[A-Z\d_]+)+$/.test(textOrKey)) throw new Error(`There is no text ${textOrKey}`);
+    const text = typeof found === 'string' ? found : textOrKey;
+    return text.replace(/\{\{(\w+)\}\}/g, (placeholder, name) => values[name] ?? placeholder);
+  };
+
 /** The text that a key stands for; what is no key is the text itself. */
-export const read = (textOrKey: string, values: Record<string, string> = {}) => {
-  const found = textOrKey
-    .split('.')
-    .reduce<unknown>((node, name) => (node as Record<string, unknown> | undefined)?.[name], english);
-  const text = typeof found === 'string' ? found : textOrKey;
-  return text.replace(/\{\{(\w+)\}\}/g, (placeholder, name) => values[name] ?? placeholder);
-};
+export const read = readIn(english);
+
+/** Waits until the app's database holds a text. */
+const findInStorage = (page: Page, text: string) =>
+  page.waitForFunction(
+    (wanted) =>
+      new Promise<boolean>((resolve) => {
+        const opening = indexedDB.open('pavento');
+        opening.onsuccess = () => {
+          const reading = opening.result.transaction('entries').objectStore('entries').getAll();
+          reading.onsuccess = () => {
+            opening.result.close();
+            resolve(reading.result.some((entry) => String(entry).includes(wanted)));
+          };
+        };
+      }),
+    text,
+  );
 
 /** The whole app in a browser, against a world of its own. Controls are found by what the user reads. */
-export const openApp = async ({ viewport = SMALL_PHONE, locale = 'en-GB' } = {}) => {
+export const openApp = async ({
+  viewport = SMALL_PHONE,
+  locale = 'en-GB' as 'en-GB' | 'de-DE',
+  appFolder = 'dist/web',
+} = {}) => {
+  const read = readIn(locale === 'de-DE' ? german : english);
   browser ??= launchBrowser();
   const world = createWorld();
-  const { address, stop } = await serveWorld(world, { appFolder: 'dist/web' });
+  const { address, stop } = await serveWorld(world, { appFolder });
   const context: BrowserContext = await (await browser).newContext({ viewport, locale, hasTouch: true });
   const page: Page = await context.newPage();
+  // Sooner than the test, so that a failure tells what was not seen.
+  page.setDefaultTimeout(15_000);
   const logs: string[] = [];
   const requests: string[] = [];
   const failures: string[] = [];
@@ -35,11 +65,23 @@ export const openApp = async ({ viewport = SMALL_PHONE, locale = 'en-GB' } = {})
   const visible = (text: string) => page.getByText(read(text), { exact: true }).filter({ visible: true }).last();
   const tap = (text: string) => visible(text).click();
   const tapIcon = (testId: string) => page.getByTestId(testId).filter({ visible: true }).last().click();
-  const type = (label: string, text: string) => page.getByLabel(read(label), { exact: true }).fill(text);
+  const type = (label: string, text: string) =>
+    page.getByLabel(read(label), { exact: true }).filter({ visible: true }).fill(text);
+  const submitLogin = async ({
+    username = 'tina@example.com',
+    password = 'Technician1',
+    isRemembered = false,
+  } = {}) => {
+    await type('LOGIN.PLACEHOLDER_MAIL', username);
+    await type('LOGIN.PLACEHOLDER_PASSWORD', password);
+    if (isRemembered) await tap('LOGIN.ACCESS_REMEMBER');
+    await tapIcon('login');
+  };
 
   return {
     world,
     cloud: world.clouds.prod,
+    phone: world.phone,
     page,
     context,
     /** What the app wrote to the console, and which addresses it asked for. */
@@ -51,16 +93,25 @@ export const openApp = async ({ viewport = SMALL_PHONE, locale = 'en-GB' } = {})
     tap,
     tapIcon,
     type,
-    /** From the splash page; as a technician unless told otherwise. */
-    logIn: async ({ username = 'tina@example.com', password = 'Technician1', isRemembered = false } = {}) => {
+    /** Ticks a box, or takes the tick away. */
+    tick: (text: string) => page.getByRole('checkbox', { name: read(text).replaceAll('**', ''), exact: true }).click(),
+    /** On the login page; as a technician unless told otherwise. */
+    submitLogin,
+    /** The same from the splash page */
+    logIn: async (credentials?: Parameters<typeof submitLogin>[0]) => {
       await tap('SPLASH_PAGE.BUTTON');
-      await type('LOGIN.PLACEHOLDER_MAIL', username);
-      await type('LOGIN.PLACEHOLDER_PASSWORD', password);
-      if (isRemembered) await tap('LOGIN.ACCESS_REMEMBER');
-      await tapIcon('login');
+      await submitLogin(credentials);
     },
-    /** Ends the app and starts it again on the same phone. */
-    restart: () => page.goto(address),
+    /** The browser's back button, which stands for the phone's key */
+    goBack: () => page.goBack(),
+    /**
+     * Ends the app and starts it again on the same phone. A phone gives an app the time to store what has changed, a
+     * browser does not: name texts that have to be stored by then.
+     */
+    restart: async (...stored: string[]) => {
+      for (const text of stored) await findInStorage(page, text);
+      await page.goto(address);
+    },
     close: async () => {
       await context.close();
       await stop();

@@ -12,7 +12,7 @@ test('who wants to be remembered is signed in again without typing', async () =>
   await app.tap('GLOBAL.SKIP');
   await app.sees('BOTTOM_TAB_BAR.INSTALLATIONS');
 
-  await app.restart();
+  await app.restart('"isFirstLogin":false', '"rememberLoginInfo":true');
   await app.sees('BOTTOM_TAB_BAR.INSTALLATIONS');
   expect(app.cloud.sessions.state.logins).toBe(2);
 

@@ -111,7 +111,7 @@ export const authSlice = createSlice({
         state.headquarters = payload;
       });
 
-    recordOutcome(builder, [loginWithCredentials], ({ login }) => login);
+    recordOutcome(builder, [loginWithCredentials, loginWithToken], ({ login }) => login);
     recordOutcome(builder, [fetchCustomers], ({ customers }) => customers);
     recordOutcome(
       builder,

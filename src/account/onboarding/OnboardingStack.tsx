@@ -18,6 +18,8 @@ import { SignupUserType } from './signup/SignupUserType';
 
 const { Group, Screen } = createNativeStackNavigator<OnboardingStackParams>();
 
+const NO_WAY_BACK = { gestureEnabled: false };
+
 /** What somebody sees who is not signed in. */
 export const OnboardingStack = () => {
   const isFirstLogout = useAppSelector(getIsFirstLogout);
@@ -38,7 +40,11 @@ export const OnboardingStack = () => {
         <Screen name={OnboardingStackScreen.SIGNUP_COMPANY_NAME} getComponent={() => SignupCompanyName} />
         <Screen name={OnboardingStackScreen.SIGNUP_QIRO_POINT} getComponent={() => SignupQiroPoint} />
         <Screen name={OnboardingStackScreen.SIGNUP_TERMS} getComponent={() => SignupTerms} />
-        <Screen name={OnboardingStackScreen.SIGNUP_MAIL_VERIFICATION} getComponent={() => SignupMailVerification} />
+        <Screen
+          name={OnboardingStackScreen.SIGNUP_MAIL_VERIFICATION}
+          getComponent={() => SignupMailVerification}
+          options={NO_WAY_BACK}
+        />
         <Screen name={OnboardingStackScreen.WEBVIEW} getComponent={() => WebViewScreen} />
       </Group>
     </StackNavigator>

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 import { envSelectors } from '../../app/environment';
@@ -22,10 +23,12 @@ export const useAutoLogin = ({ isReady }: { isReady: boolean }) => {
   // As the app started: whoever asks to be remembered now is signing in by hand.
   const [isRemembered] = useState(() => settingsSelectors.getRememberLoginInfo(getState()));
   const isOffline = useAppSelector(settingsSelectors.isOffline);
+  // Whoever has gone on may be signing in as somebody else.
+  const isShown = useIsFocused();
   const hasTried = useRef(false);
 
   useEffect(() => {
-    if (!isReady || !isRemembered || isOffline || hasTried.current) return;
+    if (!isReady || !isRemembered || isOffline || !isShown || hasTried.current) return;
     hasTried.current = true;
 
     const logIn = async () => {
@@ -41,5 +44,5 @@ export const useAutoLogin = ({ isReady }: { isReady: boolean }) => {
       setLoader(false);
     };
     logIn();
-  }, [isReady, isRemembered, isOffline, dispatch, getState, prefetch, setLoader]);
+  }, [isReady, isRemembered, isOffline, isShown, dispatch, getState, prefetch, setLoader]);
 };

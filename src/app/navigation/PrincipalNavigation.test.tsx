@@ -95,9 +95,18 @@ test.each([
   ]);
 });
 
-describe('the back key', () => {
-  const openSheet = (locked: boolean) => act(() => app.services.sheet.open({ content: <Text>Sheet</Text>, locked }));
+const openSheet = (locked: boolean) => act(() => app.services.sheet.open({ content: <Text>Sheet</Text>, locked }));
 
+test('a sheet stays over the next screen, but not over the login', () => {
+  start();
+  openSheet(true);
+  open(MainStackScreen.NOTIFICATIONS);
+  expect(screen.getByText('Sheet')).toBeTruthy();
+  act(() => void app.store.dispatch(authActions.logoutOffline()));
+  expect(screen.queryByText('Sheet')).toBeNull();
+});
+
+describe('the back key', () => {
   test.each([
     { label: 'goes back', prepare: () => {}, after: 'Home' },
     {

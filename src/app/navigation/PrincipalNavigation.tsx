@@ -1,6 +1,7 @@
 import { DefaultTheme, NavigationContainer, useNavigationContainerRef } from '@react-navigation/native';
-import { useRef } from 'react';
+import { useLayoutEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { onBackKey } from '../../platform/backKey';
 import { info } from '../../platform/logger';
 import { COLORS } from '../../ui';
 import { BottomDrawerScreen } from '../drawer/GlobalDrawer';
@@ -28,6 +29,17 @@ export const PrincipalNavigation = () => {
   const navigation = useNavigationContainerRef();
   const currentRoute = useRef<string>(undefined);
   const frame = FRAMES[environment];
+
+  // Listens before everybody else, and so is asked last. In a browser the navigation does not listen by itself.
+  useLayoutEffect(
+    () =>
+      onBackKey(() => {
+        const canGoBack = navigation.canGoBack();
+        if (canGoBack) navigation.goBack();
+        return canGoBack;
+      }),
+    [navigation],
+  );
 
   const followRoute = () => {
     const name = navigation.getCurrentRoute()?.name;

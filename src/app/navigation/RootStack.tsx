@@ -1,6 +1,8 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { useEffect, useEffectEvent } from 'react';
 import { authSelectors } from '../../account';
 import { OnboardingStack } from '../../account/onboarding/OnboardingStack';
+import { useBottomSheet } from '../../ui';
 import { useAppProvider } from '../providers/AppProvider';
 import { MaintenanceScreen } from '../screens/MaintenanceScreen';
 import { useAppSelector } from '../storeHooks';
@@ -17,6 +19,12 @@ const SLIDE_IN = { animationTypeForReplace: 'push' } as const;
 export const RootStack = () => {
   const { isMaintenance } = useAppProvider();
   const isLoggedIn = useAppSelector(authSelectors.getUserLoggedIn);
+  const { close } = useBottomSheet();
+
+  // The sheet lies above the whole app, but what it shows belongs to the part that goes.
+  const closeSheet = useEffectEvent(close);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: they tell the parts apart
+  useEffect(() => () => closeSheet(), [isMaintenance, isLoggedIn]);
 
   const route = () => {
     if (isMaintenance)

@@ -30,6 +30,7 @@ export const DeleteInstallationResult = ({
       textButton={t('DELETE_INSTALLATION_AND_DEVICE_RESULT.CONFIRMED.BUTTON_INSTALLATION')}
       onPress={goToInstallations}
       hasFailed={hasFailed}
+      wayBackTo={MainStackScreen.BOTTOM_TAB_STACK}
       failure={t('DELETE_INSTALLATION_AND_DEVICE_RESULT.NOT_CONFIRMED.DESCRIPTION')}
       retry={() => retry(deleteInstallation)}
       cancel={goToInstallations}

@@ -25,6 +25,7 @@ export const DeleteTransmitterGroupResult = ({
         navigation.navigate(MainStackScreen.TRANSMITTER_LIST, { deviceId: automationId, impersonificationUser })
       }
       hasFailed={hasFailed}
+      wayBackTo={MainStackScreen.TRANSMITTER_LIST}
       failure={t('DELETE_INSTALLATION_AND_DEVICE_RESULT.NOT_CONFIRMED.DESCRIPTION_GROUP')}
     />
   );

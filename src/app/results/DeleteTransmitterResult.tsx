@@ -39,5 +39,13 @@ export const DeleteTransmitterResult = ({
         failure: t('DELETE_INSTALLATION_AND_DEVICE_RESULT.NOT_CONFIRMED.DESCRIPTION_TRANSMITTER'),
       };
 
-  return <DeletionResult {...texts} textButton={t('GLOBAL.CONTINUE')} onPress={goOn} hasFailed={hasFailed} />;
+  return (
+    <DeletionResult
+      {...texts}
+      textButton={t('GLOBAL.CONTINUE')}
+      onPress={goOn}
+      hasFailed={hasFailed}
+      wayBackTo={MainStackScreen.TRANSMITTER_LIST}
+    />
+  );
 };

@@ -1,4 +1,8 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect } from 'react';
 import { useTranslation } from '../../i18n/i18n';
+import type { MainStackNavigation } from '../navigation/routeParams';
+import type { MainStackScreen } from '../navigation/routes';
 import { ResultError } from './ResultError';
 import type { ResultPageProps } from './ResultPage';
 import { ResultSuccess } from './ResultSuccess';
@@ -7,14 +11,28 @@ interface DeletionResultProps extends ResultPageProps {
   /** Takes the place of the subtitle after a failure. */
   failure: string;
   hasFailed: boolean;
+  /** Where the way back leads after a success. The screens in between showed what is gone, and go too. */
+  wayBackTo: MainStackScreen;
   /** Without them a failure leaves the user nothing but to go on. */
   retry?: () => void;
   cancel?: () => void;
 }
 
+const useWayBack = (to: MainStackScreen, isNeeded: boolean) => {
+  const mainStack = useNavigation().getParent<MainStackNavigation>();
+
+  useEffect(() => {
+    if (!mainStack || !isNeeded) return;
+    const state = mainStack.getState();
+    const kept = state.routes.slice(0, state.routes.findIndex(({ name }) => name === to) + 1);
+    if (kept.length) mainStack.reset({ ...state, routes: [...kept, ...state.routes.slice(-1)], index: kept.length });
+  }, [mainStack, to, isNeeded]);
+};
+
 /** How a deletion ended. */
-export const DeletionResult = ({ failure, hasFailed, retry, cancel, ...success }: DeletionResultProps) => {
+export const DeletionResult = ({ failure, hasFailed, wayBackTo, retry, cancel, ...success }: DeletionResultProps) => {
   const { t } = useTranslation();
+  useWayBack(wayBackTo, !hasFailed);
   if (!hasFailed) return <ResultSuccess titleWidthHigher {...success} />;
 
   return (

@@ -1,7 +1,9 @@
+import { useEffect, useEffectEvent } from 'react';
 import { installationsSelectors } from '../../domain/installations';
 import type { Customer } from '../../domain/records/people';
 import { useDeviceDelete } from '../../features/installations/useDeviceDelete';
 import { useTranslation } from '../../i18n/i18n';
+import { MainStackScreen } from '../navigation/routes';
 import { DeletionResult } from './DeletionResult';
 import { routesToInstallation, useRebuiltStack } from './mainStackRoutes';
 import { useDeletionOutcome } from './useDeletionOutcome';
@@ -28,18 +30,19 @@ export const DeviceDeletionResult = ({
   const { deleteDevice, deleteDeviceAct } = useDeviceDelete(deviceId);
   const { hasFailed, retry } = useDeletionOutcome((state) => !!installationsSelectors.getInstallationsError(state));
 
-  const goToInstallation = () => {
-    rebuildStack(routesToInstallation({ siteId, impersonificationUser }));
-    // Only now: the screens below still showed the device.
-    deleteDeviceAct();
-  };
+  // Whichever way the page is left
+  const forgetDevice = useEffectEvent(() => {
+    if (!hasFailed) deleteDeviceAct();
+  });
+  useEffect(() => () => forgetDevice(), []);
 
   return (
     <DeletionResult
       {...page}
       textButton={t('DELETE_INSTALLATION_AND_DEVICE_RESULT.CONFIRMED.BUTTON_DEVICE')}
-      onPress={goToInstallation}
+      onPress={() => rebuildStack(routesToInstallation({ siteId, impersonificationUser }))}
       hasFailed={hasFailed}
+      wayBackTo={MainStackScreen.INSTALLATION_DETAILS}
       retry={() => retry(deleteDevice)}
     />
   );

@@ -58,7 +58,7 @@ export const HeaderSearch = ({ transmitters, onSearch }: HeaderSearchProps) => {
 
 const styles = StyleSheet.create({
   row: {
-    minHeight: 42,
+    minHeight: 44,
     flexDirection: 'row',
     alignItems: 'center',
     gap: PADDING.SMALL,
@@ -67,5 +67,5 @@ const styles = StyleSheet.create({
     borderRadius: 6,
     backgroundColor: COLORS.BG_CARDS,
   },
-  input: { flex: 1, minWidth: 0, minHeight: 42, padding: 0, color: COLORS.WHITE },
+  input: { flex: 1, minWidth: 0, minHeight: 44, padding: 0, color: COLORS.WHITE },
 });

@@ -43,7 +43,7 @@ export const ButtonLink = ({
   return (
     <Touchable
       role="link"
-      hitSlop={touchSlop(44, 20)}
+      hitSlop={touchSlop(20)}
       {...others}
       disabled={disabled}
       style={[styles.link, needsFading && styles.faded, style]}

@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useTranslation } from '../../i18n/i18n';
 import { ButtonIcon } from '../buttons/ButtonIcon';
 import { ButtonLink } from '../buttons/ButtonLink';
-import { Touchable } from '../controls/Touchable';
+import { Touchable, touchSlop } from '../controls/Touchable';
 import { CircleIcon } from '../icons';
 import { CircularProgressIndicator } from '../progress/CircularProgressIndicator';
 import { Text } from '../texts/Text';
@@ -67,7 +67,7 @@ interface BodyProps {
 
 // A touchable is one thing to a screen reader, which could not reach the links inside.
 const Body = ({ onPress, ...others }: BodyProps) =>
-  onPress ? <Touchable {...others} onPress={onPress} /> : <View {...others} />;
+  onPress ? <Touchable {...others} hitSlop={touchSlop(44, 24)} onPress={onPress} /> : <View {...others} />;
 
 /** A notice in a page; toasts look the same. */
 export const NotificationCard = memo(

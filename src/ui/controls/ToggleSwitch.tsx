@@ -7,6 +7,7 @@ import { Touchable, touchSlop } from './Touchable';
 export interface ToggleSwitchProps extends ViewProps {
   value?: boolean;
   disabled?: boolean;
+  /** With it the switch needs an `aria-label`, since the text beside it is not its own. */
   onValueChange?: (value: boolean) => void;
 }
 

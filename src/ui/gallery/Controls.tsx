@@ -12,8 +12,8 @@ export const Controls = () => {
     <>
       <Section name="ToggleSwitch">
         <View style={styles.row}>
-          <ToggleSwitch value={isOn} onValueChange={setIsOn} />
-          <ToggleSwitch value={!isOn} onValueChange={(value) => setIsOn(!value)} />
+          <ToggleSwitch aria-label="Licht" value={isOn} onValueChange={setIsOn} />
+          <ToggleSwitch aria-label="Dunkel" value={!isOn} onValueChange={(value) => setIsOn(!value)} />
           <ToggleSwitch value disabled onValueChange={nothing} />
           <ToggleSwitch disabled onValueChange={nothing} />
           <ToggleSwitch value />

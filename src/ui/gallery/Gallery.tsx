@@ -1,9 +1,10 @@
 import { type ComponentType, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
-import { KeyboardProvider } from '../../platform/keyboard';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { ToastProvider } from '../../app/toasts/ToastProvider';
+import { initTranslation } from '../../i18n/translationManager';
+import { KeyboardProvider } from '../../platform/keyboard';
 import { BottomSheetProvider, ButtonLink, COLORS, LoaderProvider, PADDING } from '..';
 import { loadFonts } from '../fonts';
 import { Buttons } from './Buttons';
@@ -34,8 +35,13 @@ const PAGES: Record<string, ComponentType> = {
 export const Gallery = () => {
   const [page, setPage] = useState('Texts');
   const Page = PAGES[page];
+  const [hasTexts, setHasTexts] = useState(false);
 
-  useEffect(loadFonts, []);
+  useEffect(() => {
+    loadFonts();
+    initTranslation().then(() => setHasTexts(true));
+  }, []);
+  if (!hasTexts) return null;
 
   return (
     <SafeAreaProvider>
@@ -44,7 +50,7 @@ export const Gallery = () => {
           <KeyboardProvider>
             <ToastProvider>
               <BottomSheetProvider>
-                <View style={styles.pages}>
+                <View role="navigation" style={styles.pages}>
                   {Object.keys(PAGES).map((name) => (
                     <ButtonLink
                       key={name}

@@ -1,11 +1,12 @@
 import type { ReactElement } from 'react';
-import { StyleSheet, TextInput, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import {
   ButtonIcon,
   ButtonText,
   COLORS,
   DEFAULT_BUTTON_STICKY_VIEW_STYLE,
   FLOAT_ADD_BUTTON_VIEW_STYLE,
+  Inputs,
   PADDING,
   ProgressHeader,
   ScreenContainer,
@@ -20,13 +21,12 @@ const styles = StyleSheet.create({
   phone: { height: 420, borderWidth: 1, borderColor: COLORS.GREY_NORMAL },
   drawer: { maxHeight: 420, borderWidth: 1, borderColor: COLORS.GREY_NORMAL },
   lines: { padding: PADDING.DEFAULT, gap: PADDING.SMALL },
-  input: { padding: PADDING.SMALL, backgroundColor: COLORS.BG_TEXT_INPUTS },
   addButton: { width: 52, height: 52 },
 });
 
 const Lines = () => (
   <View style={styles.lines}>
-    <TextInput placeholder="Name" style={styles.input} />
+    <Inputs placeholder="Name" />
     {Array.from({ length: 12 }, (_, line) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: the lines never change
       <Text key={line}>{`${line + 1}. ${SENTENCE}`}</Text>

@@ -10,7 +10,7 @@ interface SectionProps {
 }
 
 export const Section = ({ name, dark = false, children }: SectionProps) => (
-  <View style={[styles.section, dark && styles.dark]}>
+  <View role="region" aria-label={name} style={[styles.section, dark && styles.dark]}>
     <Text type="TEXT_L13" isDarkTheme={dark}>
       {name}
     </Text>

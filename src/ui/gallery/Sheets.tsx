@@ -1,4 +1,4 @@
-import { StyleSheet, TextInput, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { type Toast, useToastProvider } from '../../app/toasts/ToastProvider';
 import {
   BOTTOM_SHEET_ID,
@@ -7,6 +7,7 @@ import {
   COLORS,
   GenericDrawer,
   IconTag,
+  Inputs,
   ListItem,
   ListItemSelectDrawer,
   ListPressableDrawer,
@@ -84,7 +85,7 @@ const Drawers = () => {
       content: (
         <ScreenContainer>
           <Text customStyle={styles.text}>{LONG_TEXT}</Text>
-          <TextInput placeholder="Passwort" style={styles.input} />
+          <Inputs placeholder="Passwort" />
         </ScreenContainer>
       ),
       title: 'Passwort',
@@ -151,5 +152,4 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: PADDING.SMALL },
   text: { margin: PADDING.DEFAULT },
   footer: { marginHorizontal: PADDING.DEFAULT },
-  input: { margin: PADDING.DEFAULT, padding: PADDING.SMALL, backgroundColor: COLORS.BG_TEXT_INPUTS },
 });

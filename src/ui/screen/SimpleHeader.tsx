@@ -38,7 +38,7 @@ const InfoLink = ({ text, isDark, onPress }: { text?: string; isDark: boolean; o
   const { t } = useTranslation();
 
   return (
-    <Touchable onPress={onPress} hitSlop={touchSlop(44, 22)} style={styles.rightItem}>
+    <Touchable onPress={onPress} hitSlop={touchSlop(22)} style={styles.rightItem}>
       <Icon name="info" color={isDark ? 'white' : 'black'} />
       <Text type="TEXT_L6" isDarkTheme={isDark} maxFontSizeMultiplier={LARGEST_TEXT}>
         {text || t('GLOBAL.INFO')}
@@ -50,7 +50,7 @@ const InfoLink = ({ text, isDark, onPress }: { text?: string; isDark: boolean; o
 const RightButton = ({ icon, text, isDark, onPress }: RightItem & { isDark: boolean; onPress?: () => void }) => {
   if (text)
     return (
-      <Touchable onPress={onPress} hitSlop={touchSlop(44, 22)} style={styles.rightItem}>
+      <Touchable onPress={onPress} hitSlop={touchSlop(22)} style={styles.rightItem}>
         {icon && <Icon name={icon} color={isDark ? 'white' : 'black'} />}
         <Text type="TEXT_L6" isDarkTheme={isDark} maxFontSizeMultiplier={LARGEST_TEXT}>
           {text}
@@ -111,7 +111,7 @@ export const SimpleHeader = memo(
           <ButtonIcon iconName="arrow-left" variant="secondary" darkTheme={isTransparent} onPress={onBackPress} />
         )}
         {onTitlePress ? (
-          <Touchable onPress={onTitlePress} style={styles.title}>
+          <Touchable onPress={onTitlePress} hitSlop={touchSlop(44, 40)} style={styles.title}>
             {titleText}
           </Touchable>
         ) : (

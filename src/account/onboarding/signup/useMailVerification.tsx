@@ -1,25 +1,14 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
-import { BackHandler } from 'react-native';
 import { getSupportLink } from '../../../app/externalLinks';
 import { settingsSelectors } from '../../../app/settings';
 import { useAppSelector } from '../../../app/storeHooks';
 import { useTranslation } from '../../../i18n/i18n';
+import { onBackKey } from '../../../platform/backKey';
 import { GenericDrawer, useBottomSheet } from '../../../ui';
 import { getSignupData } from '../../auth.selectors';
 import { type OnboardingStackProps, OnboardingStackScreen } from '../routes';
 import { useSendSignUp } from './useSendSignUp';
-
-const consume = () => true;
-
-/** An account that was asked for is not asked for again by going back. */
-const useBlockedBackKey = () =>
-  useFocusEffect(
-    useCallback(() => {
-      const subscription = BackHandler.addEventListener('hardwareBackPress', consume);
-      return () => subscription.remove();
-    }, []),
-  );
 
 export const useMailVerification = ({
   navigation,
@@ -32,7 +21,8 @@ export const useMailVerification = ({
   const sendSignUp = useSendSignUp();
   const [isResent, setIsResent] = useState(false);
   const { isAccepted } = route.params;
-  useBlockedBackKey();
+  // An account that was asked for is not asked for again by going back.
+  useFocusEffect(useCallback(() => onBackKey(() => true), []));
 
   const openSupport = () => {
     close();

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useStore } from 'react-redux';
+import { authSelectors } from '../../../account';
 import type { MainStackNavigation } from '../../../app/navigation/routeParams';
 import { settingsSelectors } from '../../../app/settings';
 import type { RootState } from '../../../app/store';
@@ -15,8 +16,12 @@ export const useCloudFailures = ({ isFocused }: Pick<MainStackNavigation, 'isFoc
   const { getState, subscribe } = useStore<RootState>();
   const { openErrorToast, noConnenctionErrorToast } = useHelperToast();
 
-  const tellFailure = ({ code, message }: ThunkError = {}) =>
-    code === undefined ? noConnenctionErrorToast() : openErrorToast(code, message);
+  const tellFailure = ({ code, message }: ThunkError = {}) => {
+    // The login page is about to take over.
+    if (authSelectors.isSessionRefused(getState())) return;
+    if (code === undefined) noConnenctionErrorToast();
+    else openErrorToast(code, message);
+  };
 
   const tellPollFailure = useEffectEvent((failure: ThunkError) => tellFailure(failure));
   const isWatching = useEffectEvent(() => isFocused() && !settingsSelectors.isOffline(getState()));

@@ -1,0 +1,139 @@
+import { openApp, read, type WalkedApp } from './openApp';
+
+let app: WalkedApp;
+beforeEach(async () => {
+  app = await openApp();
+});
+afterEach(() => app.close());
+
+const openInstallations = async () => {
+  await app.logIn();
+  await app.tap('GLOBAL.SKIP');
+  await app.tap('BOTTOM_TAB_BAR.INSTALLATIONS');
+};
+
+describe('the back key', () => {
+  test('closes the drawer first, and then the screen below it', async () => {
+    await app.tap('SPLASH_PAGE.BUTTON');
+    await app.tap('LOGIN.RECOVERY_TEXT');
+    await app.tap('GLOBAL.CANCEL');
+    await app.sees('FORGOT_PASSWORD.DRAWER.TITLE');
+    await app.goBack();
+    await app.misses('FORGOT_PASSWORD.DRAWER.TITLE');
+    await app.sees('FORGOT_PASSWORD.DESCRIPTION');
+    await app.goBack();
+    await app.sees('LOGIN.SUBTITLE');
+  });
+
+  test('does nothing while the app is busy', async () => {
+    app.cloud.faults.delayNext('/oauth/token', 10_000);
+    await app.logIn();
+    await app.page.getByTestId('loader').waitFor();
+    await app.goBack();
+    await app.sees('LOGIN.SUBTITLE');
+    app.world.clock.advance(10_000);
+    await app.sees('GLOBAL.SKIP');
+  });
+
+  test('leads from each tool to all of them', async () => {
+    await app.logIn();
+    await app.tap('GLOBAL.SKIP');
+    await app.tap('BOTTOM_TAB_BAR.QIRO_HUB');
+    for (const tool of [
+      'QIRO_HUB.FIRMWARE',
+      'TRANSFER_REQUESTS_HISTORY.TITLE',
+      'QIRO_HUB.BUS_CONSUMPTION_CALCULATION',
+      'QIRO_HUB.VYK_CONFIGURATOR',
+      'QIRO_HUB.TEMPLATE',
+      'QIRO_HUB.BU_LIST',
+      'QIRO_HUB.LOCAL_DATA_SYNC',
+    ]) {
+      await app.tap(tool);
+      await app.page.getByTestId('arrow-left').filter({ visible: true }).waitFor();
+      await app.goBack();
+      await app.sees('QIRO_HUB.TOOLS');
+    }
+  });
+});
+
+describe('the sheet', () => {
+  test('shows one thing after the other, and the last one closes for all', async () => {
+    await openInstallations();
+    await app.tap('Villa Brandt');
+    await app.tapIcon('more');
+    await app.tap('EDIT_INSTALLATION.DELETE');
+    await app.sees('DELETE_INSTALLATION_AND_DEVICE_DRAWER.DESCRIPTION');
+    await app.misses('EDIT_INSTALLATION.MODIFY');
+    await app.goBack();
+    await app.misses('DELETE_INSTALLATION_AND_DEVICE_DRAWER.DESCRIPTION');
+    await app.tap('Front gate');
+    await app.goBack();
+    await app.sees('Garage door');
+  });
+
+  test('that is locked stays until something in it is chosen', async () => {
+    await openInstallations();
+    await app.tap('Residenz am Park');
+    await app.sees('GLOBAL.TIMEZONE_MANDATORY_WARNING');
+    await app.goBack();
+    await app.page.getByTestId('sheet-backdrop').click({ position: { x: 180, y: 60 } });
+    await app.sees('GLOBAL.TIMEZONE_MANDATORY_WARNING');
+    await app.tap('DELETE_INSTALLATION_AND_DEVICE_RESULT.CONFIRMED.BUTTON_INSTALLATION');
+    await app.misses('GLOBAL.TIMEZONE_MANDATORY_WARNING');
+    await app.sees('Workshop');
+  });
+});
+
+test('an error stays on screen while later messages come and go', async () => {
+  await app.tap('SPLASH_PAGE.BUTTON');
+  await app.tap('LOGIN.RECOVERY_TEXT');
+  await app.type('LOGIN.PLACEHOLDER_MAIL', 'otto@example.com');
+  await app.tap('GLOBAL.SEND');
+  await app.sees('FORGOT_PASSWORD.SEND_EMAIL.TITLE');
+
+  app.cloud.faults.refuseNext('/password/reset', 64);
+  await app.tap('FORGOT_PASSWORD.SEND_EMAIL.SEND_AGAIN');
+  await app.sees('GLOBAL.GENERIC_ERROR_TOAST');
+  await app.tap('FORGOT_PASSWORD.SEND_EMAIL.SEND_AGAIN');
+  await app.sees('FORGOT_PASSWORD.SEND_EMAIL.RESEND_SUCCESS');
+  await app.sees('GLOBAL.GENERIC_ERROR_TOAST');
+  await app.misses('FORGOT_PASSWORD.SEND_EMAIL.RESEND_SUCCESS');
+  await app.tapIcon('close');
+  await app.misses('GLOBAL.GENERIC_ERROR_TOAST');
+});
+
+describe('a deletion', () => {
+  test('of an installation that is refused can be tried again, and then no way leads back to what is gone', async () => {
+    await openInstallations();
+    await app.tap('Villa Brandt');
+    await app.tapIcon('more');
+    await app.tap('EDIT_INSTALLATION.DELETE');
+    app.cloud.faults.refuseNext('/sites/101', 66);
+    await app.tap('GLOBAL.DELETE');
+    await app.sees('DELETE_INSTALLATION_AND_DEVICE_RESULT.NOT_CONFIRMED.DESCRIPTION');
+    await app.tap('DELETE_INSTALLATION_AND_DEVICE_RESULT.NOT_CONFIRMED.BUTTON');
+    await app.sees('DELETE_INSTALLATION_AND_DEVICE_RESULT.CONFIRMED.TITLE_INSTALLATION');
+    await app.goBack();
+    await app.sees('Holiday cottage');
+    await app.misses('Villa Brandt');
+  });
+
+  test.each([
+    { way: 'its button', leave: () => app.tap('DELETE_INSTALLATION_AND_DEVICE_RESULT.CONFIRMED.BUTTON_DEVICE') },
+    { way: 'the back key', leave: () => app.goBack() },
+  ])('of an automation leads by $way to the installation without it', async ({ leave }) => {
+    await openInstallations();
+    await app.tap('Autohaus Keller');
+    await app.tap('Barrier');
+    await app.tap('GLOBAL.DELETE_MODIFY');
+    await app.tap('EDIT_DEVICE.DELETE_DEVICE');
+    await app.sees('DELETE_INSTALLATION_AND_DEVICE_DRAWER.TITLE_AUTOMATION');
+    await app.tap('GLOBAL.DELETE');
+    await app.sees(
+      read('DELETE_INSTALLATION_AND_DEVICE_RESULT.CONFIRMED.DESCRIPTION_AUTOMATION', { automation: 'Barrier' }),
+    );
+    await leave();
+    await app.sees('Yard control');
+    await app.misses('Barrier');
+  });
+});

@@ -1,0 +1,130 @@
+import { openApp, read, type WalkedApp } from './openApp';
+
+let app: WalkedApp;
+const open = async (options?: Parameters<typeof openApp>[0]) => {
+  app = await openApp(options);
+};
+afterEach(() => app.close());
+
+const loseNetwork = () => {
+  app.phone.leave();
+  app.phone.hasMobileData = false;
+};
+
+/** The bar at the top, while it is shown */
+const connectionBar = (text: string) =>
+  app.page.locator('[data-testid=connection-bar]:not([aria-hidden=true])').filter({ hasText: text });
+
+describe('without a network', () => {
+  test('the last user of the phone gets in with the password used last', async () => {
+    await open();
+    await app.logIn();
+    await app.tap('GLOBAL.SKIP');
+    loseNetwork();
+    await app.restart('"isFirstLogin":false');
+
+    await app.logIn({ password: 'guess' });
+    await app.sees('LOGIN.LOGIN_OFFLINE_NOTIFICATION_TITLE');
+    await app.sees('LOGIN.LOGIN_ERROR');
+    await app.submitLogin();
+    await app.tap('BOTTOM_TAB_BAR.INSTALLATIONS');
+    await app.sees('Villa Brandt');
+    expect(app.cloud.sessions.state.logins).toBe(1);
+  });
+
+  test('a phone that knows nobody says why nobody gets in', async () => {
+    await open();
+    loseNetwork();
+    await app.tap('SPLASH_PAGE.BUTTON');
+    await app.sees('LOGIN.LOGIN_OFFLINE_NOTIFICATION_TITLE');
+    await app.submitLogin();
+    await app.sees('LOGIN.LOGIN_OFFLINE_ERROR_TITLE');
+    await app.tap('GLOBAL.CLOSE');
+    await app.misses('LOGIN.LOGIN_OFFLINE_ERROR_TITLE');
+  });
+
+  test('who is remembered is not signed in over the head of somebody else', async () => {
+    await open();
+    await app.logIn({ isRemembered: true });
+    await app.tap('GLOBAL.SKIP');
+    loseNetwork();
+    await app.restart('"isFirstLogin":false', '"rememberLoginInfo":true');
+    await app.tap('SPLASH_PAGE.BUTTON');
+    await app.sees('LOGIN.LOGIN_OFFLINE_NOTIFICATION_TITLE');
+
+    app.phone.hasMobileData = true;
+    await app.misses('LOGIN.LOGIN_OFFLINE_NOTIFICATION_TITLE');
+    await app.submitLogin({ username: 'otto@example.com', password: 'Owner1234' });
+    await app.tap('GLOBAL.SKIP');
+    await app.sees(read('HEADERS.TITLE_HOME', { name: 'Otto' }));
+    expect(app.cloud.sessions.state.logins).toBe(2);
+  });
+});
+
+test("on the KEY's access point the app works locally, and with the cloud again after leaving it", async () => {
+  await open();
+  await app.logIn();
+  await app.tap('GLOBAL.SKIP');
+  await app.tap('BOTTOM_TAB_BAR.INSTALLATIONS');
+  const looks = () => app.requests.filter((address) => address.endsWith('/phone/ssid')).length;
+
+  const looksBefore = looks();
+  app.phone.join('QIRO_KEY_1234', '12345678');
+  await connectionBar(`${read('INFO_CONNECTION.LOCAL_TITLE')}: QIRO_KEY_1234`).waitFor();
+  expect(looks() - looksBefore).toBeLessThanOrEqual(1);
+  const dot = app.page.getByTestId('connection-dot');
+  expect(await dot.evaluate((element) => getComputedStyle(element).backgroundColor)).toBe('rgb(83, 172, 122)');
+
+  await app.tap('QIRO_KEY_1234');
+  await app.tap('DISCONNECTION_TO_QIRO_KEY.DISCONNECT');
+  await app.page.locator('[data-testid=connection-bar][aria-hidden=true]').waitFor({ state: 'attached' });
+  await app.tap('Autohaus Keller');
+  await app.sees('IO device');
+});
+
+test('during maintenance the app waits for the cloud, and goes on once it is back', async () => {
+  await open();
+  app.cloud.isInMaintenance = true;
+  await app.restart();
+  await app.sees('GLOBAL.MAINTENANCE_MODE');
+  await app.tap('GLOBAL.MAINTENANCE_RETRY');
+  await app.sees('GLOBAL.MAINTENANCE_MODE');
+
+  app.cloud.isInMaintenance = false;
+  await app.tap('GLOBAL.MAINTENANCE_RETRY');
+  await app.logIn();
+  await app.sees('GLOBAL.SKIP');
+});
+
+test('ten taps on the title of the login lead to the test cloud, which a frame tells from the real one', async () => {
+  await open();
+  const colorOfEdge = () =>
+    app.page.evaluate(() => {
+      const styles = document.elementsFromPoint(1, 300).map((element) => getComputedStyle(element));
+      return styles.find(({ borderLeftWidth }) => borderLeftWidth === '2px')?.borderLeftColor;
+    });
+  await app.tap('SPLASH_PAGE.BUTTON');
+  const title = app.page.getByRole('heading', { name: read('LOGIN.TITLE') });
+  await title.click({ clickCount: 9 });
+  expect(await colorOfEdge()).toBeUndefined();
+  await title.click();
+  await app.submitLogin();
+  await app.sees('GLOBAL.SKIP');
+  expect(await colorOfEdge()).toBe('rgb(0, 255, 255)');
+  expect(app.world.clouds.test.sessions.state.logins).toBe(1);
+});
+
+test('a refused session leads back to the login, in the same language and with nothing left open', async () => {
+  await open({ locale: 'de-DE' });
+  await app.logIn();
+  await app.tap('GLOBAL.SKIP');
+  await app.tap('BOTTOM_TAB_BAR.INSTALLATIONS');
+  await app.tap('Villa Brandt');
+  await app.tapIcon('more');
+  await app.sees('EDIT_INSTALLATION.DELETE');
+
+  app.cloud.sessions.revokeAll();
+  await app.sees('LOGIN.SUBTITLE');
+  await app.misses('EDIT_INSTALLATION.DELETE');
+  await app.misses('NO_CONNECTION_TOAST');
+});
