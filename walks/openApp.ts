@@ -23,17 +23,21 @@ const readIn =
 /** The text that a key stands for; what is no key is the text itself. */
 export const read = readIn(english);
 
-/** Waits until the app's database holds a text. */
-const findInStorage = (page: Page, text: string) =>
-  page.waitForFunction(
+/** Whether the app's database holds a text for somebody who has signed in; before that it stores the same for nobody. */
+const isStored = (page: Page, text: string) =>
+  page.evaluate(
     (wanted) =>
       new Promise<boolean>((resolve) => {
         const opening = indexedDB.open('pavento');
         opening.onsuccess = () => {
-          const reading = opening.result.transaction('entries').objectStore('entries').getAll();
-          reading.onsuccess = () => {
+          const entries = opening.result.transaction('entries').objectStore('entries');
+          const keys = entries.getAllKeys();
+          const values = entries.getAll();
+          values.onsuccess = () => {
             opening.result.close();
-            resolve(reading.result.some((entry) => String(entry).includes(wanted)));
+            resolve(
+              values.result.some((value, at) => !/nobody/.test(String(keys.result[at])) && value.includes(wanted)),
+            );
           };
         };
       }),
@@ -109,7 +113,9 @@ export const openApp = async ({
      * browser does not: name texts that have to be stored by then.
      */
     restart: async (...stored: string[]) => {
-      for (const text of stored) await findInStorage(page, text);
+      for (const text of stored) {
+        while (!(await isStored(page, text))) await page.waitForTimeout(50);
+      }
       await page.goto(address);
     },
     close: async () => {
