@@ -33,16 +33,18 @@ const ratio = (value: number, yardstick: number) => (value / yardstick).toFixed(
 const ms = (value: number) => `${value.toFixed(1)} ms`;
 
 await run('expo export --platform web --output-dir dist/web');
-for (const app of ['bareApp', 'measures']) {
+for (const app of ['bareApp', 'emptyShell', 'measures']) {
   await run(`expo export --platform web --output-dir ../../dist/bench/${app}`, { folder: `bench/${app}` });
 }
 
 const browser = await launchBrowser();
 const starts: number[] = [];
 const bareStarts: number[] = [];
+const shellStarts: number[] = [];
 for (let time = 0; time < STARTS; time += 1) {
   starts.push(await timeToField(browser, 'dist/web', 'E-mail or username'));
   bareStarts.push(await timeToField(browser, 'dist/bench/bareApp', 'Name'));
+  shellStarts.push(await timeToField(browser, 'dist/bench/emptyShell', 'Name'));
 }
 
 const { page, close } = await openFolder(browser, 'dist/bench/measures');
@@ -58,6 +60,7 @@ row(
   ratio(median(starts), median(bareStarts)),
   '1.5',
 );
+row('the same with navigation and store alone : bare app', ratio(median(shellStarts), median(bareStarts)), '');
 row('longest block while 10,000 devices are written', ms(measured.longestBlockWhileWriting), '16 ms');
 row(
   `unchanged poll of 10,000 devices (${ms(measured.samePoll)}) : deep comparison (${ms(measured.comparison)})`,

@@ -58,6 +58,8 @@ export const i18n = {
   t: ((key, values) => inUse().t(key, values)) as Translate,
   exists: (key: string): key is TranslationKey => find(key, inUse().language) !== undefined,
   changeLanguage: (language: Language) => {
+    // Every text on the screen would be drawn again.
+    if (language === current?.language) return;
     current = { language, t: translateInto(language) };
     for (const listener of listeners) listener();
   },

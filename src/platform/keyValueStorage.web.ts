@@ -1,4 +1,4 @@
-import { openBrowserDatabase } from './browserDatabase';
+import { browserStorage } from './browserDatabase';
 import type { KeyValueStorage } from './keyValueStorage.types';
 
-export const keyValueStorage: KeyValueStorage = openBrowserDatabase('pavento');
+export const keyValueStorage: KeyValueStorage = browserStorage();

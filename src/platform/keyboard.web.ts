@@ -1,6 +1,5 @@
 import { Fragment } from 'react';
 import { ScrollView, View } from 'react-native';
-import { useSharedValue } from 'react-native-reanimated';
 
 // A browser on a desk has no keyboard on its screen, and one on a phone makes room for it by itself.
 export {
@@ -10,4 +9,6 @@ export {
   View as KeyboardStickyView,
 };
 export const KeyboardController = { isVisible: () => false };
-export const useReanimatedKeyboardAnimation = () => ({ height: useSharedValue(0), progress: useSharedValue(0) });
+
+const NO_KEYBOARD = { height: { value: 0 }, progress: { value: 0 } };
+export const useReanimatedKeyboardAnimation = () => NO_KEYBOARD;

@@ -1,8 +1,8 @@
-import { openBrowserDatabase } from './browserDatabase';
+import { browserStorage } from './browserDatabase';
 import type { SecureStore } from './secureStore.types';
 
 // A browser has no protected place; only simulated accounts are ever used there.
-const database = openBrowserDatabase('pavento-secure');
+const database = browserStorage('secure ');
 
 export const secureStore: SecureStore = {
   getItem: database.getString,

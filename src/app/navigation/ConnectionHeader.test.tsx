@@ -103,7 +103,7 @@ describe('the network of a device', () => {
 });
 
 test.each([
-  { label: 'online', isShown: false },
+  { label: 'online', isShown: false, isEmpty: true },
   { label: 'offline', app: { isOffline: true }, isShown: true },
   { label: 'during a synchronisation', sync: { localDataSyncInProgress: true }, isShown: true },
   {
@@ -111,6 +111,7 @@ test.each([
     app: { isOffline: true },
     sync: { localDataSyncInProgress: true, startHide: true },
     isShown: false,
+    isEmpty: true,
   },
   { label: 'on the splash page', app: { isOffline: true, currentScreen: 'SplashPage' }, isShown: true, isEmpty: true },
 ])('$label the bar is in sight: $isShown', ({ app, sync, isShown, isEmpty = false }) => {
@@ -120,7 +121,7 @@ test.each([
   openScreen(<HeadersProvider>{null}</HeadersProvider>);
   act(() => jest.advanceTimersByTime(600));
   const find = (testID: string) => screen.queryByTestId(testID, { includeHiddenElements: true });
-  expect(StyleSheet.flatten(find('connection-bar')?.props.style).height > 0).toBe(isShown);
+  expect((StyleSheet.flatten(find('connection-bar')?.props.style)?.height ?? 0) > 0).toBe(isShown);
   expect(find('connection-dot') === null).toBe(isEmpty);
   jest.useRealTimers();
 });

@@ -103,15 +103,14 @@ const HEIGHT = 50;
 const SHOW_MS = 100;
 const HIDE_MS = 500;
 
-/** Lays the bar with the connection over the screens while the app does not simply work with the cloud. */
-export const HeadersProvider = ({ children }: { children: ReactNode }) => {
+/** Slides in from above. */
+const ConnectionBar = ({ isShown }: { isShown: boolean }) => {
   const { top } = useSafeAreaInsets();
   const { currentWifi, isOffline, isLocalConnection, isGatewayLocalConnection, currentScreen } = useAppProvider();
-  const { localDataSyncInProgress, localDataSyncMessage, startHide } = useLocalDataSyncProvider();
+  const { localDataSyncInProgress, localDataSyncMessage } = useLocalDataSyncProvider();
   // From 0, out of sight, to 1
   const [position] = useState(() => new Animated.Value(0));
 
-  const isShown = (isOffline || localDataSyncInProgress) && !startHide;
   useEffect(() => {
     const [toValue, duration] = isShown ? [1, SHOW_MS] : [0, HIDE_MS];
     Animated.timing(position, { toValue, duration, easing: Easing.out(Easing.exp), useNativeDriver: false }).start();
@@ -122,24 +121,39 @@ export const HeadersProvider = ({ children }: { children: ReactNode }) => {
     position.interpolate({ inputRange: [0, 1], outputRange: [hidden, shown] });
 
   return (
+    <Animated.View
+      testID="connection-bar"
+      aria-hidden={!isShown}
+      style={[styles.bar, { height: between(0, height), top: between(-height, top) }]}
+    >
+      {!!currentScreen && currentScreen !== OnboardingStackScreen.SPLASH_PAGE && (
+        <ConnectionHeader
+          currentWifi={currentWifi}
+          isOffline={isOffline}
+          isLocalConnection={isLocalConnection}
+          isGatewayLocalConnection={isGatewayLocalConnection}
+          syncInProgress={localDataSyncInProgress}
+          syncMessage={localDataSyncMessage}
+        />
+      )}
+    </Animated.View>
+  );
+};
+
+/** Lays the bar with the connection over the screens while the app does not simply work with the cloud. */
+export const HeadersProvider = ({ children }: { children: ReactNode }) => {
+  const { isOffline } = useAppProvider();
+  const { localDataSyncInProgress, startHide } = useLocalDataSyncProvider();
+  const isShown = (isOffline || localDataSyncInProgress) && !startHide;
+
+  // Mostly it never shows: it is built when it first does.
+  const [isNeeded, setNeeded] = useState(false);
+  if (isShown && !isNeeded) setNeeded(true);
+
+  return (
     <>
       {children}
-      <Animated.View
-        testID="connection-bar"
-        aria-hidden={!isShown}
-        style={[styles.bar, { height: between(0, height), top: between(-height, top) }]}
-      >
-        {!!currentScreen && currentScreen !== OnboardingStackScreen.SPLASH_PAGE && (
-          <ConnectionHeader
-            currentWifi={currentWifi}
-            isOffline={isOffline}
-            isLocalConnection={isLocalConnection}
-            isGatewayLocalConnection={isGatewayLocalConnection}
-            syncInProgress={localDataSyncInProgress}
-            syncMessage={localDataSyncMessage}
-          />
-        )}
-      </Animated.View>
+      {isNeeded && <ConnectionBar isShown={isShown} />}
     </>
   );
 };

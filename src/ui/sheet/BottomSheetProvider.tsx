@@ -57,6 +57,10 @@ export const BottomSheetProvider = ({ children }: { children?: ReactNode }) => {
   const [service] = useState(() => createBottomSheet(() => drawer.current?.close()));
   const sheet = useSyncExternalStore(service.subscribe, service.getSheet);
 
+  // The start does without it.
+  const [isNeeded, setNeeded] = useState(false);
+  if (sheet && !isNeeded) setNeeded(true);
+
   useEffect(() => {
     if (sheet) drawer.current?.open();
   }, [sheet]);
@@ -66,16 +70,18 @@ export const BottomSheetProvider = ({ children }: { children?: ReactNode }) => {
       <View style={styles.app} aria-hidden={!!sheet}>
         {children}
       </View>
-      <BottomDrawer
-        ref={drawer}
-        title={sheet?.title}
-        stickyFooter={sheet?.stickyFooter}
-        locked={sheet?.locked}
-        keepMaxHeight={sheet?.keepMaxHeight}
-        onClose={() => service.dismissed(sheet)}
-      >
-        {sheet?.content}
-      </BottomDrawer>
+      {isNeeded && (
+        <BottomDrawer
+          ref={drawer}
+          title={sheet?.title}
+          stickyFooter={sheet?.stickyFooter}
+          locked={sheet?.locked}
+          keepMaxHeight={sheet?.keepMaxHeight}
+          onClose={() => service.dismissed(sheet)}
+        >
+          {sheet?.content}
+        </BottomDrawer>
+      )}
     </BottomSheetContext.Provider>
   );
 };

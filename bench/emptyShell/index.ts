@@ -1,0 +1,4 @@
+import { registerRootComponent } from 'expo';
+import { TwoScreens } from './TwoScreens';
+
+registerRootComponent(TwoScreens);
