@@ -128,6 +128,14 @@ describe('the document of an installation', () => {
     ]);
   });
 
+  test('is read although the cloud says null for what a device lacks', async () => {
+    const lists = { ConnectedAutomations: null, Boardusers: null, Safetyinputs: null, Settings: null, Backups: null };
+    const document = { LocalSite: { Id: 201, LocalDevices: [{ Id: 2001, ModelId: 210, ...lists }] } };
+    cloud.cloud.faults.answerNextWith('/v1/local/sites/201', 200, JSON.stringify(document));
+    const { data } = await api.getLocalSiteData(201, []);
+    expect(data.localSiteData.localDevices).toMatchObject([{ id: 2001, bvqAddress: 1, safetyInputsData: [] }]);
+  });
+
   test('gives connected automations identifiers that nothing else has', async () => {
     const installations: Installation[] = [{ id: 42, name: 'Held', devices: [{ id: 43 }] }];
     const drawn = [42, 43, 201, 2001, 44];

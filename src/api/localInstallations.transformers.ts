@@ -31,7 +31,7 @@ type WireLocalDevice = {
   Flags?: unknown;
   ConnectedAutomations?: Pick<Wire<ConnectedAutomation>, 'Name' | 'BvqClassName' | 'BvqItemId'>[];
   Boardusers?: WireBoardUser[];
-  Safetyinputs?: WireLabels;
+  Safetyinputs?: WireLabels | null;
   Settings?: Wire<RegisterSetting>[];
   Backups?: WireBackup[];
 };
@@ -136,8 +136,8 @@ const LABELLED_CATEGORIES = new Map([
   ['WiredLabels', SafetyInputsCategoriesList.WIRED],
 ]);
 
-const readSafetyInputs = (labels: WireLabels = {}): LocalDevice['safetyInputsData'] =>
-  Object.entries(labels).flatMap(([key, names]) => {
+const readSafetyInputs = (labels?: WireLabels | null): LocalDevice['safetyInputsData'] =>
+  Object.entries(labels ?? {}).flatMap(([key, names]) => {
     const category = LABELLED_CATEGORIES.get(key);
     return category && names ? [{ category, safetyInputsLabel: [...names] }] : [];
   });
