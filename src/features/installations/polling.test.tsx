@@ -5,6 +5,8 @@ import { Provider } from 'react-redux';
 import { TaskState } from '../../domain/enumerations/tasks';
 import { installationsActions, installationsInitialState } from '../../domain/installations';
 import { INSTALLATION_ACTIONS } from '../../domain/installations/installations.actionTypes';
+import { BVQDefines } from '../../platform/boardServices';
+import { useFetchAutomationStateGeneral } from './useFetchAutomationStateGeneral';
 import { useFetchDevicesState } from './useFetchDevicesState';
 import { useFetchTasks } from './useFetchTasks';
 
@@ -18,7 +20,9 @@ jest.mock('../../operations/installations', () => {
     mockAsked.push(argument);
     return { type: 'asked' };
   };
-  return { installationsAsync: { fetchAllStatesForAllInstallations: ask, getTasks: ask } };
+  return {
+    installationsAsync: { fetchAllStatesForAllInstallations: ask, getTasks: ask, fetchAutomationStateGeneral: ask },
+  };
 });
 
 const start = () => {
@@ -100,4 +104,17 @@ test('without a site no tasks are asked for', () => {
   renderHook(() => useFetchTasks(true), { wrapper: start().wrapper });
   wait(60_000);
   expect(mockAsked).toHaveLength(0);
+});
+
+const { UNKNOWN, BARRIER, IO } = BVQDefines.AutomationClass;
+
+test.each([
+  { label: 'a barrier', boardClass: BARRIER, times: 2 },
+  { label: 'a virtual automation', boardClass: IO, times: 0 },
+  { label: 'a model that is not in the catalogue', boardClass: UNKNOWN, times: 0 },
+  { label: 'no known model', boardClass: undefined, times: 0 },
+])('in a minute the general state of $label is asked for $times times', ({ boardClass, times }) => {
+  renderHook(() => useFetchAutomationStateGeneral(GATE, boardClass, true), { wrapper: start().wrapper });
+  wait(60_000);
+  expect(mockAsked).toHaveLength(times);
 });

@@ -17,7 +17,8 @@ export const useFetchAutomationStateGeneral = (
   selectedInstallation?: Installation,
 ) => {
   const dispatch = useThunkDispatch();
-  const hasState = boardClass !== undefined && boardClass !== AutomationClass.IO;
+  // A virtual automation may be missing from the catalogue: then its class is not known either.
+  const hasState = ![undefined, AutomationClass.UNKNOWN, AutomationClass.IO].includes(boardClass);
   const interval = enabled && hasState ? POLLING.AUTOMATIONS_GENERAL_STATE_UPDATE_INTERVAL : undefined;
 
   const fetchState = (id: number, ofClass: number = AutomationClass.UNKNOWN, installation?: Installation) => {
