@@ -59,3 +59,16 @@ test.each([
   expect(result.current).toMatchObject({ taskId: followed, ...state });
   expect(toasts).toHaveLength(told);
 });
+
+test('a second press while a task is being created starts no other', async () => {
+  const createTask = jest.spyOn(devicesApi, 'createTask');
+  const { result } = start();
+  for (const answer of [
+    { success: false, data: 0 },
+    { success: true, data: 7 },
+  ]) {
+    createTask.mockClear().mockResolvedValue(answer as never);
+    await act(async () => void (await Promise.all([result.current.createTask?.(), result.current.createTask?.()])));
+    expect(createTask).toHaveBeenCalledTimes(1);
+  }
+});

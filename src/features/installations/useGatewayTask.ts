@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { devicesApi } from '../../api';
 import { HttpError } from '../../api/httpError';
 import { useAppSelector, useThunkDispatch } from '../../app/storeHooks';
@@ -23,6 +23,7 @@ const useFollowedTask = (deviceId: number) => {
   const [taskId, setTaskId] = useState<number>();
   const [currentTask, setCurrentTask] = useState<CloudTask>();
   const [waitForInfo, setWaitForInfo] = useState(true);
+  const isCreating = useRef(false);
 
   useEffect(() => {
     const isFound = !taskId && !!taskRunning;
@@ -32,7 +33,8 @@ const useFollowedTask = (deviceId: number) => {
   }, [taskId, taskRunning, tasks]);
 
   const createTask = async () => {
-    if (!deviceId) return;
+    if (!deviceId || isCreating.current) return;
+    isCreating.current = true;
     try {
       const answer = await devicesApi.createTask(deviceId);
       const id = answer.data;
@@ -44,6 +46,8 @@ const useFollowedTask = (deviceId: number) => {
     } catch (failure) {
       error({ file: 'use-sync-boardusers-task', functionName: 'createTask' }, failure);
       openErrorToast(failure instanceof HttpError ? failure.error.errorCode : undefined);
+    } finally {
+      isCreating.current = false;
     }
   };
 
