@@ -315,15 +315,17 @@ describe('a deletion page', () => {
 
   test.each([
     { label: 'a button of a remote control', deleted: REMOTE[0], leadsTo: 'TransmitterDetails', buttons: [REMOTE[1]] },
-    { label: 'a board user of no remote control', deleted: undefined, leadsTo: 'TransmitterList', buttons: undefined },
-  ])('of $label is not misled by a failed refresh, and leads to $leadsTo', async ({ deleted, leadsTo, buttons }) => {
+    { label: 'a board user of no remote control', deleted: { code: '0A' }, leadsTo: 'TransmitterList' },
+    { label: 'all board users', deleted: REMOTE[0], deletedAllTransmitters: true, leadsTo: 'TransmitterList' },
+  ])('of $label is not misled by a failed refresh or a group chosen before, and leads to $leadsTo', async (row) => {
+    const { deleted, deletedAllTransmitters, leadsTo, buttons } = row;
     mockRefused.add('GET_BOARDUSERS');
-    const { store, openScreens } = await openPage(DeleteTransmitterResult, automation, [
+    const { store, openScreens } = await openPage(DeleteTransmitterResult, { ...automation, deletedAllTransmitters }, [
       ...chosenGroup,
-      ...(deleted ? [installationsActions.setSelectedTransmitter(deleted)] : []),
+      installationsActions.setSelectedTransmitter(deleted),
     ]);
     expect(store.getState().installations.allTransmittersData.transmitters.error).toEqual(REFUSED);
-    expect(screen.getByText('Deleted successfully')).toBeTruthy();
+    expect(screen.getByText(/deleted successfully/i)).toBeTruthy();
 
     press('Continue');
     expect(openScreens().at(-1)).toEqual([leadsTo, buttons ? { ...gate, group: { ...GROUP, items: buttons } } : gate]);
