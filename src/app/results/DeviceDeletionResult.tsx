@@ -1,9 +1,10 @@
 import { useEffect, useEffectEvent } from 'react';
-import { installationsSelectors } from '../../domain/installations';
+import { installationsActions, installationsSelectors } from '../../domain/installations';
 import type { Customer } from '../../domain/records/people';
 import { useDeviceDelete } from '../../features/installations/useDeviceDelete';
 import { useTranslation } from '../../i18n/i18n';
 import { MainStackScreen } from '../navigation/routes';
+import { useAppDispatch } from '../storeHooks';
 import { DeletionResult } from './DeletionResult';
 import { routesToInstallation, useRebuiltStack } from './mainStackRoutes';
 import { useDeletionOutcome } from './useDeletionOutcome';
@@ -26,15 +27,18 @@ export const DeviceDeletionResult = ({
   ...page
 }: DeviceDeletionResultProps) => {
   const { t } = useTranslation();
+  const dispatch = useAppDispatch();
   const rebuildStack = useRebuiltStack();
   const { deleteDevice, deleteDeviceAct } = useDeviceDelete(deviceId);
   const { hasFailed, retry } = useDeletionOutcome((state) => !!installationsSelectors.getInstallationsError(state));
 
   // Whichever way the page is left
-  const forgetDevice = useEffectEvent(() => {
+  const settle = useEffectEvent(() => {
     if (!hasFailed) deleteDeviceAct();
+    // The deletion made it read-only, but there it still is.
+    else dispatch(installationsActions.resetReadOnlyMode());
   });
-  useEffect(() => () => forgetDevice(), []);
+  useEffect(() => () => settle(), []);
 
   return (
     <DeletionResult

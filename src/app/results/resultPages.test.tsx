@@ -5,7 +5,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
 import { CodeBoardusersFromName } from '../../domain/enumerations/boardUsers';
 import { GatewayModelID } from '../../domain/enumerations/devices';
-import { installationsActions } from '../../domain/installations';
+import { installationsActions, installationsSelectors } from '../../domain/installations';
 import { INSTALLATION_ACTIONS } from '../../domain/installations/installations.actionTypes';
 import type { DeviceTreeNode, Installation } from '../../domain/records/installations';
 import { MainStackScreen } from '../navigation/routes';
@@ -287,6 +287,15 @@ describe('a deletion page', () => {
     press('Back to installation');
     expect(openScreens()).toEqual([TABS, CUSTOMERS_HOME]);
     expect(store.getState().installations.installations.data[0].devices).toEqual([{ id: GATEWAY, siteId: SITE }]);
+  });
+
+  test('leaves an automation that is still there as usable as before', async () => {
+    const { store } = await openPage(DeleteAutomationResult, automation, [
+      installationsActions.setReadOnlyMode(true),
+      failed('DELETE_DEVICE'),
+    ]);
+    press('Cancel deletion');
+    expect(installationsSelectors.isReadOnlyMode(store.getState())).toBe(false);
   });
 
   test.each([
