@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { installationsActions, installationsSelectors } from '../../domain/installations';
+import { useInstallation } from '../../domain/installations/useInstallation';
 import type { Customer } from '../../domain/records/people';
 import { useDeviceDelete } from '../../features/installations/useDeviceDelete';
 import { useTranslation } from '../../i18n/i18n';
@@ -29,14 +30,21 @@ export const DeviceDeletionResult = ({
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
   const rebuildStack = useRebuiltStack();
+  const { selectedDevice, getInstallation } = useInstallation(deviceId);
   const { deleteDevice, deleteDeviceAct } = useDeviceDelete(deviceId);
   const { hasFailed, retry } = useDeletionOutcome((state) => !!installationsSelectors.getInstallationsError(state));
 
   // Whichever way the page is left
   const settle = useEffectEvent(() => {
-    if (!hasFailed) deleteDeviceAct();
-    // The deletion made it read-only, but there it still is.
-    else dispatch(installationsActions.resetReadOnlyMode());
+    if (hasFailed) {
+      // The deletion made it read-only, but there it still is.
+      dispatch(installationsActions.resetReadOnlyMode());
+      return;
+    }
+    // Meanwhile the cloud may have been sent a local installation with the device still in it.
+    if (getInstallation(selectedDevice?.SiteId)?.isLocal)
+      dispatch(installationsActions.setEditedOfflineInLocalInstallation({ deviceId }));
+    deleteDeviceAct();
   });
   useEffect(() => () => settle(), []);
 

@@ -298,6 +298,17 @@ describe('a deletion page', () => {
     expect(installationsSelectors.isReadOnlyMode(store.getState())).toBe(false);
   });
 
+  test('has a local installation uploaded once more when the device leaves it', async () => {
+    const { store } = await openPage(DeleteAutomationResult, automation, [
+      installationsActions.updateInstallation({ ...installationWith(200), isLocal: true, editedOffline: false }),
+    ]);
+    press('Back to installation');
+    expect(store.getState().installations.installations.data[0]).toMatchObject({
+      devices: [{ id: GATEWAY }],
+      editedOffline: true,
+    });
+  });
+
   test.each([
     { label: 'is still held', held: [], text: FAILURE },
     {
