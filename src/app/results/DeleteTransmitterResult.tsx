@@ -21,9 +21,9 @@ export const DeleteTransmitterResult = ({
 
   const goOn = () => {
     const automation = { deviceId: automationId, impersonificationUser };
-    const items = group?.items.filter(({ code }) => code !== deleted?.code) ?? [];
     // A remote control that was looked at before may still be selected.
-    const isOfGroup = !deletedAllTransmitters && items.length !== group?.items.length;
+    const isOfGroup = !deletedAllTransmitters && group?.items.some(({ code }) => code === deleted?.code);
+    const items = group?.items.filter(({ code }) => hasFailed || code !== deleted?.code) ?? [];
     if (group && isOfGroup && items.length)
       navigation.replace(MainStackScreen.TRANSMITTER_DETAILS, { ...automation, group: { ...group, items } });
     else navigation.navigate(MainStackScreen.TRANSMITTER_LIST, automation);

@@ -350,4 +350,14 @@ describe('a deletion page', () => {
     press('Continue');
     expect(openScreens().at(-1)).toEqual([leadsTo, buttons ? { ...gate, group: { ...GROUP, items: buttons } } : gate]);
   });
+
+  test('of a button that was refused leads to the remote control with it', async () => {
+    const { openScreens } = await openPage(DeleteTransmitterResult, automation, [
+      ...chosenGroup,
+      installationsActions.setSelectedTransmitter(REMOTE[0]),
+      failed('DELETE_TRANSMITTER'),
+    ]);
+    press('Continue');
+    expect(openScreens().at(-1)).toEqual(['TransmitterDetails', { ...gate, group: GROUP }]);
+  });
 });
