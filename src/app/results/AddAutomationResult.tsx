@@ -36,7 +36,12 @@ export const AddAutomationResult = ({
   const hasQuickSetup = hasFeature(AutomationFeaturesEnum.QUICK_SETUP);
   const isSetupOffered = hasQuickSetup || (hasFeature(AutomationFeaturesEnum.BOARDUSERS) && !isKDO24230(modelId));
 
-  useEffect(() => setLoader(loadingFeatures), [loadingFeatures, setLoader]);
+  useEffect(() => {
+    if (!loadingFeatures) return;
+    setLoader(true);
+    // Also when a logout takes the page away
+    return () => setLoader(false);
+  }, [loadingFeatures, setLoader]);
 
   const { setError, showDrawerWithCallbacks, closeDrawer } = useDrawerError({
     buttonOne: {

@@ -108,7 +108,7 @@ const openPage = async (Page: unknown, params: object, held: UnknownAction[] = [
       <Screen name="Page" component={Page as ComponentType} initialParams={params} />
     </Navigator>
   );
-  const { store } = renderWithServices(
+  const { store, services } = renderWithServices(
     <NavigationContainer ref={navigation}>
       <StackNavigator>
         {Object.values(MainStackScreen).map((name) => (
@@ -134,6 +134,8 @@ const openPage = async (Page: unknown, params: object, held: UnknownAction[] = [
 
   return {
     store,
+    services,
+    navigation,
     /** The names of the open screens with their parameters; of a stack inside the main one, those of its screen. */
     openScreens: () =>
       navigation.getRootState()?.routes.map((route) => {
@@ -255,6 +257,16 @@ test.each([
   press(button);
   expect(openScreens().at(-1)?.[0]).toBe(opens);
   expect(screen.queryByText('Skip')).toBeNull();
+});
+
+test('the overlay goes with the page of a new automation, also when its features are still awaited', async () => {
+  const { store, navigation, services } = await openPage(AddAutomationResult, gate);
+  act(() => {
+    store.dispatch({ type: `${INSTALLATION_ACTIONS.FETCH_FEATURES}/pending` });
+  });
+  expect(services.loader.loader).toBe(true);
+  act(() => navigation.reset({ routes: [{ name: MainStackScreen.BOTTOM_TAB_STACK }] }));
+  expect(services.loader.loader).toBe(false);
 });
 
 describe('a deletion page', () => {
