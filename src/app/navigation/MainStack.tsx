@@ -151,7 +151,12 @@ export const MainStack = () => {
       <Screen name={MainStackScreen.MANAGE_PASSWORD_AUTOMATION} getComponent={() => ManagePasswordAutomation} />
       <Screen name={MainStackScreen.EDIT_PASSWORD_AUTOMATION} getComponent={() => EditAutomationPassword} />
       <Screen name={MainStackScreen.VYKA_STACK} getComponent={() => VykaStack} />
-      <Screen name={MainStackScreen.RESULTS_STACK} getComponent={() => ResultsStack} />
+      <Screen
+        name={MainStackScreen.RESULTS_STACK}
+        getComponent={() => ResultsStack}
+        // Another page that is still open further down must not take the new one in: the way back would lead to it.
+        getId={({ params }) => params.screen}
+      />
       <Screen name={MainStackScreen.TICKETS_STACK} getComponent={() => TicketsStack} />
       <Screen name={MainStackScreen.FIRMWARE_STACK} getComponent={() => FirmwaresStack} />
       <Screen name={MainStackScreen.CONTACTS_STACK} getComponent={() => ContactsStack} />
