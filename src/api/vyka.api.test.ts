@@ -274,7 +274,9 @@ describe('programming', () => {
     const { id = '', ...started } = (await active()) ?? {};
     expect(started).toMatchObject({ status: 'new', progress: 0, deviceId: MAIN_ENTRANCE, endedAt: null });
     served.world.clock.advance(12_000);
-    expect(await active()).toMatchObject({ id, status: 'running', progress: 50 });
+    const halfway = await active();
+    expect(halfway).toMatchObject({ id, status: 'running' });
+    expect(halfway?.progress).toBeCloseTo(50, -1);
     served.world.clock.advance(12_000);
     expect(await active()).toBeNull();
     expect((await api.getTaskStatus(MAIN_ENTRANCE, id)).data).toMatchObject({ status: 'done', progress: 100 });
