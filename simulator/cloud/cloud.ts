@@ -131,7 +131,8 @@ export const cloudRoutes = (cloud: Cloud, complain: (message: string) => void) =
   api.route('/', templateRoutes(cloud));
   api.route('/', firmwareRoutes(cloud));
 
-  api.notFound(({ req }) => {
+  // Not `notFound`, which counts for nothing in what is mounted elsewhere.
+  api.all('*', ({ req }) => {
     complain(`${req.method} ${req.url} is no path of the cloud`);
     return new Response(null, { status: 404 });
   });
