@@ -52,6 +52,9 @@ export const createSessions = (clock: Clock) => {
 
 const readForm = async ({ req }: Context, names: string[]) => {
   if (req.header('Authorization') !== BASIC) throw new Complaint(`${req.path} without the client's Basic credential`);
+  if (!req.header('Content-Type')?.startsWith('application/x-www-form-urlencoded')) {
+    throw new Complaint(`${req.path} does not call its body a form`);
+  }
   const form = new URLSearchParams(await req.text());
   if ([...form.keys()].join() !== names.join())
     throw new Complaint(`${req.path} takes ${names}, not ${[...form.keys()]}`);

@@ -3,6 +3,13 @@ import { HTTPException } from 'hono/http-exception';
 import type { ContentfulStatusCode } from 'hono/utils/http-status';
 import { z } from 'zod';
 
+declare module 'hono' {
+  interface ContextVariableMap {
+    /** Whether anybody has looked at what stands behind the "?". */
+    isQueryRead?: boolean;
+  }
+}
+
 /** The cloud's usual answer. */
 export const accepted = (data?: unknown) =>
   Response.json({ Success: true, ErrorCode: 0, ErrorMessage: '', ...(data !== undefined && { Data: data }) });
@@ -30,6 +37,9 @@ const checked = <Schema extends z.ZodType>(req: HonoRequest, value: unknown, sch
 
 /** The request's JSON, which must have exactly this form: no other key, no other case. */
 export const readBody = async <Schema extends z.ZodType>({ req }: Context, schema: Schema) => {
+  if (!req.header('Content-Type')?.startsWith('application/json')) {
+    throw new Complaint(`${req.method} ${req.path} does not call its body JSON`);
+  }
   const body = await req.json().catch(() => {
     throw new Complaint(`${req.method} ${req.path} carries no JSON`);
   });
@@ -37,8 +47,10 @@ export const readBody = async <Schema extends z.ZodType>({ req }: Context, schem
 };
 
 /** What stands behind the "?", under the same rule. */
-export const readQuery = <Schema extends z.ZodType>({ req }: Context, schema: Schema) =>
-  checked(req, req.query(), schema);
+export const readQuery = <Schema extends z.ZodType>(context: Context, schema: Schema) => {
+  context.set('isQueryRead', true);
+  return checked(context.req, context.req.query(), schema);
+};
 
 /** A number in a query. */
 export const numeric = z

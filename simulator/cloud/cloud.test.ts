@@ -2,6 +2,13 @@ import type { AxiosRequestConfig } from 'axios';
 import { startTestCloud } from '../testCloud';
 
 const PLACE = { Name: 'Kiosk', Description: '', Address: '', Latitude: 50.9, Longitude: 6.9, Timezone: '' };
+const BASIC = `Basic ${btoa('simulated-client:simulated-secret')}`;
+const LOGOUT = {
+  url: '/oauth/revoke',
+  data: 'token=1&token_type_hint=refresh_token',
+  headers: { Authorization: BASIC, 'Content-Type': 'text/plain' },
+};
+const OPEN = '/automations/1002/commands/1';
 
 test.each<{ request: string; config: AxiosRequestConfig }>([
   { request: 'to an unknown path', config: { url: '/v2/sites' } },
@@ -11,6 +18,10 @@ test.each<{ request: string; config: AxiosRequestConfig }>([
     config: { method: 'post', url: '/sites', data: { ...PLACE, Name: undefined } },
   },
   { request: 'with a key too many', config: { method: 'post', url: '/sites', data: { ...PLACE, name: 'Kiosk' } } },
+  { request: 'with a query where none belongs', config: { url: '/sites?userid=1' } },
+  { request: 'with a body where none belongs', config: { method: 'post', url: OPEN, data: { Command: 1 } } },
+  { request: 'with JSON under another name', config: { method: 'post', url: '/sites', data: JSON.stringify(PLACE) } },
+  { request: 'with a form under another name', config: { method: 'post', ...LOGOUT } },
 ])('the cloud complains of a request $request', async ({ config }) => {
   const { client, stop, world } = await startTestCloud();
   await client.request({ ...config, validateStatus: () => true });

@@ -92,6 +92,16 @@ export const cloudRoutes = (cloud: Cloud, complain: (message: string) => void) =
 
   api.use(cloud.faults.middleware);
   api.use(async (context, proceed) => {
+    await proceed();
+    const { req, res } = context;
+    const isQueryIgnored = req.url.includes('?') && !context.var.isQueryRead;
+    const isBodyIgnored = Number(req.header('Content-Length')) > 0 && !Object.keys(req.bodyCache).length;
+    if (!(isQueryIgnored || isBodyIgnored) || !res.ok) return;
+    // A refusal may come before either was looked at.
+    const { Success } = await res.clone().json();
+    if (Success !== false) complain(`${req.method} ${req.url} takes no ${isQueryIgnored ? 'query' : 'body'}`);
+  });
+  api.use(async (context, proceed) => {
     const { req } = context;
     const bearer = req.header('Authorization')?.match(/^Bearer (.*)$/)?.[1];
     const isOpen = OPEN_TO_ALL.some((path) => req.path.includes(path));
