@@ -9,6 +9,8 @@ const LOGOUT = {
   headers: { Authorization: BASIC, 'Content-Type': 'text/plain' },
 };
 const OPEN = '/automations/1002/commands/1';
+const NEW_TAG = { Code: 'letters', Description: 'Visitor', Actions: [1, 255] };
+const NEW_LIST = { Name: 'Visitors', Version: '', LocaldeviceId: 2001, Boardusers: [] };
 
 test.each<{ request: string; config: AxiosRequestConfig }>([
   { request: 'to an unknown path', config: { url: '/v2/sites' } },
@@ -22,6 +24,11 @@ test.each<{ request: string; config: AxiosRequestConfig }>([
   { request: 'with a body where none belongs', config: { method: 'post', url: OPEN, data: { Command: 1 } } },
   { request: 'with JSON under another name', config: { method: 'post', url: '/sites', data: JSON.stringify(PLACE) } },
   { request: 'with a form under another name', config: { method: 'post', ...LOGOUT } },
+  { request: 'for a tag of no kind', config: { method: 'post', url: '/v1/vyka/1021/tags', data: NEW_TAG } },
+  {
+    request: 'for a list from an unnamed board',
+    config: { method: 'post', url: '/v1/devices/boardusers/export', data: NEW_LIST },
+  },
 ])('the cloud complains of a request $request', async ({ config }) => {
   const { client, stop, world } = await startTestCloud();
   await client.request({ ...config, validateStatus: () => true });

@@ -124,17 +124,16 @@ const bringTo = (board: Board, boardUsers: KeptBoardUser[]) => {
 
 const common = { Name: z.string().min(1), Version: z.string() };
 const change = z.strictObject(common);
+const madeOffline = z.strictObject({
+  ...common,
+  LocalsiteId: z.int(),
+  BvqClassName: z.string(),
+  Boardusers: z.array(keptBoardUser),
+});
 const newList = z.union([
   z.strictObject({ ...common, DeviceId: z.int() }),
-  z.strictObject({
-    ...common,
-    LocalsiteId: z.int().optional(),
-    LocaldeviceId: z.int().optional(),
-    BvqClassName: z.string().optional(),
-    BvqClassId: z.int().optional(),
-    BvqBoardId: z.int().optional(),
-    Boardusers: z.array(keptBoardUser),
-  }),
+  madeOffline,
+  madeOffline.extend({ LocaldeviceId: z.int(), BvqClassId: z.int(), BvqBoardId: z.int() }),
 ]);
 
 const forCustomer = z.strictObject({ userId: numeric.optional() });
@@ -187,12 +186,9 @@ export const listRoutes = (cloud: Cloud) => {
         boardUserLists.push({ ...list, boardClass, boardId, boardUsers: boardUsers.map(kept) });
       } else {
         const model = MODELS.find(({ BoardName }) => BoardName && BoardName === sent.BvqClassName);
-        boardUserLists.push({
-          ...list,
-          boardClass: sent.BvqClassId ?? model?.BoardClass,
-          boardId: sent.BvqBoardId ?? model?.BoardId,
-          boardUsers: sent.Boardusers,
-        });
+        const [boardClass, boardId] =
+          'BvqClassId' in sent ? [sent.BvqClassId, sent.BvqBoardId] : [model?.BoardClass, model?.BoardId];
+        boardUserLists.push({ ...list, boardClass, boardId, boardUsers: sent.Boardusers });
       }
       return changed(ownerId, { Id: list.id });
     })

@@ -83,7 +83,7 @@ export const LISTS: Record<string, List> = {
     name: 'Tags',
     record: z.strictObject({
       Description: z.string().min(1),
-      Code: z.string().min(1),
+      Code: z.string().regex(/^[\da-f]{8,24}$/i),
       Actions: actions,
       ...validity,
     }),

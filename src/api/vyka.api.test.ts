@@ -25,7 +25,7 @@ const panel = () => {
 };
 
 const contact = (Name: string) => ({ Name, Description: '', Phone: '+4922855599', Actions: [1, 255] });
-const code = (Description: string, Code = '998877') => ({ Description, Code, Actions: [1, 255] });
+const code = (Description: string, Code = '99887766') => ({ Description, Code, Actions: [1, 255] });
 const unit = (Name: string) => ({ Name, Description: '', KeyboardCode: '77', Contacts: [] });
 const tone = (Description: string) => ({ Description, Code: '5#', Action: 3 });
 const timeslice = (Name: string) => ({

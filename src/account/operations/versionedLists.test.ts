@@ -42,12 +42,13 @@ const person = (FirstName: string, Version: string) => ({
   Version,
 });
 const ofAutomation = { LocaldeviceId: 2001 };
+const ofBoard = { LocalsiteId: 201, BvqClassName: 'SLG24', BvqClassId: 1, BvqBoardId: 1 };
 const boardUser = { Code: '0000000000A90B62F8', Name: 'Ines', Type: 64, TypeDesc: 'VEX44DWL', Position: 0 };
 
 const exportList = (Name: string, Version = '', onlyOnlineMode = false) =>
   phone.dispatch(
     lists.createExportedBoardusersList({
-      payload: { Name, Version, ...ofAutomation, BvqClassName: 'SLG24', Boardusers: [boardUser] },
+      payload: { Name, Version, ...ofAutomation, ...ofBoard, Boardusers: [boardUser] },
       onlyOnlineMode,
     }),
   );

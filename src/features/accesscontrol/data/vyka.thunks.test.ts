@@ -27,7 +27,7 @@ const panel = () => {
 
 const unit = (Name: string) => ({ Name, Description: '', KeyboardCode: '77', Contacts: [] });
 const contact = (Name: string) => ({ Name, Description: '', Phone: '+4922855599', Actions: [1, 255] });
-const code = (Description: string) => ({ Description, Code: '998877', Actions: [1, 255] });
+const code = (Description: string) => ({ Description, Code: '99887766', Actions: [1, 255] });
 const tone = (Description: string) => ({ Description, Code: '5#', Action: 3 });
 const times = { DtFrom: '2025-01-01T20:00', DtTo: '2025-01-01T22:00' };
 const timeslice = (Name: string) => ({ Name, Type: 1, Flags: 1, Weekdays: 127, ...times });
