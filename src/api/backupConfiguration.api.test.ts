@@ -64,6 +64,11 @@ describe('backups', () => {
     expect(data).toHaveLength(2);
   });
 
+  test('are none when the cloud sends no list', async () => {
+    served.cloud.faults.answerNextWith('/v1/devices/backups', 200, 'null');
+    expect(await api.getBackups(FRONT_GATE)).toEqual({ success: true });
+  });
+
   test.each(FAILURES)('are unknown after an answer that is $failure', async ({ cause, error }) => {
     cause(served, '/v1/devices/backups');
     await expect(api.getBackups(FRONT_GATE)).rejects.toMatchObject({ error });

@@ -31,10 +31,10 @@ type WireTemplate = {
 
 type Answer<Body = unknown> = AxiosResponse<VersionedBody<Body>>;
 
-const outcome = ({ status, data }: Answer) => ({
+const outcome = ({ status, data }: Answer | AxiosResponse<null>) => ({
   success: status === 200,
-  errorCode: data.ErrorCode,
-  errorMessage: data.ErrorMessage,
+  errorCode: data?.ErrorCode,
+  errorMessage: data?.ErrorMessage,
 });
 
 /** What the cloud does not date counts as made now. */

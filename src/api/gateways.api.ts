@@ -46,7 +46,7 @@ const transformerGatewayInfo = ({ Success, Data }: Envelope<Wire<GatewayInfo>>) 
     'AllowedOutputs',
   );
   // Their serial numbers are shown with eight characters.
-  if (info.serial !== undefined && isHYLGateway(info.modelId)) {
+  if (info.serial != null && isHYLGateway(info.modelId)) {
     info.serial = `00000000${info.serial}`.slice(-8);
   }
   return { success: Success, info };

@@ -219,6 +219,14 @@ test('only the status 200 is a success', async () => {
   expect(edited).toMatchObject({ success: false, data: { version: undefined } });
 });
 
+test.each(['', 'null'])('a list that is sent as "%s" is empty', async (answer) => {
+  cloud.cloud.faults.answerNextWith('/v1/local/sites', 200, answer);
+  expect(await api.getLocalInstallations()).toEqual({
+    success: true,
+    data: { localInstallation: [], localSiteVersion: [] },
+  });
+});
+
 test.each(FAILURES)('a list that is $failure is no list', async ({ cause, error }) => {
   cause(cloud, '/v1/local/sites');
   await expect(api.getLocalInstallations()).rejects.toMatchObject({ error });

@@ -51,10 +51,10 @@ type WireLocalSite = {
 type VersionedAnswer<Body = unknown> = AxiosResponse<VersionedBody<Body>>;
 
 /** These answers have no envelope: only the status 200 is a success, no other one of the two hundreds. */
-const readOutcome = ({ status, data }: AxiosResponse<Pick<VersionedBody, 'ErrorCode' | 'ErrorMessage'>>) => ({
+const readOutcome = ({ status, data }: AxiosResponse<Pick<VersionedBody, 'ErrorCode' | 'ErrorMessage'> | null>) => ({
   success: status === 200,
-  errorCode: data.ErrorCode,
-  errorMessage: data.ErrorMessage,
+  errorCode: data?.ErrorCode,
+  errorMessage: data?.ErrorMessage,
 });
 
 const readVersion = ({ Version, UpdatedAt }: Wire<DataVersion>): DataVersion => ({

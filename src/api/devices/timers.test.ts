@@ -45,6 +45,11 @@ test('the information has the functions of timers, and their description', async
   expect((await api.getSpecialDaysInfo(FRONT_GATE)).data).toMatchObject({ Max: 8, Used: 1 });
 });
 
+test('the information may lack a choice of functions', async () => {
+  served.cloud.faults.answerNextWith('/specialdays/info', 200, '{"Success":true,"Data":{"Max":8,"ControlItem":null}}');
+  expect((await api.getSpecialDaysInfo(FRONT_GATE)).data).toEqual({ Max: 8, ControlItem: {} });
+});
+
 test('timers come and go by their places', async () => {
   expect(await api.addTimer(FRONT_GATE, MORNING)).toMatchObject({ success: true, position: 2 });
   expect(await api.editTimer(FRONT_GATE, { ...MORNING, EndMin: 50 })).toMatchObject({ success: true });

@@ -10,7 +10,7 @@ import type { Envelope } from '../answers';
 import { fieldsOf, transformerGeneric, type Wire } from './generic.transformers';
 
 type WireTimersInfo = Omit<TimersInfo, 'ControlItem'> & {
-  ControlItem?: TimersInfo['ControlItem'] & { Description?: string };
+  ControlItem?: (TimersInfo['ControlItem'] & { Description?: string }) | null;
 };
 
 type ListEnvelope<Item> = Envelope<{ Items?: Item[]; Meta?: Wire<TimerListMeta> }>;
@@ -32,7 +32,8 @@ const readMeta = (meta?: Wire<TimerListMeta>): TimerListMeta => fieldsOf(meta, '
 
 /** Serves the timers and the special days. */
 export const transformerGetTimersInfoResponse = (body: Envelope<WireTimersInfo>) => {
-  const { Max, Used, Name, Language, ControlItem: { Description, ...ControlItem } = {} } = body.Data ?? {};
+  const { Max, Used, Name, Language } = body.Data ?? {};
+  const { Description, ...ControlItem } = body.Data?.ControlItem ?? {};
   return {
     ...transformerGeneric(body),
     data: { Max, Used, Name, Language, Description, ControlItem } satisfies TimersInfo,
