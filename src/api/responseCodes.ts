@@ -1,4 +1,7 @@
-/** How the cloud names the outcome of a request. Most codes are only shown, with the texts of "GLOBAL.ERRORS". */
+/**
+ * How the cloud names the outcome of a request. Most codes are only shown, with the texts of "GLOBAL.ERRORS". One may
+ * arrive as a text of digits: compare it as a number.
+ */
 export enum ResponseCodes {
   RESP_CODE_REQ_OK = 0,
 

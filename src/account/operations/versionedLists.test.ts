@@ -196,6 +196,13 @@ describe.each(LISTS)('$list', ({ list, path, seededIds, create, fetch, nameOf, r
   });
 });
 
+test('a list is outdated too when the cloud writes the code as a text', async () => {
+  phone.cloud.faults.answerNextWith('/v1/local/users', 409, '{"Success":false,"ErrorCode":"330"}');
+  await phone.dispatch(deleteContact({ contactId: 301, version: '' }));
+  expect(auth().fetchContacts.loader).toBe(true);
+  await waitFor(() => !auth().fetchContacts.loader);
+});
+
 describe('files of board-user lists', () => {
   const savedIds = async () => (await getExportedbuListFileName()).map(Number);
   const fetch = (removesStaleFiles?: boolean) =>

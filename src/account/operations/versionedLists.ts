@@ -28,7 +28,7 @@ export const entryCreatedOffline = createAction<OfOneList>(`${STORE_KEY.STATE_AU
 export const sendChange = async <Answer extends ErrorRecord>(request: Promise<Answer>, fetchAgain: () => unknown) => {
   // Who tries once more waits for the list's loader, which is therefore on before the refusal is known.
   const fetchIfOutdated = ({ errorCode }: ErrorRecord) => {
-    if (errorCode === KEY_ERROR_CODE.NEWER_VERSION_ON_CLOUD) fetchAgain();
+    if (Number(errorCode) === KEY_ERROR_CODE.NEWER_VERSION_ON_CLOUD) fetchAgain();
   };
   try {
     const answer = await request;

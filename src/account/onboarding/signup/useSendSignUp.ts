@@ -23,7 +23,7 @@ export const useSendSignUp = () => {
     setLoader(false);
     if (sendSignUp.fulfilled.match(outcome)) return 'accepted';
 
-    const code = outcome.payload?.code ?? 0;
+    const code = Number(outcome.payload?.code ?? 0);
     // So the cloud answers whoever is signed up and has not confirmed it yet.
     if (code === ResponseCodes.RESP_CODE_USER_CHECK_EMAIL) return 'accepted';
     return ADDRESS_IN_USE.includes(code) ? 'addressInUse' : 'failed';
