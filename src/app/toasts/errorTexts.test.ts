@@ -28,6 +28,11 @@ test.each<{
     error: [134, undefined, undefined, CodeBoardusersFromName.Bik],
     text: 'Memory full for this type of remote control: Bik.',
   },
+  {
+    label: 'a kind of transmitter, sent with a position',
+    error: [133, undefined, 0, CodeBoardusersFromName.Bik],
+    text: 'Only the following type of remote control is allowed: Bik.',
+  },
   { label: "a code of the cloud's list", error: ['9001', 'busy'], text: 'The gateway is busy' },
   { label: 'an unknown code with a message', error: [9999, 'socket hang up'], text: 'socket hang up' },
   { label: 'an unknown code with an empty message', error: [9999, ''], text: '' },

@@ -26,11 +26,15 @@ const describe = (
 
   const codeKey = `GLOBAL.ERRORS.${code}`;
   if (i18n.exists(codeKey)) {
-    // A board's positions are shown counted from 1.
-    if (position !== undefined) return i18n.t(codeKey, { position: position + 1 });
-    if (transmitterType !== undefined)
-      return i18n.t(codeKey, { type: getKeyFromTransmitterTypeValue(transmitterType) });
-    return i18n.t(`GLOBAL.ERRORS.${TEXT_OF[code] ?? code}` as TranslationKey);
+    if (position == null && transmitterType == null) {
+      return i18n.t(`GLOBAL.ERRORS.${TEXT_OF[code] ?? code}` as TranslationKey);
+    }
+    // The cloud may tell both, whichever of them the text speaks of.
+    return i18n.t(codeKey, {
+      // A board's positions are shown counted from 1.
+      position: position == null ? undefined : position + 1,
+      type: transmitterType == null ? undefined : getKeyFromTransmitterTypeValue(transmitterType),
+    });
   }
 
   const serviceError = serviceErrors.find(({ id }) => String(id) === String(code));
