@@ -26,7 +26,7 @@ export const seedTransmitterAtHand = (): { transmitterAtHand?: TransmitterAtHand
 /** How long it takes until a button is pressed, in milliseconds. */
 const REACH = 3_000;
 
-const command = z.int().nullable().default(null);
+const command = z.int().nullable();
 
 const newBoardUser = z.strictObject({
   Code: z.string().regex(/^([\dA-F]{2})+$/i),
@@ -35,14 +35,21 @@ const newBoardUser = z.strictObject({
   Mode: z.int(),
   State: z.int(),
   Name: z.string(),
+  Autom1Cmd: command.optional(),
+  Autom2Cmd: command.optional(),
+  Autom3Cmd: command.optional(),
+  Autom4Cmd: command.optional(),
+  DateFrom: z.string().nullable(),
+  DateTo: z.string().nullable(),
+});
+/** A change says of each command whether there is one. */
+const changedBoardUser = newBoardUser.extend({
+  Position: z.int(),
   Autom1Cmd: command,
   Autom2Cmd: command,
   Autom3Cmd: command,
   Autom4Cmd: command,
-  DateFrom: z.string().nullable(),
-  DateTo: z.string().nullable(),
 });
-const changedBoardUser = newBoardUser.extend({ Position: z.int() });
 
 const group = z.strictObject({
   CodeBase: z.string().regex(/^[\dA-F]{16}$/i),

@@ -106,7 +106,8 @@ test('a new board user gets the first free place, an edited one keeps its own', 
   const created = await api.createTransmitter(FRONT_GATE, POSTMAN);
   expect(created).toMatchObject({ success: true, data: { position: 1, name: 'Postman', typeDescription: '' } });
 
-  const edited = await api.editTransmitter(FRONT_GATE, { ...POSTMAN, Position: 1, Name: 'Post', Autom1Cmd: null });
+  const commands = { Autom1Cmd: null, Autom2Cmd: null, Autom3Cmd: null, Autom4Cmd: null };
+  const edited = await api.editTransmitter(FRONT_GATE, { ...POSTMAN, ...commands, Position: 1, Name: 'Post' });
   expect(edited).toMatchObject({ success: true, data: { position: 1, name: 'Post', code: POSTMAN.Code } });
   expect(boardOf(FRONT_GATE).boardUsers[1]).toMatchObject({ Name: 'Post', Code: POSTMAN.Code, Mode: 9 });
 });

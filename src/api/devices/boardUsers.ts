@@ -16,7 +16,9 @@ import type { Wire } from './generic.transformers';
 
 /** The board gives a new board user its position. */
 export type NewTransmitterRequest = Wire<Omit<BoardUserEntry, 'used' | 'groupName' | 'position'>>;
-export type EditTransmitterRequest = NewTransmitterRequest & { Position?: number };
+/** Null takes a command away. */
+export type EditTransmitterRequest = NewTransmitterRequest &
+  Required<Pick<NewTransmitterRequest, 'Autom1Cmd' | 'Autom2Cmd' | 'Autom3Cmd' | 'Autom4Cmd'>> & { Position?: number };
 
 /** The remote controls, keypad codes and transponders that a board obeys. */
 export const createBoardUsersApi = ({ client }: ApiClient) => ({

@@ -58,6 +58,19 @@ test('a board user is added, changed and deleted, there and here', async () => {
   expect(inCloud(GARAGE_DOOR).map(({ Name }) => Name)).toEqual(['', 'Postman']);
 });
 
+test('a new board user has the commands it was given, an edited one says of each whether there is one', async () => {
+  const requests = [jest.spyOn(devicesApi, 'createTransmitter'), jest.spyOn(devicesApi, 'editTransmitter')];
+  const { data } = await phone
+    .dispatch(createTransmitter({ automationId: YARD_CONTROL, data: { ...POSTMAN, autom1Cmd: 256 } }))
+    .unwrap();
+  await phone.dispatch(editTransmitter({ ...data, automationId: YARD_CONTROL, autom2Cmd: undefined })).unwrap();
+  const [created, edited] = requests.map((request) => JSON.parse(JSON.stringify(request.mock.lastCall?.[1])));
+  for (const request of requests) request.mockRestore();
+  expect(created).toMatchObject({ Autom1Cmd: 256 });
+  expect(created).not.toHaveProperty('Autom2Cmd');
+  expect(edited).toMatchObject({ Autom1Cmd: 256, Autom2Cmd: null });
+});
+
 test('all can be deleted at once', async () => {
   await read(YARD_CONTROL);
   expect(await phone.dispatch(deleteAllTransmitters({ automationId: YARD_CONTROL })).unwrap()).toBe(YARD_CONTROL);

@@ -64,10 +64,10 @@ const toRequest = (boardUser: Transmitter): NewTransmitterRequest => ({
   Mode: boardUser.mode,
   State: boardUser.state,
   Name: boardUser.name,
-  Autom1Cmd: boardUser.autom1Cmd ?? null,
-  Autom2Cmd: boardUser.autom2Cmd ?? null,
-  Autom3Cmd: boardUser.autom3Cmd ?? null,
-  Autom4Cmd: boardUser.autom4Cmd ?? null,
+  Autom1Cmd: boardUser.autom1Cmd,
+  Autom2Cmd: boardUser.autom2Cmd,
+  Autom3Cmd: boardUser.autom3Cmd,
+  Autom4Cmd: boardUser.autom4Cmd,
   DateFrom: boardUser.dateFrom ?? null,
   DateTo: boardUser.dateTo ?? null,
 });
@@ -112,7 +112,15 @@ export const editTransmitter = installationsOperation(
     if (isLocalConnection(state)) {
       return code && mode && name && type ? deviceLibraryMissing() : refuse({ message: 'NO DATA' });
     }
-    const request = { ...toRequest(transmitter), Code: code?.toUpperCase(), Position: position };
+    const request = {
+      ...toRequest(transmitter),
+      Code: code?.toUpperCase(),
+      Position: position,
+      Autom1Cmd: transmitter.autom1Cmd ?? null,
+      Autom2Cmd: transmitter.autom2Cmd ?? null,
+      Autom3Cmd: transmitter.autom3Cmd ?? null,
+      Autom4Cmd: transmitter.autom4Cmd ?? null,
+    };
     const { data } = accepted(await devicesApi.editTransmitter(automationId, request));
     dispatch(installationsActions.setSelectedTransmitter({ ...data, automationId }));
     return { automationId, data };
