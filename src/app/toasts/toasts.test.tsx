@@ -3,6 +3,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { State } from 'react-native-gesture-handler';
 import { fireGestureHandler, getByGestureTestId } from 'react-native-gesture-handler/jest-utils';
+import { ReducedMotionConfig, ReduceMotion } from 'react-native-reanimated';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { i18n } from '../../i18n/i18n';
@@ -37,8 +38,7 @@ const swipe = (distance: number) => {
   act(() => fireGestureHandler(getByGestureTestId('toast'), [{ state: State.BEGAN }, ...moves, { state: State.END }]));
 };
 
-beforeEach(() => {
-  jest.useFakeTimers();
+const show = () =>
   render(
     <Provider store={store}>
       <SafeAreaProvider initialMetrics={PHONE}>
@@ -48,6 +48,10 @@ beforeEach(() => {
       </SafeAreaProvider>
     </Provider>,
   );
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  show();
 });
 afterEach(() => jest.useRealTimers());
 
@@ -66,6 +70,17 @@ test('several toasts lie over each other, each with its own time; only an error 
   wait(60_000);
   fireEvent.press(screen.getByTestId('close'));
   wait(SLIDE + 100);
+  expect(titles()).toEqual([]);
+});
+
+test('a phone that asks for less motion shows a toast as long as others do', () => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  render(<ReducedMotionConfig mode={ReduceMotion.Always} />);
+  show();
+  open({ type: 'success', title: 'toast 1' });
+  wait(1900);
+  expect(titles()).toEqual(['toast 1']);
+  wait(SLIDE + 200);
   expect(titles()).toEqual([]);
 });
 

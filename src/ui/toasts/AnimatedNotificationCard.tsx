@@ -2,11 +2,11 @@ import { memo, useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, {
+  ReduceMotion,
   useAnimatedStyle,
   useDerivedValue,
   useSharedValue,
   withDelay,
-  withSequence,
   withSpring,
   withTiming,
 } from 'react-native-reanimated';
@@ -60,11 +60,18 @@ export const AnimatedNotificationCard = memo(
     const close = () => {
       target.value = slideOut();
     };
+    // An error stays until it is dismissed.
+    const leaveInTime = () => {
+      'worklet';
+      // Where the phone asks for less motion, the time to read it would be left out with the slides.
+      if (!isError) target.value = withDelay(customVisibleDuration, slideOut(), ReduceMotion.Never);
+    };
 
     const showOrHide = useEffectEvent((isShown: boolean) => {
       if (!isShown) return close();
-      const slideIn = withTiming<number>(VISIBLE_Y, SLIDE);
-      target.value = isError ? slideIn : withSequence(slideIn, withDelay(customVisibleDuration, slideOut()));
+      target.value = withTiming<number>(VISIBLE_Y, SLIDE, (isIn) => {
+        if (isIn) leaveInTime();
+      });
     });
     useEffect(() => showOrHide(showNotification), [showNotification]);
 
@@ -76,7 +83,7 @@ export const AnimatedNotificationCard = memo(
       .onEnd(() => {
         if (target.value < 0) target.value = slideOut();
         // The drag has stopped the time that it had left.
-        else if (!isError) target.value = withDelay(customVisibleDuration, slideOut());
+        else leaveInTime();
       });
 
     const position = useAnimatedStyle(() => ({ transform: [{ translateY: drawn.value }] }));
