@@ -37,9 +37,7 @@ export const SearchBar = ({ onSearch, onFilterPress }: SearchBarProps) => {
         onBlur={() => setIsFocused(false)}
         style={[textStyles.text_l9, fieldStyles.typed, styles.field]}
       />
-      {!!text && (
-        <ButtonIcon iconName="close" variant="secondary" accessibilityLabel={t('GLOBAL.CLOSE')} onPress={clear} />
-      )}
+      {!!text && <ButtonIcon iconName="close" variant="secondary" onPress={clear} />}
       <ButtonIcon iconName="filter-list" variant="secondary" onPress={onFilterPress} />
     </Pressable>
   );

@@ -49,15 +49,7 @@ export const ResultError = ({
           />
         </View>
       )}
-      {onPressBack && (
-        <ButtonIcon
-          iconName="close"
-          variant="secondary"
-          accessibilityLabel={t('GLOBAL.CLOSE')}
-          onPress={onPressBack}
-          style={styles.close}
-        />
-      )}
+      {onPressBack && <ButtonIcon iconName="close" variant="secondary" onPress={onPressBack} style={styles.close} />}
     </ResultPage>
   );
 };

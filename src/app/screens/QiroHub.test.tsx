@@ -37,7 +37,7 @@ test.each([
     store.dispatch({ type: 'auth/fetch-user-info/fulfilled', payload: { id: 1, roles: [{ id }] } });
   });
   fireEvent.press(screen.getByRole('tab', { name: 'Tools' }));
-  const buttons = screen.getAllByRole('button', { name: /^[A-Z]/ });
+  const buttons = screen.getAllByRole('button', { name: /^(?!Notifications|User profile)/ });
   expect(buttons).toHaveLength(cards.length);
 
   cards.forEach(([text, name, params], position) => {

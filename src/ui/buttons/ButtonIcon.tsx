@@ -1,4 +1,6 @@
 import { StyleSheet } from 'react-native';
+import { useTranslation } from '../../i18n/i18n';
+import type { TranslationKey } from '../../i18n/resources';
 import { Touchable, type TouchableProps, touchSlop } from '../controls/Touchable';
 import { Icon, type IconColor, type IconSize } from '../icons';
 import { COLORS, type Color } from '../theme';
@@ -13,13 +15,30 @@ export interface ButtonIconProps extends ButtonLook, Omit<TouchableProps, 'disab
 
 const DIAMETER = 40;
 
+/** What a screen reader says for the icons that buttons show; for another one its name, unless the button has a label. */
+const SPOKEN: Record<string, TranslationKey | undefined> = {
+  add: 'GLOBAL.ADD',
+  'arrow-left': 'VYKA_MODULE_SETTINGS.{Back}',
+  'arrow-right': 'GLOBAL.GO_ON',
+  close: 'GLOBAL.CLOSE',
+  delete: 'GLOBAL.DELETE',
+  edit: 'GLOBAL.EDIT',
+  'filter-list': 'INSTALLATIONS_FILTERS.TITLE',
+  forward: 'GLOBAL.GO_ON',
+  more: 'AUTOMATION_DETAILS.ACTIONS',
+  notifications: 'GLOBAL.NOTIFICATIONS',
+  play: 'GLOBAL.START',
+  profile: 'USER_PROFILE_DETAILS.TITLE',
+  search: 'GLOBAL.SEARCH',
+};
+
 const groundOf = ({ variant, disabled, darkTheme }: ButtonLook) => {
   if (variant !== 'primary') return disabled ? styles.faded : undefined;
   if (disabled) return styles.discDisabled;
   return darkTheme ? styles.discOnDark : styles.disc;
 };
 
-/** A round button that shows nothing but its icon; unless told otherwise it is announced and found by the icon's name. */
+/** A round button that shows nothing but its icon; tests find it by the icon's name. */
 export const ButtonIcon = ({
   iconName,
   iconSize = 'big',
@@ -31,12 +50,14 @@ export const ButtonIcon = ({
   style,
   ...others
 }: ButtonIconProps) => {
+  const { t } = useTranslation();
+  const spoken = SPOKEN[iconName];
   const look = { variant, disabled, darkTheme };
   const { width, height } = StyleSheet.flatten([styles.button, style]);
 
   return (
     <Touchable
-      accessibilityLabel={iconName.replaceAll('-', ' ')}
+      accessibilityLabel={spoken ? t(spoken) : iconName.replaceAll('-', ' ')}
       testID={iconName}
       hitSlop={touchSlop(Number(width) || DIAMETER, Number(height) || DIAMETER)}
       {...others}

@@ -1,6 +1,5 @@
 import { memo, type ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { useTranslation } from '../../i18n/i18n';
 import { ButtonIcon } from '../buttons/ButtonIcon';
 import { ButtonLink } from '../buttons/ButtonLink';
 import { Touchable, touchSlop } from '../controls/Touchable';
@@ -90,7 +89,6 @@ export const NotificationCard = memo(
     touchabledDisabled = true,
     style,
   }: NotificationCardProps) => {
-    const { t } = useTranslation();
     const { ground, disc, icon } = LOOKS[type] ?? UNKNOWN;
 
     const iconOnDisc = (
@@ -133,7 +131,6 @@ export const NotificationCard = memo(
                 iconName="close"
                 iconSize="medium"
                 variant="secondary"
-                accessibilityLabel={t('GLOBAL.CLOSE')}
                 style={styles.close}
                 onPress={onClosePress}
               />

@@ -1,6 +1,7 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { setStringAsync } from 'expo-clipboard';
 import type { ReactElement } from 'react';
+import { i18n } from '../../i18n/i18n';
 import { ButtonIcon } from '../buttons/ButtonIcon';
 import { ButtonLink } from '../buttons/ButtonLink';
 import { ButtonText } from '../buttons/ButtonText';
@@ -13,7 +14,10 @@ import { Touchable } from './Touchable';
 jest.mock('expo-clipboard', () => ({ setStringAsync: jest.fn(async () => true) }));
 
 const onPress = jest.fn();
-beforeEach(() => onPress.mockClear());
+beforeEach(() => {
+  i18n.changeLanguage('en');
+  onPress.mockClear();
+});
 
 type Control = (props: { disabled: boolean; onPress?: () => void }) => ReactElement;
 
@@ -70,4 +74,11 @@ test('a copied text is exactly the one shown', () => {
   render(<CopyText text=" a b " />);
   fireEvent.press(screen.getByText(' a b ', { normalizer: (text) => text }));
   expect(setStringAsync).toHaveBeenCalledWith(' a b ');
+});
+
+test('a button that shows only an icon is announced in the language in use', () => {
+  render(<ButtonIcon iconName="arrow-left" />);
+  expect(screen.getByRole('button', { name: 'Back' })).toBeTruthy();
+  act(() => i18n.changeLanguage('de'));
+  expect(screen.getByRole('button', { name: 'Zurück' })).toBeTruthy();
 });

@@ -10,7 +10,6 @@ import Animated, {
 } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { scheduleOnRN } from 'react-native-worklets';
-import { useTranslation } from '../../i18n/i18n';
 import { useReanimatedKeyboardAnimation } from '../../platform/keyboard';
 import { SCREEN_HEIGHT } from '../../platform/phone';
 import { ButtonIcon } from '../buttons/ButtonIcon';
@@ -50,7 +49,6 @@ export const BottomDrawer = ({
   onClose,
   children,
 }: BottomDrawerProps) => {
-  const { t } = useTranslation();
   const { top, bottom } = useSafeAreaInsets();
   const keyboard = useReanimatedKeyboardAnimation();
   const isEmpty = !children;
@@ -146,13 +144,7 @@ export const BottomDrawer = ({
                 {!locked && (
                   <>
                     <View style={styles.handle} />
-                    <ButtonIcon
-                      iconName="close"
-                      variant="secondary"
-                      accessibilityLabel={t('GLOBAL.CLOSE')}
-                      onPress={dismiss}
-                      style={styles.close}
-                    />
+                    <ButtonIcon iconName="close" variant="secondary" onPress={dismiss} style={styles.close} />
                   </>
                 )}
                 {!!title && (
