@@ -1,6 +1,6 @@
 import { configureStore } from '@reduxjs/toolkit';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Text } from 'react-native';
+import { AccessibilityInfo, Text } from 'react-native';
 import { State } from 'react-native-gesture-handler';
 import { fireGestureHandler, getByGestureTestId } from 'react-native-gesture-handler/jest-utils';
 import { ReducedMotionConfig, ReduceMotion } from 'react-native-reanimated';
@@ -108,11 +108,13 @@ test('a push upwards dismisses a toast; one that was only touched still leaves b
   expect(titles()).toEqual([]);
 });
 
-test('texts are given as keys, and no screen is drawn again', () => {
+test('texts are given as keys, seen and heard, and no screen is drawn again', () => {
   const before = draws;
+  const announce = jest.spyOn(AccessibilityInfo, 'announceForAccessibility');
   open({ type: 'success', title: 'GLOBAL.GENERIC_SUCCESS_TOAST', subtitle: 'Gate 1 of 50%' });
   expect(screen.getByText('Action taken successfully')).toBeTruthy();
   expect(screen.getByText('Gate 1 of 50%')).toBeTruthy();
+  expect(announce).toHaveBeenCalledWith('Action taken successfully. Gate 1 of 50%');
   wait(5000);
   expect(draws).toBe(before);
 });

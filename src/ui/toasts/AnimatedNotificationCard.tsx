@@ -1,5 +1,5 @@
 import { memo, useEffect, useEffectEvent } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { AccessibilityInfo, StyleSheet, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, {
   ReduceMotion,
@@ -69,6 +69,8 @@ export const AnimatedNotificationCard = memo(
 
     const showOrHide = useEffectEvent((isShown: boolean) => {
       if (!isShown) return close();
+      // A phone reads out no role "alert" by itself, as a browser does.
+      AccessibilityInfo.announceForAccessibility([card.title, card.subtitle].filter(Boolean).join('. '));
       target.value = withTiming<number>(VISIBLE_Y, SLIDE, (isIn) => {
         if (isIn) leaveInTime();
       });
