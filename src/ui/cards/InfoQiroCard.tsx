@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { ButtonLink } from '../buttons/ButtonLink';
-import { Touchable } from '../controls/Touchable';
+import { aroundControls, Touchable } from '../controls/Touchable';
 import { CircleIcon, Icon } from '../icons';
 import { Text } from '../texts/Text';
 import { COLORS, PADDING } from '../theme';
@@ -44,7 +44,7 @@ export const InfoQiroCard = memo(
         // It lies under the texts. The logo is faint by itself.
         style={[styles.background, backgroundIcon !== LOGO && styles.faint]}
       />
-      <Touchable disabled={!onCardPress} onPress={onCardPress} style={styles.content}>
+      <Touchable {...(link && aroundControls)} disabled={!onCardPress} onPress={onCardPress} style={styles.content}>
         <View style={hasButton ? styles.textsBesideArrow : styles.texts}>
           <Text type="TEXT_B1" customStyle={{ color: isDarkTheme ? COLORS.BG_QIRO : COLORS.PRIMARY_DARK_BLUE_5 }}>
             {title}

@@ -2,7 +2,7 @@ import { memo, type ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { ButtonIcon } from '../buttons/ButtonIcon';
 import { ButtonLink } from '../buttons/ButtonLink';
-import { Touchable, touchSlop } from '../controls/Touchable';
+import { aroundControls, Touchable, touchSlop } from '../controls/Touchable';
 import { CircleIcon } from '../icons';
 import { CircularProgressIndicator } from '../progress/CircularProgressIndicator';
 import { Text } from '../texts/Text';
@@ -60,13 +60,17 @@ export interface NotificationCardProps {
 
 interface BodyProps {
   onPress?: () => void;
+  hasControls: boolean;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
-// A touchable is one thing to a screen reader, which could not reach the links inside.
-const Body = ({ onPress, ...others }: BodyProps) =>
-  onPress ? <Touchable {...others} hitSlop={touchSlop(44, 24)} onPress={onPress} /> : <View {...others} />;
+const Body = ({ onPress, hasControls, ...others }: BodyProps) =>
+  onPress ? (
+    <Touchable {...others} {...(hasControls && aroundControls)} hitSlop={touchSlop(44, 24)} onPress={onPress} />
+  ) : (
+    <View {...others} />
+  );
 
 /** A notice in a page; toasts look the same. */
 export const NotificationCard = memo(
@@ -90,6 +94,7 @@ export const NotificationCard = memo(
     style,
   }: NotificationCardProps) => {
     const { ground, disc, icon } = LOOKS[type] ?? UNKNOWN;
+    const hasLink = !hideLink && !!linkText;
 
     const iconOnDisc = (
       <CircleIcon
@@ -124,7 +129,7 @@ export const NotificationCard = memo(
     return (
       <View style={[styles.card, { backgroundColor: ground }, style]}>
         {withClose ? (
-          <Body onPress={onCardPress}>
+          <Body hasControls onPress={onCardPress}>
             <View style={styles.topRow}>
               {iconOnDisc}
               <ButtonIcon
@@ -136,21 +141,21 @@ export const NotificationCard = memo(
               />
             </View>
             {texts}
-            {!hideLink && !!linkText && (
-              <ButtonLink variant="secondary" text={linkText} style={styles.link} onPress={onLinkPress} />
-            )}
+            {hasLink && <ButtonLink variant="secondary" text={linkText} style={styles.link} onPress={onLinkPress} />}
             {!hideLink && !!secondLinkText && (
               <ButtonLink variant="secondary" text={secondLinkText} style={styles.link} onPress={onSecondLinkPress} />
             )}
           </Body>
         ) : (
-          <Body onPress={touchabledDisabled ? undefined : onCardPress} style={[styles.row, containerStyle]}>
+          <Body
+            hasControls={hasLink || type === 'support-closed'}
+            onPress={touchabledDisabled ? undefined : onCardPress}
+            style={[styles.row, containerStyle]}
+          >
             {iconOnDisc}
             <View style={containerStyle ? styles.textUnderIcon : styles.textBesideIcon}>
               {texts}
-              {!hideLink && !!linkText && (
-                <ButtonLink type="underlined" variant="secondary" text={linkText} onPress={onLinkPress} />
-              )}
+              {hasLink && <ButtonLink type="underlined" variant="secondary" text={linkText} onPress={onLinkPress} />}
             </View>
           </Body>
         )}

@@ -1,7 +1,9 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
+import type { ReactTestInstance } from 'react-test-renderer';
 import { i18n } from '../../i18n/i18n';
 import { Grid } from './Grid';
+import { InfoQiroCard } from './InfoQiroCard';
 import { NotificationCard, type NotificationCardProps } from './NotificationCard';
 
 i18n.changeLanguage('en');
@@ -31,6 +33,19 @@ test.each<{ label: string; props: NotificationCardProps; answers: string[] }>([
     if (element) fireEvent.press(element);
   }
   expect(pressed.mock.calls.flat()).toEqual(answers);
+});
+
+// VoiceOver reads out an accessible element as one thing and never enters it.
+test.each([
+  { label: 'a notice', card: <NotificationCard {...notice} touchabledDisabled={false} />, controls: 1 },
+  { label: 'a notice to close', card: <NotificationCard {...notice} withClose />, controls: 3 },
+  { label: 'a help card', card: <InfoQiroCard link="link" onCardPress={pressed} />, controls: 1 },
+])('on iOS a screen reader reaches what can be pressed inside $label', ({ card, controls }) => {
+  render(card);
+  const isReached = ({ parent }: ReactTestInstance): boolean =>
+    !parent || (!(typeof parent.type === 'string' && parent.props.accessible) && isReached(parent));
+  const inside = [...screen.queryAllByRole('link'), ...screen.queryAllByTestId('close')];
+  expect(inside.filter(isReached)).toHaveLength(controls);
 });
 
 test('every cell of a grid becomes as high as the highest', () => {

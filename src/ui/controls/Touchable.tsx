@@ -1,4 +1,5 @@
 import { Pressable, type PressableProps, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { IS_IOS } from '../../platform/phone';
 
 export interface TouchableProps extends PressableProps {
   style?: StyleProp<ViewStyle>;
@@ -8,6 +9,12 @@ export interface TouchableProps extends PressableProps {
 export const Touchable = ({ style, ...others }: TouchableProps) => (
   <Pressable role="button" {...others} style={({ pressed }) => [style, pressed && styles.pressed]} />
 );
+
+/**
+ * For a touchable with other controls inside. VoiceOver never enters an accessible element; it reaches the parts of this
+ * one, and its press by a double tap on any text that has no press of its own.
+ */
+export const aroundControls = { accessible: !IS_IOS };
 
 const SMALLEST_TOUCH_AREA = 44;
 
