@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { Touchable } from '../controls/Touchable';
+import { Touchable, touchSlop } from '../controls/Touchable';
 import { Text } from '../texts/Text';
 import type { Color, TextTypes } from '../theme';
 
@@ -31,7 +31,10 @@ export const StatusPill = ({
 
   return (
     <View style={[styles.pill, { backgroundColor }, style]}>
-      <Content {...(onPress && { disabled, onPress })} style={[styles.content, contentStyle]}>
+      <Content
+        {...(onPress && { disabled, onPress, hitSlop: touchSlop(44, 22) })}
+        style={[styles.content, contentStyle]}
+      >
         <Text type={textType} customStyle={[styles.label, { color }]}>
           {text}
         </Text>
@@ -41,7 +44,7 @@ export const StatusPill = ({
 };
 
 const styles = StyleSheet.create({
-  pill: { alignSelf: 'flex-start', borderRadius: 20 },
+  pill: { maxWidth: '100%', alignSelf: 'flex-start', borderRadius: 20 },
   content: { paddingVertical: 2, paddingHorizontal: 10, borderRadius: 15 },
   label: { textAlign: 'center' },
 });

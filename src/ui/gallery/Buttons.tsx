@@ -10,6 +10,7 @@ import {
   PADDING,
   ProgressButton,
   ProgressButtonVariant,
+  StatusPill,
   Text,
 } from '..';
 import { Section } from './Section';
@@ -80,14 +81,22 @@ const ProgressButtons = () => (
 );
 
 const StatusPills = () => (
-  <Section name="ColoredButtonAutomationStatus">
-    <View style={styles.pair}>
-      {['Unbekannt', 'Geschlossen', 'In Bewegung', 'Offen'].map((text, state) => (
-        <ColoredButtonAutomationStatus key={text} text={text} state={state} onPress={nothing} />
-      ))}
-      <ColoredButtonAutomationStatus text={SENTENCE} state={3} leftIcon="sleep" />
-    </View>
-  </Section>
+  <>
+    <Section name="ColoredButtonAutomationStatus">
+      <View style={styles.pair}>
+        {['Unbekannt', 'Geschlossen', 'In Bewegung', 'Offen'].map((text, state) => (
+          <ColoredButtonAutomationStatus key={text} text={text} state={state} onPress={nothing} />
+        ))}
+        <ColoredButtonAutomationStatus text={SENTENCE} state={3} leftIcon="sleep" />
+      </View>
+    </Section>
+    <Section name="StatusPill">
+      <View style={styles.pair}>
+        <StatusPill text="Offen" backgroundColor={COLORS.YELLOW_LIGHT} color={COLORS.YELLOW_DARK} onPress={nothing} />
+        <StatusPill text={SENTENCE} backgroundColor={COLORS.BG_GREEN} color={COLORS.GREEN_DARK} />
+      </View>
+    </Section>
+  </>
 );
 
 export const Buttons = () => [

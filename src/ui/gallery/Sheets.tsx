@@ -5,7 +5,9 @@ import {
   type BottomSheetOptions,
   ButtonText,
   COLORS,
+  EmptySearch,
   GenericDrawer,
+  GenericInfoDrawer,
   IconTag,
   Inputs,
   ListItem,
@@ -14,6 +16,7 @@ import {
   LONG_VISIBLE_DURATION,
   PADDING,
   ScreenContainer,
+  Separator,
   Text,
   useBottomSheet,
 } from '..';
@@ -53,6 +56,17 @@ const Drawers = () => {
     Notice: { content: notice, id: BOTTOM_SHEET_ID.GENERIC_CONFIRM },
     'Notice, titled': { content: <GenericDrawer description={SENTENCE} onButtonPress={close} />, title: SENTENCE },
     'Notice, long': { content: <GenericDrawer title={LONG_WORD} description={LONG_TEXT} onButtonPress={close} /> },
+    Information: {
+      content: (
+        <GenericInfoDrawer
+          title={LONG_WORD}
+          description={SENTENCE}
+          onCloseAction={close}
+          buttonLinkText="Hilfe anfordern"
+          onPressButtonLink={close}
+        />
+      ),
+    },
     Locked: { content: notice, title: 'Automatisierung offline', locked: true },
     Menu: { content: <ListPressableDrawer data={ACTIONS} onBackPress={close} />, title: 'Installation' },
     'Menu, then notice': {
@@ -140,10 +154,15 @@ export const Sheets = () => (
     </Section>
     <Section name="ListItem">
       <ListItem text="Ausgewählt" selected iconName="timer" onPress={nothing} />
+      <Separator />
       <ListItem text={SENTENCE} iconName="timer" onPress={nothing} />
+      <Separator margin={false} />
       <ListItem type="radio" text="Ausgewählt" selected onPress={nothing} />
       <ListItem type="radio" text={LONG_WORD} onPress={nothing} />
       <ListItem type="radio" text="Nicht verfügbar" selected disabled />
+    </Section>
+    <Section name="EmptySearch">
+      <EmptySearch text={SENTENCE} />
     </Section>
   </>
 );
