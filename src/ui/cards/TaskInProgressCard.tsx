@@ -33,7 +33,14 @@ export const TaskInProgressCard = memo(({ status, onPress, style, ...others }: T
           </View>
           <View style={styles.texts}>
             <Text>{t('CLOUD_OPERATIONS.TITLE')}</Text>
-            <ButtonLink variant="secondary" text={description} textStyle={textStyles.text_l11} pointerEvents="none" />
+            <ButtonLink
+              variant="secondary"
+              text={description}
+              textStyle={textStyles.text_l11}
+              accessible={false}
+              focusable={false}
+              pointerEvents="none"
+            />
           </View>
           <Icon name="forward" color="black" />
         </View>
