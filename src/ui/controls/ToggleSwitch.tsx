@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
-import { TransitionView } from '../../platform/transitionView';
+import Animated from 'react-native-reanimated';
 import { COLORS } from '../theme';
 import { Touchable, touchSlop } from './Touchable';
 
@@ -23,7 +23,7 @@ const KNOB = HEIGHT - 2 * GAP;
 export const ToggleSwitch = memo(
   ({ value = false, disabled = false, onValueChange, style, ...others }: ToggleSwitchProps) => {
     const track = [styles.track, value && styles.on, disabled && styles.disabled, style];
-    const knob = <TransitionView style={[styles.knob, value && styles.knobOn]} />;
+    const knob = <Animated.View style={[styles.knob, value && styles.knobOn]} />;
 
     if (!onValueChange)
       return (

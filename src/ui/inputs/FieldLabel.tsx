@@ -1,5 +1,5 @@
-import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
-import { TransitionView } from '../../platform/transitionView';
+import { useEffect, useState } from 'react';
+import { Animated, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { Text } from '../texts/Text';
 import type { Color } from '../theme';
 
@@ -15,17 +15,33 @@ interface FieldLabelProps {
 const GLIDE = 10;
 
 /** A field's control is announced with this label, so the label itself is not. */
-export const FieldLabel = ({ text, isResting, color, place, style }: FieldLabelProps) => (
-  <TransitionView aria-hidden style={[styles.label, isResting ? styles.resting : styles.floating, place]}>
-    <Text type="TEXT_L7" numberOfLines={1} customStyle={[!isResting && styles.small, { color }, style]}>
-      {text}
-    </Text>
-  </TransitionView>
-);
+export const FieldLabel = ({ text, isResting, color, place, style }: FieldLabelProps) => {
+  const [offset] = useState(() => new Animated.Value(0));
+
+  useEffect(() => {
+    Animated.timing(offset, { toValue: isResting ? GLIDE : -GLIDE, duration: 300, useNativeDriver: true }).start();
+  }, [isResting, offset]);
+
+  return (
+    <Animated.View
+      aria-hidden
+      style={[
+        styles.label,
+        isResting ? styles.resting : styles.floating,
+        place,
+        { transform: [{ translateY: offset }] },
+      ]}
+    >
+      <Text type="TEXT_L7" numberOfLines={1} customStyle={[!isResting && styles.small, { color }, style]}>
+        {text}
+      </Text>
+    </Animated.View>
+  );
+};
 
 const styles = StyleSheet.create({
-  label: { position: 'absolute', pointerEvents: 'none', transitionProperty: 'transform', transitionDuration: 300 },
-  resting: { top: 7, transform: [{ translateY: GLIDE }] },
-  floating: { top: 15, transform: [{ translateY: -GLIDE }] },
+  label: { position: 'absolute', pointerEvents: 'none' },
+  resting: { top: 7 },
+  floating: { top: 15 },
   small: { fontSize: 10 },
 });

@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
-import { TransitionView } from '../../platform/transitionView';
+import Animated from 'react-native-reanimated';
 import { COLORS, type Color } from '../theme';
 import { shareOf } from './shareOf';
 
@@ -24,7 +24,7 @@ export const StepProgressBar = memo(
         {...others}
         style={[styles.track, style]}
       >
-        <TransitionView style={[styles.fill, { width: `${percentage}%`, backgroundColor: fillColor }]} />
+        <Animated.View style={[styles.fill, { width: `${percentage}%`, backgroundColor: fillColor }]} />
       </View>
     );
   },
