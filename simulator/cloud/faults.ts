@@ -1,8 +1,8 @@
-import type { MiddlewareHandler } from 'hono';
+import type { MiddlewareHandler, Next } from 'hono';
 import type { Clock } from '../clock';
 import { refused } from './answers';
 
-type Fault = (request: { clock: Clock }) => Promise<Response | undefined>;
+type Fault = (proceed: Next) => ReturnType<MiddlewareHandler>;
 
 /** What goes wrong with the next request whose path holds a text. */
 export const createFaults = (clock: Clock) => {
@@ -14,7 +14,7 @@ export const createFaults = (clock: Clock) => {
     if (!due) return proceed();
     due.times -= 1;
     if (due.times === 0) awaited.splice(awaited.indexOf(due), 1);
-    return (await due.fault({ clock })) ?? proceed();
+    return due.fault(proceed);
   };
 
   return {
@@ -25,9 +25,15 @@ export const createFaults = (clock: Clock) => {
     answerNextWith: (path: string, status: number, body = '', times = 1) =>
       next(path, async () => new Response(body, { status }), times),
     delayNext: (path: string, ms: number) =>
-      next(path, async () => {
+      next(path, async (proceed) => {
         await clock.wait(ms);
-        return undefined;
+        await proceed();
+      }),
+    /** The cloud does at once what it is asked for, but its answer is long on the way. */
+    delayAnswerTo: (path: string, ms: number) =>
+      next(path, async (proceed) => {
+        await proceed();
+        await clock.wait(ms);
       }),
     /** The request is never answered. */
     ignoreNext: (path: string, times = 1) => next(path, () => new Promise(() => {}), times),

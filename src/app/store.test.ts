@@ -4,6 +4,7 @@ import { authActions, authAsync, authSelectors } from '../account';
 import { qiroHttpClient } from '../api/httpClients';
 import { installationsActions } from '../domain/installations';
 import type { Installation } from '../domain/records/installations';
+import { installationsAsync } from '../operations/installations';
 import { keyValueStorage } from '../platform/keyValueStorage';
 import { secureStore } from '../platform/secureStore';
 import { settings } from '../platform/settings';
@@ -230,6 +231,35 @@ describe('an expired token', () => {
     expect(outcomes.map(({ status }) => status)).toEqual(['rejected', 'rejected']);
     await new Promise((resolve) => setTimeout(resolve, 100));
     expect(authSelectors.getUserLoggedIn(phone.getState())).toBe(isSignedIn);
+  });
+});
+
+describe('a request that outlasts its session', () => {
+  const cloud = () => world.clouds.prod;
+  const createSite = () => phone.dispatch(installationsAsync.createInstallation({ name: "Tina's site", timezone: '' }));
+
+  test.each([
+    { what: 'brings nothing', delay: () => cloud().faults.delayAnswerTo('/sites', 5000), request: createSite },
+    { what: 'is not repeated', delay: () => cloud().faults.delayNext('/sites', 5000), request: createSite },
+    {
+      what: 'does not end',
+      delay: () => cloud().faults.delayAnswerTo('/oauth/revoke', 5000),
+      request: () => phone.dispatch(authAsync.sendLogout()),
+    },
+  ])('$what in that of the next user', async ({ delay, request }) => {
+    await logIn(TINA);
+    delay();
+    const outcome = request();
+    await new Promise((resolve) => setTimeout(resolve, 50));
+    await logOut();
+    await logIn(OTTO);
+    world.clock.advance(5000);
+    await outcome;
+
+    expect(authSelectors.getLoginData(phone.getState())).toMatchObject({ username: 'otto@example.com' });
+    expect(held()).toEqual([]);
+    const owner = cloud().accounts.find(({ username }) => username === 'otto@example.com');
+    expect(cloud().sites.filter(({ name, ownerId }) => name === "Tina's site" && ownerId === owner?.id)).toEqual([]);
   });
 });
 

@@ -51,8 +51,12 @@ const emptied = ({ env, settings }: RootState): Partial<RootState> => ({
   },
 });
 
-const rootReducer = (state: RootState | undefined, action: UnknownAction) =>
-  slices(state && (isLogout(action) || ownerChanged.match(action)) ? (emptied(state) as RootState) : state, action);
+const rootReducer = (state: RootState | undefined, action: UnknownAction) => {
+  if (!state || !(isLogout(action) || ownerChanged.match(action))) return slices(state, action);
+  // Whatever is still under way belongs to the user who goes: no answer may reach the next one.
+  state.fetch.session.abort();
+  return slices(emptied(state) as RootState, action);
+};
 
 export const createStore = () => {
   const persistence = createPersistence(

@@ -6,9 +6,13 @@ import { STORE_KEY } from '../../domain/storeKey';
 type RequestId = { requestId: string };
 
 // What cancels a request lives in the state, so that a screen can cancel by the request's path.
-type FetchState = { cancelTokens: Record<string, CancelTokenSource> };
+type FetchState = {
+  cancelTokens: Record<string, CancelTokenSource>;
+  /** Ends all requests of whoever is signed in, also those that no screen can cancel. */
+  session: AbortController;
+};
 
-const initialState: FetchState = { cancelTokens: {} };
+const initialState = (): FetchState => ({ cancelTokens: {}, session: new AbortController() });
 
 export const cancelFetch = createAction<string>('fetch/cancel');
 export const cancelAllFetch = createAction('fetch/cancelAllFetch');

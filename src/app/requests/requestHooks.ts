@@ -47,6 +47,7 @@ export const installRequestHooks = (client: AxiosInstance, { getState, dispatch 
     if (token && !isSigningIn) config.headers.set('Authorization', `Bearer ${token}`);
     config.headers.set(HTTP_REQUEST_ID, requestId);
     config.cancelToken = source.token;
+    config.signal ??= getState().fetch.session.signal;
     return config;
   };
 

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useStore } from 'react-redux';
 import { authSelectors } from '../../../account';
+import { HTTP_CANCEL_ERROR_CODE } from '../../../api/httpError';
 import type { MainStackNavigation } from '../../../app/navigation/routeParams';
 import { settingsSelectors } from '../../../app/settings';
 import type { RootState } from '../../../app/store';
@@ -17,8 +18,8 @@ export const useCloudFailures = ({ isFocused }: Pick<MainStackNavigation, 'isFoc
   const { openErrorToast, noConnenctionErrorToast } = useHelperToast();
 
   const tellFailure = ({ code, message }: ThunkError = {}) => {
-    // The login page is about to take over.
-    if (authSelectors.isSessionRefused(getState())) return;
+    // The login page is about to take over, or has ended the request by doing so.
+    if (authSelectors.isSessionRefused(getState()) || code === HTTP_CANCEL_ERROR_CODE) return;
     if (code === undefined) noConnenctionErrorToast();
     else openErrorToast(code, message);
   };
