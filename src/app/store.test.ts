@@ -2,6 +2,7 @@ import { serveWorld } from '../../simulator/server';
 import { createWorld, type World } from '../../simulator/world';
 import { authActions, authAsync, authSelectors } from '../account';
 import { qiroHttpClient } from '../api/httpClients';
+import { HTTP_CANCEL_MESSAGE } from '../api/httpError';
 import { installationsActions } from '../domain/installations';
 import type { Installation } from '../domain/records/installations';
 import { installationsAsync } from '../operations/installations';
@@ -15,6 +16,7 @@ import {
   removeUserCredentials,
   saveQiroEnvInSecureStore,
 } from './environment/secureStoreFunctions';
+import { cancelFetch } from './requests/fetch.slice';
 import { installRequestHooks } from './requests/requestHooks';
 import { settingsActions } from './settings';
 import { createStore } from './store';
@@ -208,6 +210,17 @@ describe('an expired token', () => {
     const answers = await askThrice();
     expect(answers.map(({ status }) => status)).toEqual([200, 200, 200]);
     expect(sessions().state.refreshes).toBe(1);
+  });
+
+  test('sends no request again that was cancelled meanwhile', async () => {
+    await logIn(TINA);
+    sessions().expireAll();
+    faults().delayNext('/oauth/token', 5000);
+    const request = qiroHttpClient.get('/users/customers');
+    await new Promise((resolve) => setTimeout(resolve, 50));
+    phone.dispatch(cancelFetch('/users/customers'));
+    world.clock.advance(5000);
+    await expect(request).rejects.toThrow(HTTP_CANCEL_MESSAGE);
   });
 
   test.each([

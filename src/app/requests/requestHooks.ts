@@ -38,6 +38,8 @@ export const installRequestHooks = (client: AxiosInstance, { getState, dispatch 
   };
 
   const onRequest = (config: InternalAxiosRequestConfig) => {
+    // A request that is sent again may have been cancelled while it waited for the new token.
+    config.cancelToken?.throwIfRequested();
     const requestId = config.url ?? '';
     const source = axios.CancelToken.source();
     if (!skipFetchDataRequest(requestId)) dispatch(fetchDataStart({ requestId, cancelTokenSource: source }));
