@@ -5,6 +5,8 @@ import { qiroHttpClient } from '../api/httpClients';
 import { HTTP_CANCEL_MESSAGE } from '../api/httpError';
 import { installationsActions } from '../domain/installations';
 import type { Installation } from '../domain/records/installations';
+import { i18n } from '../i18n/i18n';
+import { changeAppLanguage } from '../i18n/translationManager';
 import { installationsAsync } from '../operations/installations';
 import { keyValueStorage } from '../platform/keyValueStorage';
 import { secureStore } from '../platform/secureStore';
@@ -124,6 +126,16 @@ describe('what a user has on the phone', () => {
     expect(held()).toEqual(["Tina's site"]);
     await restart();
     expect(held()).toEqual(["Tina's site"]);
+  });
+
+  test('includes the language, in which the app speaks to them again', async () => {
+    await logIn(TINA);
+    phone.dispatch(settingsActions.setAppLanguageCode('it'));
+    await logIn(OTTO);
+    phone.dispatch(settingsActions.setAppLanguageCode('de'));
+    await changeAppLanguage('de');
+    await logIn(TINA);
+    expect(i18n.language).toBe('it');
   });
 
   test('stays apart in two environments', async () => {

@@ -1,7 +1,9 @@
 import { authApi } from '../../api';
 import { envSelectors } from '../../app/environment';
 import { isTokenExpired, SECURE_KEY, saveInfoInSecureStore } from '../../app/environment/secureStoreFunctions';
-import { operationsOf } from '../../operations/operation';
+import { settingsSelectors } from '../../app/settings';
+import { changeAppLanguage } from '../../i18n/translationManager';
+import { type OperationContext, operationsOf } from '../../operations/operation';
 import { AUTH_ACTIONS } from '../auth.actionTypes';
 import { getLoginData } from '../auth.selectors';
 import type { LoginData } from '../auth.types';
@@ -12,11 +14,19 @@ const operation = operationsOf('auth.thunks');
 
 export const normalizeUsername = (typed: string) => typed.trim().toLowerCase();
 
+/** Holds the data of whoever signed in last, and speaks the language that they have chosen. */
+const holdDataOfOwner = async (hasSignedIn: boolean, { getState, extra }: OperationContext) => {
+  const language = settingsSelectors.getAppLanguageCode(getState());
+  await extra.followOwner(hasSignedIn);
+  const chosen = settingsSelectors.getAppLanguageCode(getState());
+  if (chosen !== language) await changeAppLanguage(chosen);
+};
+
 export const loginWithCredentials = operation<LoginData, { username: string; password: string }>(
   AUTH_ACTIONS.SEND_LOGIN_WITH_CREDENTIALS,
   'loginWithCredentials',
-  async ({ username: typed, password }, { getState, extra, rejectWithValue }) => {
-    const env = envSelectors.getCurrentQiroEnv(getState());
+  async ({ username: typed, password }, context) => {
+    const env = envSelectors.getCurrentQiroEnv(context.getState());
     const username = normalizeUsername(typed);
     const form = formText({
       username,
@@ -28,12 +38,12 @@ export const loginWithCredentials = operation<LoginData, { username: string; pas
     });
     const { status, data } = await authApi.login(form, basicCredential(env));
     if (status !== 200 || !data.accessToken || !data.expiresIn) {
-      return rejectWithValue({ message: 'LOGIN_NOT_VALID', code: status });
+      return context.rejectWithValue({ message: 'LOGIN_NOT_VALID', code: status });
     }
 
     await saveInfoInSecureStore({ key: SECURE_KEY.LAST_USERNAME, data: username, env });
     await saveInfoInSecureStore({ key: SECURE_KEY.LAST_PASS, data: password, env });
-    await extra.followOwner(true);
+    await holdDataOfOwner(true, context);
     return { ...data, username };
   },
 );
@@ -70,6 +80,6 @@ export const sendLogout = operation<void>(
 );
 
 /** Holds the data of whoever signed in last in the environment that was just chosen. */
-export const followOwner = operation<void>(AUTH_ACTIONS.FOLLOW_OWNER, 'followOwner', (_, { extra }) =>
-  extra.followOwner(false),
+export const followOwner = operation<void>(AUTH_ACTIONS.FOLLOW_OWNER, 'followOwner', (_, context) =>
+  holdDataOfOwner(false, context),
 );
