@@ -1,3 +1,5 @@
+import { AppState } from 'react-native';
+import { isAppBackground } from '../../platform/phone';
 import { isTree } from './tree';
 
 // A third of a frame: the rest is left to whatever the user does meanwhile.
@@ -9,8 +11,17 @@ const PIECE_LENGTH = 100_000;
 // Below this depth stand single devices and board users.
 const LIST_DEPTH = 4;
 
-/** Lets everything else have its turn. */
-export const rest = () => new Promise<void>((resolve) => setTimeout(resolve));
+let endRest = () => {};
+
+/** Lets everything else have its turn. In the background there is nothing else, and a phone may stop all timers there. */
+export const rest = () =>
+  new Promise<void>((resolve) => {
+    endRest = resolve;
+    if (isAppBackground(AppState.currentState)) resolve();
+    else setTimeout(resolve);
+  });
+
+AppState.addEventListener('change', () => endRest());
 
 /**
  * The value as JSON, in pieces that make one text together. It is written in portions: thousands of devices in one go
