@@ -18,7 +18,7 @@ import {
   removeUserCredentials,
   saveQiroEnvInSecureStore,
 } from './environment/secureStoreFunctions';
-import { cancelFetch } from './requests/fetch.slice';
+import { cancelAllFetch, cancelFetch } from './requests/fetch.slice';
 import { installRequestHooks } from './requests/requestHooks';
 import { settingsActions } from './settings';
 import { createStore } from './store';
@@ -233,6 +233,18 @@ describe('an expired token', () => {
     phone.dispatch(cancelFetch('/users/customers'));
     world.clock.advance(5000);
     await expect(request).rejects.toThrow(HTTP_CANCEL_MESSAGE);
+  });
+
+  test('is refreshed to the end, whatever screens cancel', async () => {
+    await logIn(TINA);
+    sessions().expireAll();
+    faults().delayAnswerTo('/oauth/token', 5000);
+    const request = qiroHttpClient.get('/users/customers');
+    await new Promise((resolve) => setTimeout(resolve, 50));
+    phone.dispatch(cancelAllFetch());
+    world.clock.advance(5000);
+    await Promise.allSettled([request]);
+    expect(await qiroHttpClient.get('/users/customers')).toMatchObject({ status: 200 });
   });
 
   test.each([

@@ -42,7 +42,9 @@ export const installRequestHooks = (client: AxiosInstance, { getState, dispatch 
     config.cancelToken?.throwIfRequested();
     const requestId = config.url ?? '';
     const source = axios.CancelToken.source();
-    if (!skipFetchDataRequest(requestId)) dispatch(fetchDataStart({ requestId, cancelTokenSource: source }));
+    // No screen may cancel a refresh: the cloud has perhaps given up the old token already.
+    const isForScreens = !skipFetchDataRequest(requestId) && !isTokenRequest(requestId);
+    if (isForScreens) dispatch(fetchDataStart({ requestId, cancelTokenSource: source }));
 
     const token = bearerToken();
     const isSigningIn = isTokenRequest(requestId) || requestId.includes(SIGN_UP_URI);
