@@ -51,20 +51,20 @@ const emptied = ({ env, settings }: RootState): Partial<RootState> => ({
   },
 });
 
-const rootReducer = (state: RootState | undefined, action: UnknownAction) => {
-  if (!state || !(isLogout(action) || ownerChanged.match(action))) return slices(state, action);
-  // Whatever is still under way belongs to the user who goes: no answer may reach the next one.
-  state.fetch.session.abort();
-  return slices(emptied(state) as RootState, action);
-};
+const endsSession = (action: UnknownAction) => isLogout(action) || ownerChanged.match(action);
+
+const rootReducer = (state: RootState | undefined, action: UnknownAction) =>
+  slices(state && endsSession(action) ? (emptied(state) as RootState) : state, action);
 
 export const createStore = () => {
   const persistence = createPersistence(
     Object.entries(persistedSlices).map(([rootKey, config]) => ({ rootKey, config })),
   );
 
-  const stopWritingAtLogout: Middleware = () => (next) => (action) => {
+  const endSession: Middleware<object, RootState> = (store) => (next) => (action) => {
     if (isLogout(action as UnknownAction)) persistence.stop();
+    // Whatever is still under way belongs to the user who goes: no answer may reach the next one.
+    if (endsSession(action as UnknownAction)) store.getState().fetch.session.abort();
     return next(action);
   };
 
@@ -82,7 +82,7 @@ export const createStore = () => {
               persistence.followOwner({ hasSignedIn, clear: () => store.dispatch(ownerChanged()) }),
           },
         },
-      }).prepend(stopWritingAtLogout),
+      }).prepend(endSession),
   });
 
   return { store, persistence };
