@@ -37,6 +37,8 @@ export const createFaults = (clock: Clock) => {
       }),
     /** The request is never answered. */
     ignoreNext: (path: string, times = 1) => next(path, () => new Promise(() => {}), times),
+    /** Whether everything that was to go wrong has begun to. */
+    haveMet: () => awaited.length === 0,
     clear: () => awaited.splice(0),
   };
 };

@@ -56,6 +56,12 @@ const switchTo = async (env: QIRO_ENV) => {
 const add = (name: string) => phone.dispatch(installationsActions.addInstallation({ id: 1, name } as Installation));
 const held = () => phone.getState().installations.installations.data.map(({ name }) => name);
 
+const until = async (isSo: () => boolean, atMost = 5000) => {
+  for (const start = Date.now(); !isSo() && Date.now() - start < atMost; ) {
+    await new Promise((resolve) => setTimeout(resolve, 5));
+  }
+};
+
 const emptyPhone = async () => {
   for (const { name = '' } of await indexedDB.databases()) {
     const opened = await new Promise<IDBDatabase>((resolve) => {
@@ -229,7 +235,7 @@ describe('an expired token', () => {
     sessions().expireAll();
     faults().delayNext('/oauth/token', 5000);
     const request = qiroHttpClient.get('/users/customers');
-    await new Promise((resolve) => setTimeout(resolve, 50));
+    await until(faults().haveMet);
     phone.dispatch(cancelFetch('/users/customers'));
     world.clock.advance(5000);
     await expect(request).rejects.toThrow(HTTP_CANCEL_MESSAGE);
@@ -240,7 +246,7 @@ describe('an expired token', () => {
     sessions().expireAll();
     faults().delayAnswerTo('/oauth/token', 5000);
     const request = qiroHttpClient.get('/users/customers');
-    await new Promise((resolve) => setTimeout(resolve, 50));
+    await until(faults().haveMet);
     phone.dispatch(cancelAllFetch());
     world.clock.advance(5000);
     await Promise.allSettled([request]);
@@ -266,8 +272,9 @@ describe('an expired token', () => {
       qiroHttpClient.get('/users/technicians'),
     ]);
     expect(outcomes.map(({ status }) => status)).toEqual(['rejected', 'rejected']);
-    await new Promise((resolve) => setTimeout(resolve, 100));
-    expect(authSelectors.getUserLoggedIn(phone.getState())).toBe(isSignedIn);
+    const isLoggedIn = () => authSelectors.getUserLoggedIn(phone.getState());
+    await until(() => !isLoggedIn(), isSignedIn ? 100 : 5000);
+    expect(isLoggedIn()).toBe(isSignedIn);
   });
 });
 
@@ -287,7 +294,7 @@ describe('a request that outlasts its session', () => {
     await logIn(TINA);
     delay();
     const outcome = request();
-    await new Promise((resolve) => setTimeout(resolve, 50));
+    await until(cloud().faults.haveMet);
     await logOut();
     await logIn(OTTO);
     world.clock.advance(5000);
