@@ -1,5 +1,5 @@
 import type { AxiosInstance, AxiosResponse } from 'axios';
-import { HttpError, transformerError } from './httpError';
+import { HttpError, readRefusal, transformerError } from './httpError';
 
 /** What a factory of cloud calls is given. */
 export type ApiClient = { client: AxiosInstance };
@@ -36,13 +36,16 @@ export const answered = async <Body, Result>(
   read: (answer: AxiosResponse<Body>) => Result,
   describe = transformerError,
 ): Promise<Result> => {
+  let answer: AxiosResponse<Body> | undefined;
   try {
-    const answer = await request;
+    answer = await request;
     // A proxy's page with the status of a success must not pass for an empty list.
     if (typeof answer.data === 'string' && answer.data) throw new Error('The answer is no JSON');
     return read(answer);
   } catch (failure) {
-    throw new HttpError(describe(failure));
+    // A refusal seldom has the data that are read from other answers. It tells why all the same.
+    const body = answer?.data as Partial<Envelope> | null | undefined;
+    throw new HttpError(body?.Success === false ? readRefusal(body) : describe(failure));
   }
 };
 

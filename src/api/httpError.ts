@@ -15,9 +15,8 @@ export class HttpError extends Error {
   }
 }
 
-/** For requests that are never recorded, so that nobody can cancel them. */
-export const transformerErrorV1 = (failure: unknown): ErrorRecord => {
-  const body = axios.isAxiosError(failure) ? failure.response?.data : undefined;
+/** What the body of a failed answer tells, if it has the cloud's usual form. */
+export const readRefusal = (body: unknown): ErrorRecord => {
   if (typeof body !== 'object' || body === null) return { success: false };
 
   const { Success, ErrorMessage, ErrorCode } = body as { Success?: boolean; ErrorMessage?: string; ErrorCode?: number };
@@ -27,6 +26,10 @@ export const transformerErrorV1 = (failure: unknown): ErrorRecord => {
     ...(ErrorCode !== undefined && { errorCode: ErrorCode }),
   };
 };
+
+/** For requests that are never recorded, so that nobody can cancel them. */
+export const transformerErrorV1 = (failure: unknown): ErrorRecord =>
+  readRefusal(axios.isAxiosError(failure) ? failure.response?.data : undefined);
 
 export const transformerError = (failure: unknown): ErrorRecord =>
   axios.isCancel(failure)

@@ -36,16 +36,21 @@ test.each([
   {
     label: 'an empty list without success',
     answer: '{"Success":false,"Data":[]}',
-    message: 'ERROR ON FETCH INSTALLATIONS',
+    error: { message: 'ERROR ON FETCH INSTALLATIONS' },
   },
-  { label: 'no list', answer: '{"Success":false,"ErrorCode":53}', message: undefined },
-])('$label leaves the held one', async ({ answer, message }) => {
+  {
+    label: 'a reason in place of a list',
+    answer: '{"Success":false,"ErrorCode":53,"ErrorMessage":"invalid parameter"}',
+    error: { message: 'invalid parameter', code: 53 },
+  },
+  { label: 'nothing in place of a list', answer: '{"Success":true}', error: {} },
+])('$label leaves the held one', async ({ answer, error }) => {
   await phone.dispatch(fetchInstallations(true)).unwrap();
   const { data } = phone.getState().installations.installations;
 
   phone.cloud.faults.answerNextWith('/sites', 200, answer);
-  expect(await phone.outcomeOf(fetchInstallations(true))).toEqual({ message, code: undefined });
-  expect(phone.getState().installations.installations).toMatchObject({ loader: false, error: { message } });
+  expect(await phone.outcomeOf(fetchInstallations(true))).toEqual(error);
+  expect(phone.getState().installations.installations).toMatchObject({ loader: false, error });
   expect(phone.getState().installations.installations.data).toBe(data);
 });
 
