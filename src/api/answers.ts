@@ -12,6 +12,8 @@ export type Envelope<Data = unknown> = {
   ErrorMessage?: string;
 };
 
+const isRefusal = (body: unknown) => (body as Partial<Envelope> | null | undefined)?.Success === false;
+
 /** A body of the versioned lists, which the cloud sends without an envelope. */
 export type VersionedBody<Body = unknown> = Body & {
   Version?: string;
@@ -41,11 +43,13 @@ export const answered = async <Body, Result>(
     answer = await request;
     // A proxy's page with the status of a success must not pass for an empty list.
     if (typeof answer.data === 'string' && answer.data) throw new Error('The answer is no JSON');
-    return read(answer);
+    const result = read(answer);
+    // Answers without an envelope count by their status. A refusal has an envelope all the same.
+    if (isRefusal(answer.data) && (result as Partial<ApiResult> | undefined)?.success) throw new Error('Refused');
+    return result;
   } catch (failure) {
     // A refusal seldom has the data that are read from other answers. It tells why all the same.
-    const body = answer?.data as Partial<Envelope> | null | undefined;
-    throw new HttpError(body?.Success === false ? readRefusal(body) : describe(failure));
+    throw new HttpError(isRefusal(answer?.data) ? readRefusal(answer?.data) : describe(failure));
   }
 };
 

@@ -120,6 +120,13 @@ test('what was made on the phone goes up, comes back under the identifiers of th
   expect(phone.held(siteId)?.version).toBe(inCloud(siteId)?.Version);
 });
 
+test('an upload that the cloud refuses in its usual form leaves all to be uploaded', async () => {
+  phone.hold(madeOnPhone);
+  phone.cloud.faults.refuseNext('/v1/local', 53, 'invalid parameter');
+  expect(await phone.outcomeOf(uploadLocalInstallationData(70))).toEqual({ message: 'invalid parameter', code: 53 });
+  expect(phone.held(70)).toEqual(madeOnPhone);
+});
+
 test('a download replaces all that was kept of the same devices', async () => {
   const download = () => phone.dispatch(getLocalInstallationDataById(201)).unwrap();
   await download();

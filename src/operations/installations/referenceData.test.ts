@@ -57,6 +57,16 @@ test('a table that cannot be read holds up nothing', async () => {
   expect(phone.heldIds()).toHaveLength(5);
 });
 
+test.each(['v1/devices/tr/', 'v1/devices/models'])('devices keep their names when %s is refused', async (path) => {
+  const load = () => phone.dispatch(authAsync.fetchDataForElaboration(true)).unwrap();
+  await load();
+  const { deviceModels, translations } = held();
+  phone.cloud.faults.refuseNext(path, 53);
+  await load();
+  expect(held().deviceModels.data).toEqual(deviceModels.data);
+  expect(held().translations.data).toEqual(translations.data);
+});
+
 test('the configuration states of a model are read once, until all are read again', async () => {
   const fetch = (modelId: number) => phone.dispatch(fetchAllDeviceModelsConfigurationSingleId(modelId));
   await fetch(210).unwrap();
