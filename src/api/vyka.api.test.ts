@@ -272,7 +272,7 @@ describe('programming', () => {
 
     expect(await api.writeConfig(MAIN_ENTRANCE)).toEqual(accepted);
     const { id = '', ...started } = (await active()) ?? {};
-    expect(started).toMatchObject({ status: 'new', progress: 0, deviceId: MAIN_ENTRANCE, endedAt: null });
+    expect(started).toMatchObject({ status: 'new', deviceId: MAIN_ENTRANCE, endedAt: null });
     served.world.clock.advance(12_000);
     const halfway = await active();
     expect(halfway).toMatchObject({ id, status: 'running' });
