@@ -1,4 +1,5 @@
 import { act, renderHook, screen } from '@testing-library/react-native';
+import { Keyboard } from 'react-native';
 import { LoaderProvider, useLoader } from './LoaderProvider';
 
 let log: jest.SpyInstance;
@@ -33,6 +34,15 @@ test('one call hides what several have shown', () => {
   expect(app.isShown()).toBe(true);
   app.setLoader(false);
   expect(app.isShown()).toBe(false);
+});
+
+test('nobody goes on typing below the overlay', () => {
+  const dismiss = jest.spyOn(Keyboard, 'dismiss');
+  const app = start();
+  expect(dismiss).not.toHaveBeenCalled();
+  app.setLoader(true);
+  expect(dismiss).toHaveBeenCalledTimes(1);
+  dismiss.mockRestore();
 });
 
 test('the overlay leaves by itself after 60 seconds, counted from the last call', () => {

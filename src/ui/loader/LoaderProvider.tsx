@@ -1,5 +1,5 @@
 import { createContext, type ReactNode, useContext, useEffect, useMemo, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Keyboard, StyleSheet, View } from 'react-native';
 import { warning } from '../../platform/logger';
 import { CircularProgressIndicator } from '../progress/CircularProgressIndicator';
 
@@ -44,6 +44,8 @@ export const LoaderProvider = ({ children }: { children?: ReactNode }) => {
         });
         hide();
       }, seconds * 1000);
+      // It lies above the overlay, and a field that is typed into shows no error.
+      Keyboard.dismiss();
       setShown(true);
     };
 
