@@ -19,6 +19,8 @@ import { useLogin } from './useLogin';
 export const Login = ({ navigation }: OnboardingStackProps<OnboardingStackScreen.LOGIN>) => {
   const { t } = useTranslation();
   const login = useLogin();
+  const name = login.username.trim();
+  const isNameWrong = !!name && testEmail(name);
 
   return (
     <ScreenContainer
@@ -53,7 +55,8 @@ export const Login = ({ navigation }: OnboardingStackProps<OnboardingStackScreen
           placeholder={t('LOGIN.PLACEHOLDER_MAIL')}
           value={login.username}
           setValue={login.setUsername}
-          isError={testEmail(login.username)}
+          isError={isNameWrong}
+          showSupportingText={isNameWrong}
           supportingText={t('LOGIN.ERROR_MAIL')}
           autoCapitalize="none"
           autoComplete="username"
