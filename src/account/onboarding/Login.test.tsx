@@ -1,7 +1,10 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { QIRO_ENV } from '../../app/environment';
+import { SECURE_KEY, saveInfoInSecureStore } from '../../app/environment/secureStoreFunctions';
 import { renderWithServices } from '../../app/testing/openScreen';
 import { authActions } from '..';
+import { loginWithCredentials } from '../operations/session.thunks';
 import { OnboardingStack } from './OnboardingStack';
 
 const openLogin = async () => {
@@ -11,7 +14,7 @@ const openLogin = async () => {
     </NavigationContainer>,
   );
   act(() => void store.dispatch(authActions.setIsFirstLogout(false)));
-  return { username: await screen.findByLabelText('E-mail or username') };
+  return { store, username: await screen.findByLabelText('E-mail or username') };
 };
 
 test.each([
@@ -22,4 +25,20 @@ test.each([
   const { username } = await openLogin();
   fireEvent.changeText(username, typed);
   expect(screen.queryByText('Incorrect username/e-mail format') !== null).toBe(isWrong);
+});
+
+test.each([
+  { typed: '', filledIn: ['tina@example.com', 'Technician1'] },
+  { typed: 'otto@example.com', filledIn: ['otto@example.com', ''] },
+])('who is to be remembered after typing "$typed" finds $filledIn', async ({ typed, filledIn }) => {
+  const { store, username } = await openLogin();
+  await saveInfoInSecureStore({ key: SECURE_KEY.LAST_PASS, data: 'Technician1', env: QIRO_ENV.PROD });
+  const credentials = { username: 'tina@example.com', password: 'Technician1' };
+  const answer = { ...credentials, accessToken: '1', expiresIn: 1, tokenType: '', scope: '' };
+  const login = { ...answer, expirationAccessToken: 0, expirationRefreshToken: 0 };
+  act(() => void store.dispatch(loginWithCredentials.fulfilled(login, '', credentials)));
+
+  fireEvent.changeText(username, typed);
+  await act(async () => fireEvent.press(screen.getByText('Remember me')));
+  expect([username.props.value, screen.getByLabelText('Password').props.value]).toEqual(filledIn);
 });

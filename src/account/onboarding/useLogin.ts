@@ -26,6 +26,8 @@ const NEXT_ENVIRONMENT = {
   [QIRO_ENV.PROD]: QIRO_ENV.STAGING,
 };
 
+const NOTHING_TYPED = { username: '', password: '' };
+
 export const useLogin = () => {
   const { dispatch, getState } = useStore() as AppStore;
   const { setLoader } = useLoader();
@@ -33,17 +35,15 @@ export const useLogin = () => {
   const prefetch = usePrefetch();
   const env = useAppSelector(envSelectors.getCurrentQiroEnv);
   const isOffline = useAppSelector(settingsSelectors.isOffline);
-  const [username, setUsername] = useState('');
-  const [password, setPassword] = useState('');
+  const [{ username, password }, setCredentials] = useState(NOTHING_TYPED);
   const [isRemembered, setIsRemembered] = useState(() => !!settingsSelectors.getRememberLoginInfo(getState()));
   const [isRefused, setIsRefused] = useState(false);
   const titleTaps = useRef(0);
 
   useEffect(() => {
     readUserCredentials(isRemembered, env, getLoginData(getState())).then((stored) => {
-      // Only an empty form is filled in, whatever was typed meanwhile.
-      setUsername((typed) => typed || stored.username);
-      setPassword((typed) => typed || stored.password);
+      // Only an empty form is filled in: beside another name the stored password would be somebody else's.
+      setCredentials((typed) => (typed.username || typed.password ? typed : stored));
     });
   }, [env, isRemembered, getState]);
 
@@ -51,8 +51,7 @@ export const useLogin = () => {
     titleTaps.current += 1;
     if (titleTaps.current < TAPS_TO_NEXT_ENVIRONMENT) return;
     titleTaps.current = 0;
-    setUsername('');
-    setPassword('');
+    setCredentials(NOTHING_TYPED);
     setIsRemembered(false);
     const next = NEXT_ENVIRONMENT[env];
     dispatch(chooseEnvironment[next]());
@@ -91,16 +90,16 @@ export const useLogin = () => {
     setLoader(false);
   };
 
-  const change = (set: (text: string) => void) => (text: string) => {
+  const change = (field: keyof typeof NOTHING_TYPED) => (text: string) => {
     setIsRefused(false);
-    set(text);
+    setCredentials((typed) => ({ ...typed, [field]: text }));
   };
 
   return {
     username,
-    setUsername: change(setUsername),
+    setUsername: change('username'),
     password,
-    setPassword: change(setPassword),
+    setPassword: change('password'),
     isRemembered,
     toggleRemembered: () => setIsRemembered((remembered) => !remembered),
     isRefused,
