@@ -26,6 +26,8 @@ describe('without a network', () => {
     await app.logIn({ password: 'guess' });
     await app.sees('LOGIN.LOGIN_OFFLINE_NOTIFICATION_TITLE');
     await app.sees('LOGIN.LOGIN_ERROR');
+    // A network that leads nowhere may swallow requests instead of failing them.
+    await app.page.route('**/cloud/**', () => {});
     await app.submitLogin();
     await app.tap('BOTTOM_TAB_BAR.INSTALLATIONS');
     await app.sees('Villa Brandt');

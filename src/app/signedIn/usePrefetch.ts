@@ -21,17 +21,22 @@ export const usePrefetch = () => {
       if (!authSelectors.getUserInfo(getState())) return false;
 
       const isTechnician = authSelectors.getIsUserTechnician(getState());
-      if (isTechnician) {
-        await dispatch(authAsync.fetchCustomers());
-        await dispatch(authAsync.fetchContactsList());
-      } else {
-        await dispatch(authAsync.fetchTechnicianList());
+      // Offline what the phone holds has to do: on a device's Wi-Fi every request may take 20 seconds to fail.
+      const isOnline = !settingsSelectors.isOffline(getState());
+      if (isOnline) {
+        if (isTechnician) {
+          await dispatch(authAsync.fetchCustomers());
+          await dispatch(authAsync.fetchContactsList());
+        } else {
+          await dispatch(authAsync.fetchTechnicianList());
+        }
+        await dispatch(ticketsAsync.fetchTickets());
+        await dispatch(installationsAsync.fetchPendingTransferInstallation());
       }
-      await dispatch(ticketsAsync.fetchTickets());
-      await dispatch(installationsAsync.fetchPendingTransferInstallation());
-      await dispatch(authAsync.fetchDataForElaboration(isTechnician));
+      const fetching = dispatch(authAsync.fetchDataForElaboration(isTechnician));
+      if (isOnline) await fetching;
       dispatch(settingsActions.setRememberLoginInfo(rememberLogin));
-      await dispatch(authAsync.fetchDataXml());
+      if (isOnline) await dispatch(authAsync.fetchDataXml());
       dispatch(authActions.setIsLoggedIn(true));
       if (!settingsSelectors.isOffline(getState())) await dispatch(firmwaresAsync.fetchFirmwaresList());
       return true;
