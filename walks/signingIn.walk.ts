@@ -20,6 +20,20 @@ test('who wants to be remembered is signed in again without typing', async () =>
   expect(told).not.toContain('Technician1');
 });
 
+test('a session that the cloud refuses while the data are fetched lets nobody in', async () => {
+  await app.logIn({ isRemembered: true });
+  await app.tap('GLOBAL.SKIP');
+  await app.page.route('**/users/username/**', (route) => {
+    app.cloud.sessions.revokeAll();
+    return route.continue();
+  });
+  await app.restart('"isFirstLogin":false', '"rememberLoginInfo":true');
+  app.logs.length = 0;
+  await app.sees('LOGIN.SUBTITLE');
+  await app.page.getByTestId('loader').waitFor({ state: 'detached' });
+  expect(app.logs.filter((log) => log.includes('MainStack'))).toEqual([]);
+});
+
 test.each([
   { when: 'the password is wrong', password: 'guess', fault: () => {}, message: 'LOGIN.LOGIN_ERROR' },
   {

@@ -17,8 +17,9 @@ export const usePrefetch = () => {
 
   return useCallback(
     async (username: string, rememberLogin: boolean) => {
+      const isUserKnown = () => !!authSelectors.getUserInfo(getState());
       await dispatch(authAsync.fetchUserInfo(username));
-      if (!authSelectors.getUserInfo(getState())) return false;
+      if (!isUserKnown()) return false;
 
       const isTechnician = authSelectors.getIsUserTechnician(getState());
       // Offline what the phone holds has to do: on a device's Wi-Fi every request may take 20 seconds to fail.
@@ -35,6 +36,8 @@ export const usePrefetch = () => {
       }
       const fetching = dispatch(authAsync.fetchDataForElaboration(isTechnician));
       if (isOnline) await fetching;
+      // The cloud may have ended the session meanwhile.
+      if (!isUserKnown()) return false;
       dispatch(settingsActions.setRememberLoginInfo(rememberLogin));
       if (isOnline) await dispatch(authAsync.fetchDataXml());
       dispatch(authActions.setIsLoggedIn(true));
