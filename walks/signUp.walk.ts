@@ -20,10 +20,13 @@ const tellName = async () => {
   await app.tap('GLOBAL.NEXT');
 };
 
+const openPointsOfSale = () =>
+  app.page.getByRole('button', { name: read('SIGNUP.QIRO_POINT_LOCATION.PLACEHOLDER') }).click();
+
 const tellCompany = async () => {
   await app.type('SIGNUP.COMPANY_NAME.PLACEHOLDER', 'Neumann Gates');
   await app.tap('GLOBAL.NEXT');
-  await app.page.getByRole('button', { name: read('SIGNUP.QIRO_POINT_LOCATION.PLACEHOLDER') }).click();
+  await openPointsOfSale();
   await app.tap('Cologne, Ehrenfeld');
   await app.tap('GLOBAL.CHOOSE');
   await app.tap('GLOBAL.NEXT');
@@ -68,6 +71,26 @@ test.each([
   await app.sees('ONBOARDING.TITLE_1');
   await app.tap('GLOBAL.SKIP');
   await app.sees(read('HEADERS.TITLE_HOME', { name: 'Nora' }));
+});
+
+test('the points of sale are waited for, so that they never open over a later step', async () => {
+  await app.tap('SPLASH_PAGE.SUBTITLE_LINK');
+  await app.tap('SIGNUP.CHOOSE_USER_TYPE.CARD_INSTALLATOR_TITLE');
+  await createAccount(NORA);
+  await tellName();
+  await app.page.route('**/users/headquarters', (route) => route.abort());
+  await app.tap('GLOBAL.NEXT');
+  await openPointsOfSale();
+  await app.sees('NO_CONNECTION_TOAST');
+
+  let answer = () => {};
+  await app.page.route('**/users/headquarters', (route) => {
+    answer = () => void route.continue();
+  });
+  await openPointsOfSale();
+  await app.page.getByTestId('loader').waitFor();
+  answer();
+  await app.sees('Cologne, Ehrenfeld');
 });
 
 test('an address in use is told where it was typed, and another one taken', async () => {

@@ -2,13 +2,15 @@ import { useEffect } from 'react';
 import { DrawerTypes, settingsActions } from '../../../app/settings';
 import { useAppSelector, useThunkDispatch } from '../../../app/storeHooks';
 import { useHelperToast } from '../../../app/toasts';
+import { useLoader } from '../../../ui';
 import { getHeadquarters } from '../../auth.selectors';
 import { fetchHeadquarters } from '../../operations/registration.thunks';
 
 /** The points of sale are fetched as the screen opens, and if that failed, once more when one is to be chosen. */
 export const useHeadquarters = () => {
   const dispatch = useThunkDispatch();
-  const { openErrorToast } = useHelperToast();
+  const { openErrorToast, noConnenctionErrorToast } = useHelperToast();
+  const { setLoader } = useLoader();
   const areFetched = useAppSelector((state) => getHeadquarters(state).length > 0);
 
   useEffect(() => {
@@ -17,9 +19,13 @@ export const useHeadquarters = () => {
 
   const chooseHeadquarter = async () => {
     if (!areFetched) {
+      // Otherwise the list could open over a later step.
+      setLoader(true);
       const outcome = await dispatch(fetchHeadquarters());
+      setLoader(false);
       if (fetchHeadquarters.rejected.match(outcome)) {
-        return openErrorToast(outcome.payload?.code, outcome.payload?.message);
+        const { code, message } = outcome.payload ?? {};
+        return code === undefined ? noConnenctionErrorToast() : openErrorToast(code, message);
       }
     }
     dispatch(settingsActions.setDrawer({ drawerType: DrawerTypes.SIGNUP_QIRO_POINT_LOCATION }));
