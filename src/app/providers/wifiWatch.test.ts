@@ -3,6 +3,7 @@ import { createWorld, type World } from '../../../simulator/world';
 import { technicianQiroKeySelectors } from '../../local/qiroKey';
 import { settings } from '../../platform/settings';
 import { simulatedWorldSettings } from '../../platform/simulatedWorld';
+import { wifi } from '../../platform/wifi';
 import { settingsSelectors } from '../settings';
 import { createStore } from '../store';
 import { createWifiWatch } from './wifiWatch';
@@ -91,6 +92,15 @@ test('nothing is done on a network that is known', async () => {
   await look();
   expect(store.getState()).toBe(state);
   expect(world.phone.isWifiForced).toBe(false);
+});
+
+test('a phone that did not force its traffic over Wi-Fi is told again', async () => {
+  const { look, goTo } = startWatch();
+  goTo('QIRO_KEY_1234');
+  jest.spyOn(wifi, 'forceUsage').mockRejectedValueOnce(new Error('Not yet'));
+  await look();
+  await look();
+  expect(world.phone.isWifiForced).toBe(true);
 });
 
 test('on mobile data the reason is logged once', async () => {

@@ -23,7 +23,8 @@ export const createWifiWatch = ({ getState, dispatch }: Pick<AppStore, 'getState
       await wifi.forceUsage(isAccessPoint(ssid));
       if (isQiroKeySSID(ssid)) dispatch(technicianQiroKeyActions.updateLocalQiroKey({ ssid }));
     } catch (failure) {
-      if (known) dispatch(settingsActions.clearCurrentWifiSsid());
+      // Also one just stored, so that the next look forces the traffic again.
+      if (settingsSelectors.getCurrentWifiSsid(getState())) dispatch(settingsActions.clearCurrentWifiSsid());
       // A device's network may be back at the next look.
       if (isAccessPoint(known)) return;
 
