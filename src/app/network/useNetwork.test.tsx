@@ -1,6 +1,7 @@
 import { act, screen } from '@testing-library/react-native';
 import WifiManager from 'react-native-wifi-reborn';
 import * as permissions from '../../platform/permissions';
+import * as settingsPages from '../../platform/settingsPages';
 import * as platform from '../../platform/wifi';
 import { androidWifi, iosWifi } from '../../platform/wifi.native';
 import { settingsActions } from '../settings';
@@ -160,4 +161,13 @@ test('a network that cannot be left is left to the user', async () => {
   await act(() => network.current.disconnectFromSSID(SSID));
   expect(toasts.open).toHaveBeenCalledWith(expect.objectContaining({ subtitle: 'WIFI.DISCONNECT_MANUALLY' }));
   expect(network.current.loading).toBe(false);
+});
+
+test('after a refused join the link leads to the settings of every phone, not to the panel of newer ones', async () => {
+  const openWifiSettings = jest.spyOn(settingsPages, 'openWifiSettings').mockResolvedValue(undefined);
+  phone.connectToProtectedWifiSSID.mockRejectedValue({ code: 'timeoutOccurred' });
+  const { network } = start('android');
+  await act(() => network.current.connectToProtectedSSID(SSID).catch(() => {}));
+  toasts.open.mock.lastCall[0].onLinkPress();
+  expect(openWifiSettings.mock.lastCall).toEqual([]);
 });

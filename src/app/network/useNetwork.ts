@@ -23,7 +23,7 @@ export const useNetwork = (showsNotFoundToast = true) => {
   const [loading, setLoading] = useState(false);
 
   const commands = useMemo(() => {
-    const openErrorToast = (subtitle: string, onLinkPress = () => openWifiSettings(true)) =>
+    const openErrorToast = (subtitle: string, onLinkPress = () => openWifiSettings()) =>
       open({
         type: 'error',
         title: 'GENERIC_MESSAGE_TOAST.TITLE.ERROR',
