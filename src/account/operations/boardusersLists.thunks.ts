@@ -11,7 +11,7 @@ import { warning } from '../../platform/logger';
 import { AUTH_ACTIONS } from '../auth.actionTypes';
 import { getBoardusersList, getBoardusersListsVersion } from '../auth.selectors';
 import { createExportedBuList, deleteExportedBuListFile, getExportedbuListFileName } from './userFiles';
-import { changesOf, entryCreatedOffline, sendChange } from './versionedLists';
+import { changesOf, entryCreatedOffline, listVersionChanged, sendChange } from './versionedLists';
 
 const file = 'auth.thunks';
 const operation = operationsOf(file);
@@ -137,9 +137,12 @@ export const createExportedBoardusersList = operation<{ id: number } & DataVersi
     if (userId) return accepted(await devicesApi.createBoardusersList(payload, userId)).data;
 
     if (!isOffline(state)) {
-      const { data } = await change(devicesApi.createBoardusersList(payload), context);
+      const fetchAgain = () => context.dispatch(getAllExportedBoardusersList());
+      const { data } = await sendChange(devicesApi.createBoardusersList(payload), fetchAgain);
       const created = accepted(await devicesApi.getSingleExportedBuList(data.id));
       await createExportedBuList(created.data);
+      // Not before: with the new version the phone would count as having the list.
+      context.dispatch(listVersionChanged({ list: 'boardusersLists', version: data }));
       return data;
     }
 

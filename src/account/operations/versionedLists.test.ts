@@ -222,6 +222,15 @@ describe('files of board-user lists', () => {
     expect(await savedIds()).toEqual([]);
   });
 
+  test('are part of a creation: a new list without one does not count as received', async () => {
+    await fetch();
+    await areSaved([601]);
+    const version = user()?.boardusersListsVersion;
+    phone.cloud.faults.refuseNext('/v1/devices/boardusers/10', 70, 'server error', 500);
+    expect((await exportList('New', version)).payload).toEqual({ message: 'server error', code: 70 });
+    expect(user()?.boardusersListsVersion).toBe(version);
+  });
+
   test('outlive their list until a fetch is told to tidy up', async () => {
     await fetch();
     await areSaved([601]);
