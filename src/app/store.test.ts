@@ -117,6 +117,8 @@ describe('what a user has on the phone', () => {
     expect(held()).toEqual(['Made offline']);
     // Whoever signs in again sees the carousel again.
     expect(authSelectors.getIsFirstLogin(phone.getState())).toBe(true);
+    // The login form stays where it is until they are let in.
+    expect(authSelectors.getIsFirstLogout(phone.getState())).toBe(false);
   });
 
   test('stays apart from what others have, whatever the order', async () => {

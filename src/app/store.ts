@@ -78,12 +78,18 @@ export const createStore = () => {
         immutableCheck: false,
         thunk: {
           extraArgument: {
-            followOwner: (hasSignedIn: boolean) =>
-              persistence.followOwner({ hasSignedIn, clear: () => store.dispatch(ownerChanged()) }),
+            followOwner: (hasSignedIn: boolean) => persistence.followOwner({ hasSignedIn, clear: clearForOwner }),
           },
         },
       }).prepend(endSession),
   });
+
+  const clearForOwner = () => {
+    const { isFirstLogout } = store.getState().auth;
+    store.dispatch(ownerChanged());
+    // It decides which page is open, and that one is waiting for the data of the new owner.
+    store.dispatch(authActions.setIsFirstLogout(isFirstLogout));
+  };
 
   return { store, persistence };
 };
