@@ -114,6 +114,10 @@ test('a forgotten password leads to an e-mail, but only for somebody whom the cl
   await app.tap('SPLASH_PAGE.BUTTON');
   await app.tap('LOGIN.RECOVERY_TEXT');
   await app.type('LOGIN.PLACEHOLDER_MAIL', NORA.username);
+  app.cloud.faults.answerNextWith('/oauth/password/reset', 500, '{"Success":false,"ErrorCode":"70"}');
+  await app.tap('GLOBAL.SEND');
+  await app.sees('GLOBAL.ERRORS.70');
+  await app.misses('FORGOT_PASSWORD.EMAIL_NOT_REGISTRED');
   await app.tap('GLOBAL.SEND');
   await app.sees('FORGOT_PASSWORD.EMAIL_NOT_REGISTRED');
   expect(app.cloud.mails).toEqual([]);

@@ -1,21 +1,32 @@
+import { ResponseCodes } from '../../../api/responseCodes';
 import { useThunkDispatch } from '../../../app/storeHooks';
 import { useHelperToast } from '../../../app/toasts';
 import { useLoader } from '../../../ui';
 import { resetPassword } from '../../operations/registration.thunks';
 
-/** Asks for the e-mail that leads to a new password. Without any answer a toast says so. */
+/** They say nothing about the address. */
+const FAULTS_OF_THE_CLOUD = [
+  ResponseCodes.RESP_CODE_REQ_TIMEOUT,
+  ResponseCodes.RESP_CODE_SERVER_ERROR,
+  ResponseCodes.RESP_CODE_SERVICE_UNAVAILABLE,
+];
+
+/** Asks for the e-mail that leads to a new password. A toast tells what fails, unless it is the address. */
 export const useResetPassword = () => {
   const dispatch = useThunkDispatch();
   const { setLoader } = useLoader();
-  const { noConnenctionErrorToast } = useHelperToast();
+  const { openErrorToast, noConnenctionErrorToast } = useHelperToast();
 
-  return async (email: string): Promise<'sent' | 'refused' | 'unanswered'> => {
+  return async (email: string): Promise<'sent' | 'refused' | 'failed'> => {
     setLoader(true);
     const outcome = await dispatch(resetPassword(email));
     setLoader(false);
     if (resetPassword.fulfilled.match(outcome)) return 'sent';
-    if (outcome.payload?.code !== undefined) return 'refused';
-    noConnenctionErrorToast();
-    return 'unanswered';
+
+    const { code, message } = outcome.payload ?? {};
+    if (code === undefined) noConnenctionErrorToast();
+    else if (FAULTS_OF_THE_CLOUD.includes(Number(code))) openErrorToast(code, message);
+    else return 'refused';
+    return 'failed';
   };
 };
