@@ -26,5 +26,9 @@ export const changeAppLanguage = async (code: string) => {
   });
   await switchTo(language);
   // The board library has languages of its own, so it is told the phone's even where the app has no texts for it.
-  boardServices.setLanguage(language === ALLOWED_LANGUAGES.EN ? 'en-us' : `${language}-${language}`);
+  try {
+    boardServices.setLanguage(language === ALLOWED_LANGUAGES.EN ? 'en-us' : `${language}-${language}`);
+  } catch {
+    // The start and every login wait for the language, and it has changed.
+  }
 };
