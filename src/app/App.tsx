@@ -1,17 +1,15 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { AppState, LogBox, StyleSheet } from 'react-native';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { RoleProvider } from '../account/roles/RoleProvider';
 import { initTranslation } from '../i18n/translationManager';
 import { installGeolocation } from '../platform/geolocation';
 import { GestureRoot } from '../platform/gestureRoot';
 import { KeyboardProvider } from '../platform/keyboard';
-import { initialWindowMetrics } from '../platform/windowMetrics';
 import { BottomSheetProvider, LoaderProvider } from '../ui';
 import { loadFonts } from '../ui/fonts';
 import { PrincipalNavigation } from './navigation/PrincipalNavigation';
-import { readOwner } from './persistence/persistStorage';
 import { AppProvider } from './providers/AppProvider';
 import { HttpInterceptorProvider } from './requests/HttpInterceptorProvider';
 import { createStore } from './store';
@@ -22,11 +20,8 @@ console.warn = () => {};
 LogBox.ignoreLogs(['Require cycle']);
 loadFonts();
 
-// Asked for first: the answers come while the store is being built.
-const areTextsReady = initTranslation();
-const lastOwner = readOwner();
 const { store, persistence } = createStore();
-const isReady = Promise.all([persistence.start(store, lastOwner), areTextsReady]);
+const isReady = Promise.all([persistence.start(store), initTranslation()]);
 
 /** Nothing inside is mounted before the stored data are back in their places, and the texts at hand. */
 const PersistenceGate = ({ children }: { children: ReactNode }) => {

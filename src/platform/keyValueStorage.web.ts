@@ -1,4 +1,4 @@
-import { browserStorage } from './browserDatabase';
+import { openBrowserDatabase } from './browserDatabase';
 import type { KeyValueStorage } from './keyValueStorage.types';
 
-export const keyValueStorage: KeyValueStorage = browserStorage();
+export const keyValueStorage: KeyValueStorage = openBrowserDatabase('pavento');

@@ -1,8 +1,8 @@
-import { browserStorage } from './browserDatabase';
+import { openBrowserDatabase } from './browserDatabase';
 import type { SecureStore } from './secureStore.types';
 
 // A browser has no protected place; only simulated accounts are ever used there.
-const database = browserStorage('secure ');
+const database = openBrowserDatabase('pavento-secure');
 
 export const secureStore: SecureStore = {
   getItem: database.getString,

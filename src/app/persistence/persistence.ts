@@ -123,13 +123,13 @@ export const createPersistence = (slices: PersistedSlice[]) => {
   };
 
   return {
-    /** Restores the copies of the owner, who signed in last, and from then on writes what changes. */
-    start: async (ofStore: Store, lastOwner = readOwner()) => {
+    /** Restores the copies of whoever signed in last, and from then on writes what changes. */
+    start: async (ofStore: Store) => {
       store = ofStore;
       store.subscribe(() => {
         if (owner && !timer) timer = setTimeout(save, GATHERING_MS);
       });
-      await inTurn(async () => open(await lastOwner));
+      await inTurn(async () => open(await readOwner()));
     },
 
     save,
