@@ -6,6 +6,7 @@ import { authInitialState } from '../../account';
 import { installationsActions, installationsInitialState, installationsSelectors } from '../../domain/installations';
 import { INSTALLATION_ACTIONS } from '../../domain/installations/installations.actionTypes';
 import type { Transmitter } from '../../domain/records/boardUsers';
+import type { Installation } from '../../domain/records/installations';
 import { useDeviceDelete } from './useDeviceDelete';
 
 const GATE = 11;
@@ -18,6 +19,8 @@ const mockDeleteTransmitter = createAsyncThunk(
     mockRefused.has(position) ? rejectWithValue(REFUSED) : { automationId, position },
 );
 
+const mockDeleteInstallation = jest.fn((_: { installationId: number }) => ({ type: 'deleteInstallation' }));
+
 jest.mock('../../operations/installations', () => ({
   installationsAsync: {
     get deleteTransmitter() {
@@ -26,17 +29,30 @@ jest.mock('../../operations/installations', () => ({
   },
 }));
 
-const start = () => {
+jest.mock('../../local/qiroKey', () => ({
+  technicianQiroKeyAsync: {
+    deleteInstallation: (chosen: { installationId: number }) => mockDeleteInstallation(chosen),
+  },
+}));
+
+const open = () => {
   const store = configureStore({
     reducer: combineReducers({ installations: installationsInitialState, auth: authInitialState }),
   });
+  return {
+    store,
+    wrapper: ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>,
+  };
+};
+
+const start = () => {
+  const { store, wrapper } = open();
   const items = [1, 2, 3, 4].map((position) => ({ position, automationId: GATE }));
   const group = { name: 'Remote', codeBase: '0', type: 64, items };
   store.dispatch(installationsActions.addTransmittersAct([{ deviceId: GATE, transmitters: items }]));
   store.dispatch(installationsActions.setSelectedTransmitterGroup(group));
 
   const onCompleted = jest.fn();
-  const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
   const { result } = renderHook(() => useDeviceDelete(GATE, onCompleted), { wrapper });
   const held = () => {
     const state = store.getState() as Parameters<typeof installationsSelectors.getTransmitters>[0];
@@ -74,4 +90,19 @@ test('only the deletion of a single button tells its caller that it failed', asy
   expect(onCompleted).not.toHaveBeenCalled();
   await act(async () => deletions.deleteItemInGroupTransmitter(group.items[0]));
   expect(held().error).toEqual(REFUSED);
+});
+
+test.each([
+  { id: 5, deleted: [5] },
+  { id: GATE, deleted: [] },
+])('the number $id deletes the installations $deleted, not one with a device of that number', async (row) => {
+  mockDeleteInstallation.mockClear();
+  const { store, wrapper } = open();
+  store.dispatch(
+    installationsActions.addInstallation({ id: 5, name: 'Home', devices: [{ id: GATE, siteId: 5 }] } as Installation),
+  );
+  const { result } = renderHook(() => useDeviceDelete(row.id), { wrapper });
+
+  await act(() => result.current.deleteInstallation());
+  expect(mockDeleteInstallation.mock.calls.map(([{ installationId }]) => installationId)).toEqual(row.deleted);
 });

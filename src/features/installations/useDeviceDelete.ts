@@ -18,7 +18,9 @@ export const useDeviceDelete = (id?: number, onCompleted?: () => void) => {
   const dispatch = useThunkDispatch();
   const isTechnician = useAppSelector(getIsUserTechnician);
   const { clearErrors } = useSelectedInstallation();
-  const { selectedInstallation, selectedDevice, getDeviceModelId } = useInstallation(id);
+  const { selectedInstallation: found, selectedDevice, getDeviceModelId } = useInstallation(id);
+  // An installation that is gone must not be taken for the one that holds a device of the same number.
+  const selectedInstallation = found?.id === id ? found : undefined;
 
   return useMemo(() => {
     const deleteTransmitter = async (transmitter: Transmitter) => {
