@@ -6,15 +6,14 @@ import type { RootState } from '../../app/store';
 import { installationsSelectors } from '../../domain/installations';
 import type { ExportedBuList } from '../../domain/records/boardUsers';
 import type { DataVersion } from '../../domain/records/versions';
-import { accepted, type OperationContext, operationsOf, refuse } from '../../operations/operation';
+import { accepted, type OperationContext, refuse } from '../../operations/operation';
 import { warning } from '../../platform/logger';
 import { AUTH_ACTIONS } from '../auth.actionTypes';
 import { getBoardusersList, getBoardusersListsVersion } from '../auth.selectors';
+import { FILE, operation } from './authOperation';
 import { createExportedBuList, deleteExportedBuListFile, getExportedbuListFileName } from './userFiles';
 import { changesOf, entryCreatedOffline, listVersionChanged, sendChange } from './versionedLists';
 
-const file = 'auth.thunks';
-const operation = operationsOf(file);
 const { isOffline } = settingsSelectors;
 
 const requireCloud = (state: RootState) => {
@@ -32,7 +31,7 @@ const saveMissingLists = async (lists: ExportedBuList[], { getState }: Operation
       // Meanwhile it may have been deleted, or the user signed out.
       if (getBoardusersList(getState())?.some((held) => held.id === id)) await createExportedBuList(data);
     } catch (failure) {
-      warning({ file, functionName: 'saveMissingLists', message: `List ${id} could not be saved` }, failure);
+      warning({ file: FILE, functionName: 'saveMissingLists', message: `List ${id} could not be saved` }, failure);
     }
   }
 };

@@ -2,12 +2,12 @@ import { authApi } from '../../api';
 import { settingsSelectors } from '../../app/settings';
 import type { Contact, ContactRequest } from '../../domain/records/people';
 import type { DataVersion } from '../../domain/records/versions';
-import { accepted, operationsOf, refuse } from '../../operations/operation';
+import { accepted, refuse } from '../../operations/operation';
 import { AUTH_ACTIONS } from '../auth.actionTypes';
 import { getContacts, getLocalUsersVersionFromCloud } from '../auth.selectors';
+import { operation } from './authOperation';
 import { changesOf, entryCreatedOffline } from './versionedLists';
 
-const operation = operationsOf('auth.thunks');
 const { isOffline } = settingsSelectors;
 
 type AddressBook = { fetchContacts: { localUsers: Contact[] } & DataVersion; offline: boolean };

@@ -1,12 +1,11 @@
 import { userApi } from '../../api';
 import { settingsSelectors } from '../../app/settings';
 import type { Customer, Technician, UserInfo } from '../../domain/records/people';
-import { accepted, operationsOf } from '../../operations/operation';
+import { accepted } from '../../operations/operation';
 import { AUTH_ACTIONS } from '../auth.actionTypes';
 import { getUserInfo } from '../auth.selectors';
+import { operation } from './authOperation';
 import { normalizeUsername } from './session.thunks';
-
-const operation = operationsOf('auth.thunks');
 
 export const fetchUserInfo = operation<UserInfo | undefined, string>(
   AUTH_ACTIONS.FETCH_USER_INFO,

@@ -1,11 +1,9 @@
 import { expo } from '../../../app.json';
 import { genericApi } from '../../api';
 import { installationsAsync } from '../../operations/installations';
-import { operationsOf } from '../../operations/operation';
 import { BVQDefines, boardServices } from '../../platform/boardServices';
 import { AUTH_ACTIONS } from '../auth.actionTypes';
-
-const operation = operationsOf('auth.thunks');
+import { operation } from './authOperation';
 
 /** All that screens need to name devices, states and errors. The order counts: each table may need an earlier one. */
 export const fetchDataForElaboration = operation<void, boolean>(

@@ -2,12 +2,11 @@ import { authApi, userApi } from '../../api';
 import type { Envelope } from '../../api/answers';
 import { transformerGeneric } from '../../api/devices/generic.transformers';
 import type { Headquarter } from '../../domain/records/people';
-import { accepted, operationsOf } from '../../operations/operation';
+import { accepted } from '../../operations/operation';
 import { AUTH_ACTIONS } from '../auth.actionTypes';
 import { getSignupData } from '../auth.selectors';
 import { signUpRequest } from '../signUpRequest';
-
-const operation = operationsOf('auth.thunks');
+import { operation } from './authOperation';
 
 export const fetchHeadquarters = operation<Headquarter[]>(
   AUTH_ACTIONS.FETCH_HEADQUARTERS,

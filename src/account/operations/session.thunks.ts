@@ -3,14 +3,13 @@ import { envSelectors } from '../../app/environment';
 import { isTokenExpired, SECURE_KEY, saveInfoInSecureStore } from '../../app/environment/secureStoreFunctions';
 import { settingsSelectors } from '../../app/settings';
 import { changeAppLanguage } from '../../i18n/translationManager';
-import { type OperationContext, operationsOf } from '../../operations/operation';
+import type { OperationContext } from '../../operations/operation';
 import { AUTH_ACTIONS } from '../auth.actionTypes';
 import { getLoginData } from '../auth.selectors';
 import type { LoginData } from '../auth.types';
 import { basicCredential, formText, getQiroClientId, getQiroClientSecret } from '../clientCredential';
+import { operation } from './authOperation';
 import { deleteAllExportedBuLists, deleteBackupsDirectory } from './userFiles';
-
-const operation = operationsOf('auth.thunks');
 
 export const normalizeUsername = (typed: string) => typed.trim().toLowerCase();
 

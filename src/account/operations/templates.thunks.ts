@@ -5,12 +5,12 @@ import type { RootState } from '../../app/store';
 import { installationsSelectors } from '../../domain/installations';
 import type { ConfigurationTemplate } from '../../domain/records/backups';
 import type { DataVersion } from '../../domain/records/versions';
-import { accepted, operationsOf, refuse } from '../../operations/operation';
+import { accepted, refuse } from '../../operations/operation';
 import { BACKUP_CONFIGURATION_ACTIONS } from '../auth.actionTypes';
 import { getTemplates, getTemplatesVersion } from '../auth.selectors';
+import { operation } from './authOperation';
 import { changesOf, entryCreatedOffline } from './versionedLists';
 
-const operation = operationsOf('auth.thunks');
 const { isOffline } = settingsSelectors;
 
 type Templates = { templates: ConfigurationTemplate[]; offline: boolean } & DataVersion;

@@ -1,9 +1,8 @@
 import { installationsApi } from '../../api';
 import type { LocalDataVersions } from '../../domain/records/versions';
-import { accepted, operationsOf } from '../../operations/operation';
+import { accepted } from '../../operations/operation';
 import { AUTH_ACTIONS } from '../auth.actionTypes';
-
-const operation = operationsOf('auth.thunks');
+import { operation } from './authOperation';
 
 /** What has changed in the cloud since the phone was last there. */
 export const getLocalDataVersioning = operation<LocalDataVersions>(
