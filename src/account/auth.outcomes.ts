@@ -1,6 +1,7 @@
 import type { ActionReducerMapBuilder, Draft, PayloadAction, UnknownAction } from '@reduxjs/toolkit';
+import type { OperationState } from '../domain/installations/installations.state';
 import type { ThunkError } from '../operations/returnError';
-import type { AuthState, OperationState } from './auth.state';
+import type { AuthState } from './auth.state';
 
 type Operation = { typePrefix: string };
 

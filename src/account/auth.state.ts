@@ -1,10 +1,8 @@
+import type { OperationState } from '../domain/installations/installations.state';
 import type { ExportedBuList } from '../domain/records/boardUsers';
 import type { Customer, Headquarter, UserInfo } from '../domain/records/people';
 import type { LocalDataVersions } from '../domain/records/versions';
-import type { ThunkError } from '../operations/returnError';
 import type { LoginData, SignUpData } from './auth.types';
-
-export type OperationState = { loader: boolean; error?: ThunkError };
 
 export type AuthState = {
   user: OperationState & { data: UserInfo | null };

@@ -1,6 +1,7 @@
 import { useMemo, useState } from 'react';
+import type { ThunkError } from '../../operations/returnError';
 import { DrawerTypes, settingsActions } from '../settings';
-import type { DrawerError, ErrorDrawer } from '../settings/settings.slice';
+import type { ErrorDrawer } from '../settings/settings.slice';
 import { useAppDispatch } from '../storeHooks';
 
 interface DrawerErrorOptions extends Omit<ErrorDrawer, 'closeAction'> {
@@ -20,7 +21,7 @@ export const useDrawerError = ({ buttonOne, buttonTwo, onCloseAction }: DrawerEr
 
   return useMemo(
     () => ({
-      setError: (error?: DrawerError) => {
+      setError: (error?: ThunkError) => {
         dispatch(settingsActions.setError(error));
       },
       showDrawerWithCallbacks: () => {

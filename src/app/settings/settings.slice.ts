@@ -1,6 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { STORE_KEY } from '../../domain/storeKey';
 import { AUTOMATIC_LANGUAGE } from '../../i18n/languages';
+import type { ThunkError } from '../../operations/returnError';
 import { DrawerTypes } from './drawerTypes';
 
 /** What the chosen contents of a drawer hand to it. */
@@ -10,9 +11,6 @@ export type DrawerButton = { name: string; callback: () => void };
 export type ErrorDrawer = { buttonOne?: DrawerButton; buttonTwo?: DrawerButton; closeAction?: () => void };
 export type TextErrorDrawer = { text: string; actions: { callback: () => void; onCloseAction: () => void } };
 
-/** `position` and `type` tell which board user a refused one clashes with. */
-export type DrawerError = { code?: number; message?: string; position?: number; type?: number };
-
 export type ListItemsSelection = { selectedItems?: { type: string; list: unknown[] }; listId: number };
 
 // The buttons of a drawer live in the state as functions; all the rest is plain data.
@@ -20,7 +18,7 @@ export type SettingsState = {
   bottomDrawer: DrawerTypes;
   bottomDrawerCustomAction?: DrawerCustomAction;
   errorDrawer?: ErrorDrawer;
-  error?: DrawerError;
+  error?: ThunkError;
   textErrorDrawer?: TextErrorDrawer | null;
   isOffline: boolean;
   rememberLoginInfo?: boolean;
@@ -55,7 +53,7 @@ export const settingsSlice = createSlice({
       state.bottomDrawer = DrawerTypes.GENERIC_ERROR;
       state.errorDrawer = payload;
     },
-    setError: (state, { payload }: PayloadAction<DrawerError | undefined>) => {
+    setError: (state, { payload }: PayloadAction<ThunkError | undefined>) => {
       state.error = payload;
     },
     setTextError: (state, { payload }: PayloadAction<TextErrorDrawer | null>) => {

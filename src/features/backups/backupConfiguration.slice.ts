@@ -1,14 +1,14 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import type { OperationState } from '../../domain/installations/installations.state';
 import type { CloudBackup } from '../../domain/records/backups';
 import { STORE_KEY } from '../../domain/storeKey';
-import type { ThunkError } from '../../operations/returnError';
 
 export type BackupConfigurationState = {
   /** A drawer explains backups each time before they open, until the user has had enough; the same for templates. */
   showBackupInfo: boolean;
   showConfigurationInfo: boolean;
   /** The cloud's backups of the automation last asked for */
-  backup: { loader: boolean; data: CloudBackup[]; error?: ThunkError };
+  backup: OperationState & { data: CloudBackup[] };
 };
 
 const initialState: BackupConfigurationState = {

@@ -1,10 +1,8 @@
 import { FwStage } from '../../domain/enumerations/firmware';
+import type { OperationState } from '../../domain/installations/installations.state';
 import type { FwCategory } from '../../domain/records/firmware';
-import type { ThunkError } from '../../operations/returnError';
 
-export type FirmwaresState = {
-  loader: boolean;
-  error?: ThunkError;
+export type FirmwaresState = OperationState & {
   /** The cloud's catalogue */
   fwCategories: FwCategory[];
   /** Files of the catalogue are missing on the phone. */
