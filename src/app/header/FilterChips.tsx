@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { installationsActions, installationsSelectors } from '../../domain/installations';
-import type { InstallationFilters } from '../../domain/records/installations';
+import { NO_FILTERS } from '../../features/installations/list/installationFilters';
 import { type Translate, useTranslation } from '../../i18n/i18n';
 import { PADDING } from '../../ui';
 import { useAppDispatch, useAppSelector } from '../storeHooks';
@@ -23,14 +23,6 @@ const labelOf = ({ key, value }: Filter, t: Translate) => {
   }
 };
 
-const UNSET: Required<{ [Key in keyof InstallationFilters]: unknown }> = {
-  supportRequest: false,
-  isAdministrator: false,
-  isAssociated: false,
-  automationNumber: '',
-  connectionType: undefined,
-};
-
 /** The filters that narrow the list of installations, each with a way to take it off. */
 export const FilterChips = () => {
   const { t } = useTranslation();
@@ -40,6 +32,9 @@ export const FilterChips = () => {
     .map(([key, value]) => ({ key, value }) as Filter)
     .filter(({ value }) => value);
 
+  const takeOff = ({ key }: Filter) =>
+    dispatch(installationsActions.setInstallationsFiltersKey({ key, value: NO_FILTERS[key] } as Filter));
+
   if (!chips.length) return null;
   return (
     <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.chips}>
@@ -48,11 +43,7 @@ export const FilterChips = () => {
           key={filter.key}
           isDarkTheme
           text={labelOf(filter, t)}
-          onCloseFilter={() =>
-            dispatch(
-              installationsActions.setInstallationsFiltersKey({ key: filter.key, value: UNSET[filter.key] } as Filter),
-            )
-          }
+          onCloseFilter={() => takeOff(filter)}
         />
       ))}
     </ScrollView>

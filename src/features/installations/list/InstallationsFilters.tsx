@@ -8,14 +8,7 @@ import { installationsActions, installationsSelectors } from '../../../domain/in
 import type { InstallationFilters } from '../../../domain/records/installations';
 import { useTranslation } from '../../../i18n/i18n';
 import { ButtonLink, ButtonText, CheckboxText, DrawerScroll, PADDING, Text, ToggleSwitch } from '../../../ui';
-
-const NO_FILTERS: InstallationFilters = {
-  supportRequest: false,
-  connectionType: undefined,
-  automationNumber: '',
-  isAdministrator: false,
-  isAssociated: false,
-};
+import { NO_FILTERS } from './installationFilters';
 
 const CONNECTIONS = [
   { id: Connection.CONNECTED, label: 'INSTALLATIONS_FILTERS.CONNECTION_ITEM_ONE' },

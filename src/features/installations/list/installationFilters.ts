@@ -8,6 +8,15 @@ import type {
   TransferRequest,
 } from '../../../domain/records/installations';
 
+/** Every filter as it is while it is not set */
+export const NO_FILTERS: { [Key in keyof Required<InstallationFilters>]: InstallationFilters[Key] } = {
+  supportRequest: false,
+  connectionType: undefined,
+  automationNumber: '',
+  isAdministrator: false,
+  isAssociated: false,
+};
+
 type Test = (installation: Installation) => boolean;
 
 const AUTOMATION_NUMBERS: Record<string, (allowed: number) => boolean> = {
