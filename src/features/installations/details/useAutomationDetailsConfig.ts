@@ -3,6 +3,9 @@ import { useRoleProvider } from '../../../account/roles/RoleProvider';
 import { useTranslation } from '../../../i18n/i18n';
 import type { DrawerListEntry } from '../../../ui';
 
+/** What the menu offers, by the identifiers that screens tell its entries apart by */
+export const AUTOMATION_MENU = { SHOW: 1, EDIT: 2, DELETE: 3 } as const;
+
 interface AutomationActions {
   onInfoPressed: () => void;
   onModifyPressed: () => void;
@@ -23,16 +26,22 @@ export const useAutomationDetailsConfig = (
   const canDelete = canMyRole(ACTIONS_PERMISSIONS.AUTOMATION_DETAILS_DELETE_AUTOMATION, ownerId);
 
   const automationDetailDrawerData: DrawerListEntry[] = [
-    { id: 1, text: t('EDIT_DEVICE.SHOW_DATA'), iconName: 'see-password', onPress: onInfoPressed, canMyRole: true },
     {
-      id: 2,
+      id: AUTOMATION_MENU.SHOW,
+      text: t('EDIT_DEVICE.SHOW_DATA'),
+      iconName: 'see-password',
+      onPress: onInfoPressed,
+      canMyRole: true,
+    },
+    {
+      id: AUTOMATION_MENU.EDIT,
       text: t('EDIT_DEVICE.EDIT_DATA'),
       iconName: 'edit',
       onPress: onModifyPressed,
       canMyRole: canEdit && !isReadOnlyModeAutomation,
     },
     {
-      id: 3,
+      id: AUTOMATION_MENU.DELETE,
       text: t('EDIT_DEVICE.DELETE_DEVICE'),
       iconName: 'delete',
       onPress: onDeletePressed,

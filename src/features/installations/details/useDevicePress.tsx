@@ -16,13 +16,9 @@ import { BOTTOM_SHEET_ID, useBottomSheet } from '../../../ui';
 import { DeleteInstallationAndDevices, DeviceToDelete } from '../DeleteInstallationAndDevices';
 import type { InstallationDetailsContext } from './details.types';
 import { ReadOnlyAccessDrawer } from './ReadOnlyAccessDrawer';
-import { useAutomationDetailsConfig } from './useAutomationDetailsConfig';
+import { AUTOMATION_MENU, useAutomationDetailsConfig } from './useAutomationDetailsConfig';
 import { useDrawersListPressable } from './useDrawersListPressable';
 import type { useLocalAutomation } from './useLocalAutomation';
-
-// Entries of an automation's menu
-const SHOW_ENTRY = 1;
-const DELETE_ENTRY = 3;
 
 /** Where a press on a device in the installation's tree leads. */
 export const useDevicePress = (
@@ -88,8 +84,8 @@ export const useDevicePress = (
     const isOutOfReach = !installation?.isLocal && settingsSelectors.isOffline(getState());
     onOpenDrawer(
       automationDetailDrawerData
-        .filter(({ id }) => !isFixed || id !== DELETE_ENTRY)
-        .map((entry) => ({ ...entry, disabled: isOutOfReach && entry.id !== SHOW_ENTRY })),
+        .filter(({ id }) => !isFixed || id !== AUTOMATION_MENU.DELETE)
+        .map((entry) => ({ ...entry, disabled: isOutOfReach && entry.id !== AUTOMATION_MENU.SHOW })),
     );
   };
 
