@@ -4,13 +4,12 @@ import { useStore } from 'react-redux';
 import { envSelectors } from '../../app/environment';
 import { readUserCredentials } from '../../app/environment/secureStoreFunctions';
 import { settingsSelectors } from '../../app/settings';
-import { usePrefetch } from '../../app/signedIn/usePrefetch';
+import { PREFETCH_SECONDS, usePrefetch } from '../../app/signedIn/usePrefetch';
 import type { AppStore } from '../../app/store';
 import { useAppSelector } from '../../app/storeHooks';
 import { useLoader } from '../../ui';
 import { getLoginData, getUserInfo } from '../auth.selectors';
 import { loginWithCredentials } from '../operations/session.thunks';
-import { PREFETCH_SECONDS } from './prefetchSeconds';
 
 /**
  * Signs a remembered user in again, once, as soon as the phone is online: at the start it may not know its network yet.

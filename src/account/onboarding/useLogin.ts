@@ -8,14 +8,13 @@ import {
   saveQiroEnvInSecureStore,
 } from '../../app/environment/secureStoreFunctions';
 import { DrawerTypes, settingsActions, settingsSelectors } from '../../app/settings';
-import { usePrefetch } from '../../app/signedIn/usePrefetch';
+import { PREFETCH_SECONDS, usePrefetch } from '../../app/signedIn/usePrefetch';
 import type { AppStore } from '../../app/store';
 import { useAppSelector } from '../../app/storeHooks';
 import { useHelperToast } from '../../app/toasts';
 import { useLoader } from '../../ui';
 import { getLoginData, getUserInfo } from '../auth.selectors';
 import { followOwner, loginWithCredentials, normalizeUsername } from '../operations/session.thunks';
-import { PREFETCH_SECONDS } from './prefetchSeconds';
 
 const TAPS_TO_NEXT_ENVIRONMENT = 10;
 

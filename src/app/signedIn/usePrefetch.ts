@@ -7,6 +7,9 @@ import { installationsAsync } from '../../operations/installations';
 import { settingsActions, settingsSelectors } from '../settings';
 import type { AppStore } from '../store';
 
+/** For the busy overlay: more than a dozen requests, each of which may take 20 seconds. */
+export const PREFETCH_SECONDS = 300;
+
 /**
  * Fetches what the app needs of a user who has just signed in, and lets them in. A step that fails is recorded by its
  * slice and stops nothing; only without any record of the user it gives false. The screen that calls it goes away on the
