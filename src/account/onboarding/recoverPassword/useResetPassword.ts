@@ -15,7 +15,7 @@ const FAULTS_OF_THE_CLOUD = [
 export const useResetPassword = () => {
   const dispatch = useThunkDispatch();
   const { setLoader } = useLoader();
-  const { openErrorToast, noConnenctionErrorToast } = useHelperToast();
+  const { openCloudErrorToast } = useHelperToast();
 
   return async (email: string): Promise<'sent' | 'refused' | 'failed'> => {
     setLoader(true);
@@ -23,10 +23,9 @@ export const useResetPassword = () => {
     setLoader(false);
     if (resetPassword.fulfilled.match(outcome)) return 'sent';
 
-    const { code, message } = outcome.payload ?? {};
-    if (code === undefined) noConnenctionErrorToast();
-    else if (FAULTS_OF_THE_CLOUD.includes(Number(code))) openErrorToast(code, message);
-    else return 'refused';
+    const code = outcome.payload?.code;
+    if (code !== undefined && !FAULTS_OF_THE_CLOUD.includes(Number(code))) return 'refused';
+    openCloudErrorToast(outcome.payload);
     return 'failed';
   };
 };

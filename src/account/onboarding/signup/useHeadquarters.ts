@@ -9,7 +9,7 @@ import { fetchHeadquarters } from '../../operations/registration.thunks';
 /** The points of sale are fetched as the screen opens, and if that failed, once more when one is to be chosen. */
 export const useHeadquarters = () => {
   const dispatch = useThunkDispatch();
-  const { openErrorToast, noConnenctionErrorToast } = useHelperToast();
+  const { openCloudErrorToast } = useHelperToast();
   const { setLoader } = useLoader();
   const areFetched = useAppSelector((state) => getHeadquarters(state).length > 0);
 
@@ -23,10 +23,7 @@ export const useHeadquarters = () => {
       setLoader(true);
       const outcome = await dispatch(fetchHeadquarters());
       setLoader(false);
-      if (fetchHeadquarters.rejected.match(outcome)) {
-        const { code, message } = outcome.payload ?? {};
-        return code === undefined ? noConnenctionErrorToast() : openErrorToast(code, message);
-      }
+      if (fetchHeadquarters.rejected.match(outcome)) return openCloudErrorToast(outcome.payload);
     }
     dispatch(settingsActions.setDrawer({ drawerType: DrawerTypes.SIGNUP_QIRO_POINT_LOCATION }));
   };

@@ -15,13 +15,12 @@ const getPollError = (state: RootState) =>
 /** Tells that the cloud refused a request or did not answer. Of the polls, which go on, only the first failure is told. */
 export const useCloudFailures = ({ isFocused }: Pick<MainStackNavigation, 'isFocused'>) => {
   const { getState, subscribe } = useStore<RootState>();
-  const { openErrorToast, noConnenctionErrorToast } = useHelperToast();
+  const { openCloudErrorToast } = useHelperToast();
 
-  const tellFailure = ({ code, message }: ThunkError = {}) => {
+  const tellFailure = (failure?: ThunkError) => {
     // The login page is about to take over, or has ended the request by doing so.
-    if (authSelectors.isSessionRefused(getState()) || code === HTTP_CANCEL_ERROR_CODE) return;
-    if (code === undefined) noConnenctionErrorToast();
-    else openErrorToast(code, message);
+    if (authSelectors.isSessionRefused(getState()) || failure?.code === HTTP_CANCEL_ERROR_CODE) return;
+    openCloudErrorToast(failure);
   };
 
   const tellPollFailure = useEffectEvent((failure: ThunkError) => tellFailure(failure));
