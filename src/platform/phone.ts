@@ -2,6 +2,7 @@ import { type AppStateStatus, Dimensions, Platform } from 'react-native';
 
 export const IS_ANDROID = Platform.OS === 'android';
 export const IS_IOS = Platform.OS === 'ios';
+export const IS_WEB = Platform.OS === 'web';
 
 // As the app started: turning the phone does not change them.
 export const { width: SCREEN_WIDTH, height: SCREEN_HEIGHT } = Dimensions.get('screen');

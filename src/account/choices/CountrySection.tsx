@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { IS_WEB } from '../../platform/phone';
 import { COLORS, Icon, PADDING, Text, Touchable } from '../../ui';
 
 interface CountrySectionProps {
@@ -10,8 +11,6 @@ interface CountrySectionProps {
   showPrefix?: boolean;
   onSelected: (countryCode: string) => void;
 }
-
-const IS_WEB = process.env.EXPO_OS === 'web';
 
 // Phones draw the flag of a country for the two signs that stand for its letters; not every browser does.
 const FIRST_SIGN = 0x1f1e6 - 'a'.charCodeAt(0);

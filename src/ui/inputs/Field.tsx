@@ -8,6 +8,7 @@ import {
   View,
 } from 'react-native';
 import { useTranslation } from '../../i18n/i18n';
+import { IS_WEB } from '../../platform/phone';
 import { ButtonIcon } from '../buttons/ButtonIcon';
 import { Touchable } from '../controls/Touchable';
 import { Icon } from '../icons';
@@ -48,8 +49,6 @@ const RETURN_KEYS: Partial<Record<InputTypes, ReturnKeyTypeOptions>> = {
 
 /** Takes the height of a line. */
 const NO_TEXT = '\u00a0';
-
-const IS_WEB = process.env.EXPO_OS === 'web';
 
 const ClearButton = ({ onPress }: { onPress: () => void }) => {
   const { t } = useTranslation();

@@ -1,9 +1,10 @@
 import { StyleSheet } from 'react-native';
+import { IS_WEB } from '../../platform/phone';
 import { textStyles } from '../texts/textStyles';
 import { COLORS, PADDING } from '../theme';
 
 // A browser would frame the focused field and not let it grow with its lines.
-const asOnPhones = process.env.EXPO_OS === 'web' ? ({ outlineStyle: 'none', fieldSizing: 'content' } as object) : {};
+const asOnPhones = IS_WEB ? ({ outlineStyle: 'none', fieldSizing: 'content' } as object) : {};
 
 /** The look of a form field, also for controls that are none: a label stands small above the value. */
 export const fieldStyles = StyleSheet.create({

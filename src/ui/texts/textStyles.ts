@@ -1,8 +1,9 @@
 import { StyleSheet, type TextStyle } from 'react-native';
+import { IS_WEB } from '../../platform/phone';
 import { BASE, PRIMARY_FONT } from '../theme';
 
 // A browser breaks lines as the phones do: within a word that is too long, and not to make room for a neighbour.
-const wrapping = process.env.EXPO_OS === 'web' ? ({ overflowWrap: 'anywhere', flexShrink: 0 } as TextStyle) : {};
+const wrapping = IS_WEB ? ({ overflowWrap: 'anywhere', flexShrink: 0 } as TextStyle) : {};
 
 const face = (weight: 400 | 600) => (fontSize: number, lineHeight: number) => ({
   ...wrapping,

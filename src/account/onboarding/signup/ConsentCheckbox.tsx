@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useTranslation } from '../../../i18n/i18n';
 import type { TranslationKey } from '../../../i18n/resources';
-import { Icon, PADDING, Text, Touchable } from '../../../ui';
-import { ht } from '../../../ui/texts/markedText';
+import { ht, Icon, PADDING, Text, Touchable } from '../../../ui';
 
 interface ConsentCheckboxProps {
   text: TranslationKey;
