@@ -218,7 +218,8 @@ test('no password and no token is written where others can read it', async () =>
 });
 
 describe('an expired token', () => {
-  const { sessions, faults } = { sessions: () => world.clouds.prod.sessions, faults: () => world.clouds.prod.faults };
+  const sessions = () => world.clouds.prod.sessions;
+  const faults = () => world.clouds.prod.faults;
   const askThrice = () =>
     Promise.all(
       ['/users/customers', '/users/technicians', '/device-models/categories'].map((path) => qiroHttpClient.get(path)),

@@ -158,5 +158,3 @@ export const createPersistence = (slices: PersistedSlice[]) => {
     },
   };
 };
-
-export type Persistence = ReturnType<typeof createPersistence>;
