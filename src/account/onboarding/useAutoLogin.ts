@@ -1,12 +1,10 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
-import { useStore } from 'react-redux';
 import { envSelectors } from '../../app/environment';
 import { readUserCredentials } from '../../app/environment/secureStoreFunctions';
 import { settingsSelectors } from '../../app/settings';
 import { PREFETCH_SECONDS, usePrefetch } from '../../app/signedIn/usePrefetch';
-import type { AppStore } from '../../app/store';
-import { useAppSelector } from '../../app/storeHooks';
+import { useAppSelector, useAppStore } from '../../app/storeHooks';
 import { useLoader } from '../../ui';
 import { getLoginData, getUserInfo } from '../auth.selectors';
 import { loginWithCredentials } from '../operations/session.thunks';
@@ -16,7 +14,7 @@ import { loginWithCredentials } from '../operations/session.thunks';
  * Whatever fails leaves the page that offers to log in.
  */
 export const useAutoLogin = ({ isReady }: { isReady: boolean }) => {
-  const { dispatch, getState } = useStore() as AppStore;
+  const { dispatch, getState } = useAppStore();
   const { setLoader } = useLoader();
   const prefetch = usePrefetch();
   // As the app started: whoever asks to be remembered now is signing in by hand.

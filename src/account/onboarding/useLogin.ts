@@ -1,5 +1,4 @@
 import { useEffect, useRef, useState } from 'react';
-import { useStore } from 'react-redux';
 import { chooseEnvironment, envSelectors, QIRO_ENV } from '../../app/environment';
 import {
   readInfoFromSecureStore,
@@ -9,8 +8,7 @@ import {
 } from '../../app/environment/secureStoreFunctions';
 import { DrawerTypes, settingsActions, settingsSelectors } from '../../app/settings';
 import { PREFETCH_SECONDS, usePrefetch } from '../../app/signedIn/usePrefetch';
-import type { AppStore } from '../../app/store';
-import { useAppSelector } from '../../app/storeHooks';
+import { useAppSelector, useAppStore } from '../../app/storeHooks';
 import { useHelperToast } from '../../app/toasts';
 import { useLoader } from '../../ui';
 import { getLoginData, getUserInfo } from '../auth.selectors';
@@ -28,7 +26,7 @@ const NEXT_ENVIRONMENT = {
 const NOTHING_TYPED = { username: '', password: '' };
 
 export const useLogin = () => {
-  const { dispatch, getState } = useStore() as AppStore;
+  const { dispatch, getState } = useAppStore();
   const { setLoader } = useLoader();
   const { genericErrorToast, noConnenctionErrorToast } = useHelperToast();
   const prefetch = usePrefetch();

@@ -1,12 +1,11 @@
 import { useMemo, useState } from 'react';
-import { useStore } from 'react-redux';
 import { i18n } from '../../i18n/i18n';
 import { error, info } from '../../platform/logger';
 import { getStatusGeolocationPermissionGranted } from '../../platform/permissions';
 import { openWifiSettings } from '../../platform/settingsPages';
 import { wifi } from '../../platform/wifi';
 import { settingsSelectors } from '../settings';
-import type { AppStore } from '../store';
+import { useAppStore } from '../storeHooks';
 import { useHelperToast } from '../toasts';
 import { useLocation } from './useLocation';
 import { AndroidWifiError, CommonWifiError, IosWifiError, WifiError } from './WifiError';
@@ -17,7 +16,7 @@ const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
 /** The phone's Wi-Fi, with what the user is told when it does not obey. */
 export const useNetwork = (showsNotFoundToast = true) => {
-  const { getState } = useStore() as AppStore;
+  const { getState } = useAppStore();
   const { open, close } = useHelperToast();
   const { openGeolocationDrawerOff } = useLocation();
   const [loading, setLoading] = useState(false);

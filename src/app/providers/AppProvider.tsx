@@ -1,6 +1,6 @@
 import { createContext, type ReactNode, useCallback, useContext, useEffect, useMemo, useState } from 'react';
 import { AppState, type AppStateStatus } from 'react-native';
-import { shallowEqual, useStore } from 'react-redux';
+import { shallowEqual } from 'react-redux';
 import { debug, info } from '../../platform/logger';
 import { getStatusGeolocationPermissionGranted } from '../../platform/permissions';
 import { onReachabilityChange } from '../../platform/reachability';
@@ -9,8 +9,8 @@ import { QIRO_ENV } from '../environment/qiroEnv';
 import { BottomTabStackScreen } from '../navigation/routes';
 import { useNetwork } from '../network';
 import { settingsActions, settingsSelectors } from '../settings';
-import type { AppStore, RootState } from '../store';
-import { useAppSelector } from '../storeHooks';
+import type { RootState } from '../store';
+import { useAppSelector, useAppStore } from '../storeHooks';
 import { isMaintenanceMode } from './maintenance';
 import { createWifiWatch } from './wifiWatch';
 
@@ -112,7 +112,7 @@ const getFacts = (state: RootState) => ({
 });
 
 export const AppProvider = ({ children }: { children: ReactNode }) => {
-  const { getState, dispatch } = useStore() as AppStore;
+  const { getState, dispatch } = useAppStore();
   const { disconnectFromSSID } = useNetwork();
   const facts = useAppSelector(getFacts, shallowEqual);
   const isLocationGranted = useLocationPermission(facts.currentScreen);

@@ -1,11 +1,10 @@
 import { useCallback } from 'react';
-import { useStore } from 'react-redux';
 import { authActions, authAsync, authSelectors } from '../../account';
 import { firmwaresAsync } from '../../features/firmware';
 import { ticketsAsync } from '../../features/support';
 import { installationsAsync } from '../../operations/installations';
 import { settingsActions, settingsSelectors } from '../settings';
-import type { AppStore } from '../store';
+import { useAppStore } from '../storeHooks';
 
 /** For the busy overlay: more than a dozen requests, each of which may take 20 seconds. */
 export const PREFETCH_SECONDS = 300;
@@ -16,7 +15,7 @@ export const PREFETCH_SECONDS = 300;
  * way, when the user is let in.
  */
 export const usePrefetch = () => {
-  const { dispatch, getState } = useStore() as AppStore;
+  const { dispatch, getState } = useAppStore();
 
   return useCallback(
     async (username: string, rememberLogin: boolean) => {

@@ -1,7 +1,6 @@
 import { useState } from 'react';
-import { useStore } from 'react-redux';
 import type { RootState } from '../../app/store';
-import { useAppSelector } from '../../app/storeHooks';
+import { useAppSelector, useAppStore } from '../../app/storeHooks';
 
 type Model = Record<string, (state: RootState, id?: number) => unknown>;
 type ValuesOf<Selectors extends Model> = { readonly [Name in keyof Selectors]: ReturnType<Selectors[Name]> };
@@ -13,7 +12,7 @@ const wholeState = (state: RootState) => state;
  * not for the others.
  */
 export const useReadModel = <Selectors extends Model>(selectors: Selectors, id?: number) => {
-  const { getState } = useStore<RootState>();
+  const { getState } = useAppStore();
   const [readNames] = useState(() => new Set<string>());
 
   useAppSelector(wholeState, {

@@ -1,6 +1,4 @@
-import { useStore } from 'react-redux';
-import type { RootState } from '../../app/store';
-import { useThunkDispatch } from '../../app/storeHooks';
+import { useAppStore, useThunkDispatch } from '../../app/storeHooks';
 import { POLLING } from '../../domain/enumerations/polling';
 import { installationsSelectors } from '../../domain/installations';
 import { installationsAsync } from '../../operations/installations';
@@ -14,7 +12,7 @@ export const useFetchDevicesState = (
   isLocalInstallation = false,
   tag = 'default_tag',
 ) => {
-  const { getState } = useStore<RootState>();
+  const { getState } = useAppStore();
   const dispatch = useThunkDispatch();
 
   const isActive = enabled && deviceIds.length > 0;

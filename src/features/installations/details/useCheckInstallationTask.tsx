@@ -1,9 +1,8 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { useStore } from 'react-redux';
 import { BackupConfigurationStackScreen } from '../../../app/navigation/featureRoutes';
 import { MainStackScreen } from '../../../app/navigation/routes';
 import { routesToInstallation, useRebuiltStack } from '../../../app/results/mainStackRoutes';
-import type { RootState } from '../../../app/store';
+import { useAppStore } from '../../../app/storeHooks';
 import { installationsSelectors } from '../../../domain/installations';
 import { isUIBlockingTaskType } from '../../../domain/tasks/taskStates';
 import { BOTTOM_SHEET_ID, useBottomSheet } from '../../../ui';
@@ -26,7 +25,7 @@ const OPEN_SCREENS: string[] = [
  * what is in front.
  */
 export const useCheckInstallationTask = ({ navigation, siteId, impersonificationUser }: InstallationDetailsContext) => {
-  const { getState, subscribe } = useStore<RootState>();
+  const { getState, subscribe } = useAppStore();
   const sheet = useBottomSheet();
   const rebuildStack = useRebuiltStack();
   const front = useRef<FrontScreen>(undefined);

@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent } from 'react';
-import { useStore } from 'react-redux';
 import { authSelectors } from '../../../account';
 import { HTTP_CANCEL_ERROR_CODE } from '../../../api/httpError';
 import type { MainStackNavigation } from '../../../app/navigation/routeParams';
 import { settingsSelectors } from '../../../app/settings';
 import type { RootState } from '../../../app/store';
+import { useAppStore } from '../../../app/storeHooks';
 import { useHelperToast } from '../../../app/toasts';
 import { installationsSelectors } from '../../../domain/installations';
 import type { ThunkError } from '../../../operations/returnError';
@@ -14,7 +14,7 @@ const getPollError = (state: RootState) =>
 
 /** Tells that the cloud refused a request or did not answer. Of the polls, which go on, only the first failure is told. */
 export const useCloudFailures = ({ isFocused }: Pick<MainStackNavigation, 'isFocused'>) => {
-  const { getState, subscribe } = useStore<RootState>();
+  const { getState, subscribe } = useAppStore();
   const { openCloudErrorToast } = useHelperToast();
 
   const tellFailure = (failure?: ThunkError) => {

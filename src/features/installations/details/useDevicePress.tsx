@@ -1,10 +1,8 @@
 import { useCallback, useEffect, useRef } from 'react';
-import { useStore } from 'react-redux';
 import { useLocalDataSyncProvider } from '../../../app/navigation/LaterScreen';
 import { MainStackScreen, ResultsStackScreen } from '../../../app/navigation/routes';
 import { settingsSelectors } from '../../../app/settings';
-import type { AppStore } from '../../../app/store';
-import { useAppSelector } from '../../../app/storeHooks';
+import { useAppSelector, useAppStore } from '../../../app/storeHooks';
 import { checkIfDeviceIsGatewayOrSubGateway, findByIdInDevices } from '../../../domain/devices/deviceKinds';
 import { isDeviceOnline } from '../../../domain/devices/deviceStatus';
 import { GatewayModelID } from '../../../domain/enumerations/devices';
@@ -25,7 +23,7 @@ export const useDevicePress = (
   { siteId, impersonificationUser, navigation }: InstallationDetailsContext,
   { connect, selectBoard }: ReturnType<typeof useLocalAutomation>,
 ) => {
-  const { dispatch, getState } = useStore() as AppStore;
+  const { dispatch, getState } = useAppStore();
   const { open, close } = useBottomSheet();
   const { onOpenDrawer } = useDrawersListPressable();
   const { checkOnRestartLocalDataSyncProcess } = useLocalDataSyncProvider();

@@ -1,10 +1,9 @@
 import { useEffect, useRef } from 'react';
-import { useStore } from 'react-redux';
 import { useLocalQiroKeyFunctions } from '../../../app/navigation/LaterScreen';
 import { MainStackScreen, ResultsStackScreen } from '../../../app/navigation/routes';
 import { useSupportTab } from '../../../app/results/useSupportTab';
 import { settingsSelectors } from '../../../app/settings';
-import type { AppStore } from '../../../app/store';
+import { useAppStore } from '../../../app/storeHooks';
 import { useHelperToast } from '../../../app/toasts';
 import type { SiteDevice } from '../../../domain/records/installations';
 import { i18n } from '../../../i18n/i18n';
@@ -25,7 +24,7 @@ const FILE = 'installation-details.hook';
 
 /** Reaches the boards of a local installation through the QIRO KEY that the phone is joined to, or joins first. */
 export const useLocalAutomation = ({ siteId, impersonificationUser, navigation }: InstallationDetailsContext) => {
-  const { dispatch, getState } = useStore() as AppStore;
+  const { dispatch, getState } = useAppStore();
   const toasts = useHelperToast();
   const { setLoader } = useLoader();
   const { close } = useBottomSheet();

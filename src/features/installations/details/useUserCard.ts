@@ -1,10 +1,8 @@
-import { useStore } from 'react-redux';
 import { authSelectors } from '../../../account';
 import { useRoleProvider } from '../../../account/roles/RoleProvider';
 import { ContactsStackScreen, TicketsStackScreen } from '../../../app/navigation/featureRoutes';
 import { MainStackScreen } from '../../../app/navigation/routes';
-import type { RootState } from '../../../app/store';
-import { useAppSelector } from '../../../app/storeHooks';
+import { useAppSelector, useAppStore } from '../../../app/storeHooks';
 import { installationsSelectors } from '../../../domain/installations';
 import { useInstallation } from '../../../domain/installations/useInstallation';
 import type { Contact, Customer } from '../../../domain/records/people';
@@ -33,7 +31,7 @@ const toContact = ({
 
 /** What the user card of an installation says, and where it leads. */
 export const useUserCard = ({ siteId, impersonificationUser, navigation }: InstallationDetailsContext) => {
-  const { getState } = useStore<RootState>();
+  const { getState } = useAppStore();
   const { isTechnician } = useRoleProvider();
   const { close } = useBottomSheet();
   const { selectedInstallation: installation } = useInstallation(siteId);

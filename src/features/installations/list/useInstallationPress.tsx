@@ -1,12 +1,11 @@
 import { useCallback } from 'react';
-import { useStore } from 'react-redux';
 import { authSelectors } from '../../../account';
 import { useRoleProvider } from '../../../account/roles/RoleProvider';
 import { TicketsStackScreen } from '../../../app/navigation/featureRoutes';
 import { useLocalDataSyncProvider } from '../../../app/navigation/LaterScreen';
 import type { MainStackNavigation } from '../../../app/navigation/routeParams';
 import { MainStackScreen } from '../../../app/navigation/routes';
-import type { AppStore } from '../../../app/store';
+import { useAppStore } from '../../../app/storeHooks';
 import { findCustomerById } from '../../../domain/people';
 import type { Installation } from '../../../domain/records/installations';
 import type { Customer } from '../../../domain/records/people';
@@ -18,7 +17,7 @@ import { ClosedRequestDrawer } from './ClosedRequestDrawer';
 
 /** What a press on an installation's row does. It stays the same action, so that the rows needn't be drawn again. */
 export const useInstallationPress = (navigation: Pick<MainStackNavigation, 'navigate'>) => {
-  const { getState } = useStore() as AppStore;
+  const { getState } = useAppStore();
   const { isTechnician } = useRoleProvider();
   const { localDataSyncInProgress } = useLocalDataSyncProvider();
   const { clearSelectedDevices } = useSelectedInstallation();
