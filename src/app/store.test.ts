@@ -205,14 +205,18 @@ describe('what a user has on the phone', () => {
   });
 });
 
-test('no password and no token is written where others can read it', async () => {
+test('no password, token or code that opens a gate is written where others can read it', async () => {
   const written = jest.spyOn(keyValueStorage, 'set');
   const logged = jest.spyOn(console, 'log').mockImplementation(() => {});
   const { accessToken, refreshToken } = await logIn(TINA);
+  const remote = { automationId: 1, position: 0, code: '00000000005C1E07A3' };
+  world.clouds.prod.faults.answerNextWith('/boardusers', 500);
+  await phone.dispatch(installationsAsync.deleteTransmitter(remote));
   await restart();
 
   const texts = JSON.stringify([written.mock.calls, logged.mock.calls]);
-  for (const secret of [TINA.password, accessToken, refreshToken]) expect(texts).not.toContain(secret);
+  expect(texts).toContain('/boardusers answered 500');
+  for (const secret of [TINA.password, accessToken, refreshToken, remote.code]) expect(texts).not.toContain(secret);
   // They are in their place again all the same.
   expect(authSelectors.getLoginData(phone.getState())).toMatchObject({ accessToken, refreshToken });
 });

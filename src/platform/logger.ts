@@ -13,6 +13,9 @@ export const describeFailure = (failure: unknown): string => {
   }
 };
 
+/** For addresses in texts: what follows their path may be a token, or a code that opens a gate. */
+export const withoutQuery = (text: string) => text.replace(/[?#].*/s, '');
+
 const write =
   (level: 'debug' | 'info' | 'warning' | 'error') =>
   ({ file, functionName, message }: LogEntry, ...further: unknown[]) => {

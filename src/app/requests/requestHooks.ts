@@ -3,7 +3,7 @@ import { authAsync, authSelectors } from '../../account';
 import { HTTP_REQUEST_ID } from '../../api/httpClients';
 import { QIRO_AUTH_API, SIGN_UP_URI, URI_DEVICES_STATUS } from '../../api/paths';
 import type { ThunkError } from '../../operations/returnError';
-import { debug, error, warning } from '../../platform/logger';
+import { debug, error, warning, withoutQuery } from '../../platform/logger';
 import type { AppStore } from '../store';
 import { fetchDataFailure, fetchDataStart, fetchDataSuccess } from './fetch.slice';
 
@@ -19,7 +19,7 @@ const isTokenRequest = (url: string) => url.includes(QIRO_AUTH_API.LOGIN) || url
 
 const requestIdOf = (config?: InternalAxiosRequestConfig) => String(config?.headers.get(HTTP_REQUEST_ID) ?? '');
 
-const describe = ({ method, url }: InternalAxiosRequestConfig) => `${method?.toUpperCase()} ${url}`;
+const describe = ({ method, url = '' }: InternalAxiosRequestConfig) => `${method?.toUpperCase()} ${withoutQuery(url)}`;
 
 // Only a refusal ends the session: a phone that loses its network in the middle of a refresh stays signed in.
 const isRefused = ({ code }: ThunkError) => code === 400 || code === 401;
@@ -63,14 +63,14 @@ export const installRequestHooks = (client: AxiosInstance, { getState, dispatch 
   const refreshAndSendAgain = async (config: TrackedRequest) => {
     const functionName = 'refreshToken';
     isRefreshing = true;
-    debug({ file, functionName, message: `Refresh started by ${config.url}` });
+    debug({ file, functionName, message: `Refresh started by ${describe(config)}` });
     try {
       const { accessToken = '' } = (await dispatch(authAsync.loginWithToken()).unwrap()) ?? {};
       for (const request of waitingRequests) request.resume(accessToken);
       return sendAgain(config, accessToken);
     } catch (failure) {
       const { message, code } = failure as ThunkError;
-      warning({ file, functionName, message: `Refresh for ${config.url} failed: ${message} (${code})` });
+      warning({ file, functionName, message: `Refresh for ${describe(config)} failed: ${message} (${code})` });
       if (isRefused(failure as ThunkError)) dispatch(authAsync.sendLogout());
       for (const request of waitingRequests) request.fail(failure);
       throw failure;
@@ -101,7 +101,7 @@ export const installRequestHooks = (client: AxiosInstance, { getState, dispatch 
     }
     if (!isRefreshing) return refreshAndSendAgain(config);
 
-    debug({ file, functionName: 'onErrorResponse', message: `${url} waits for the running refresh` });
+    debug({ file, functionName: 'onErrorResponse', message: `${describe(config)} waits for the running refresh` });
     return new Promise((resolve, reject) => {
       waitingRequests.push({ resume: (token) => resolve(sendAgain(config, token)), fail: reject });
     });

@@ -1,15 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { info, warning } from '../../platform/logger';
+import { info, warning, withoutQuery } from '../../platform/logger';
 import { IS_ANDROID } from '../../platform/phone';
 import { WebView } from '../../platform/webView';
 import { CircularProgressIndicator, ScreenContainer, SimpleHeader } from '../../ui';
 import type { WebPageParams } from '../navigation/routeParams';
 
 const MAX_RELOADS = 5;
-
-// What follows the path of an address may be the user's token.
-const withoutQuery = (text: string) => text.replace(/[?#].*/s, '');
 
 const entry = (message: string) => ({ file: 'Webview', functionName: '', message });
 
