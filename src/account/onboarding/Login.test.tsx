@@ -27,18 +27,41 @@ test.each([
   expect(screen.queryByText('Incorrect username/e-mail format') !== null).toBe(isWrong);
 });
 
-test.each([
-  { typed: '', filledIn: ['tina@example.com', 'Technician1'] },
-  { typed: 'otto@example.com', filledIn: ['otto@example.com', ''] },
-])('who is to be remembered after typing "$typed" finds $filledIn', async ({ typed, filledIn }) => {
-  const { store, username } = await openLogin();
+const signedInBefore = async (store: Awaited<ReturnType<typeof openLogin>>['store']) => {
   await saveInfoInSecureStore({ key: SECURE_KEY.LAST_PASS, data: 'Technician1', env: QIRO_ENV.PROD });
   const credentials = { username: 'tina@example.com', password: 'Technician1' };
   const answer = { ...credentials, accessToken: '1', expiresIn: 1, tokenType: '', scope: '' };
   const login = { ...answer, expirationAccessToken: 0, expirationRefreshToken: 0 };
   act(() => void store.dispatch(loginWithCredentials.fulfilled(login, '', credentials)));
+};
+
+test.each([
+  { typed: '', filledIn: ['tina@example.com', 'Technician1'] },
+  { typed: 'otto@example.com', filledIn: ['otto@example.com', ''] },
+])('who is to be remembered after typing "$typed" finds $filledIn', async ({ typed, filledIn }) => {
+  const { store, username } = await openLogin();
+  await signedInBefore(store);
 
   fireEvent.changeText(username, typed);
   await act(async () => fireEvent.press(screen.getByText('Remember me')));
   expect([username.props.value, screen.getByLabelText('Password').props.value]).toEqual(filledIn);
+});
+
+test('a stored password is not shown to whoever holds the phone, a typed one is', async () => {
+  const { store } = await openLogin();
+  await signedInBefore(store);
+  const field = screen.getByLabelText('Password');
+  const isHidden = () => field.props.secureTextEntry;
+  fireEvent.press(screen.getByLabelText('see password'));
+  expect(isHidden()).toBe(false);
+
+  await act(async () => fireEvent.press(screen.getByText('Remember me')));
+  expect(isHidden()).toBe(true);
+  expect(screen.queryByLabelText('see password')).toBeNull();
+  fireEvent.changeText(field, 'Technician');
+  expect(isHidden()).toBe(true);
+
+  fireEvent.changeText(field, '');
+  fireEvent.changeText(field, 'T');
+  expect(isHidden()).toBe(false);
 });

@@ -68,6 +68,7 @@ export const Login = ({ navigation }: OnboardingStackProps<OnboardingStackScreen
           setValue={login.setPassword}
           isError={login.isRefused}
           isLogin
+          canReveal={!login.isPasswordStored}
           autoComplete="current-password"
         />
         <View style={[styles.line, styles.apart]}>

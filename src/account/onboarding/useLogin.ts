@@ -23,7 +23,7 @@ const NEXT_ENVIRONMENT = {
   [QIRO_ENV.PROD]: QIRO_ENV.STAGING,
 };
 
-const NOTHING_TYPED = { username: '', password: '' };
+const NOTHING_TYPED = { username: '', password: '', isPasswordStored: false };
 
 export const useLogin = () => {
   const { dispatch, getState } = useAppStore();
@@ -32,7 +32,7 @@ export const useLogin = () => {
   const prefetch = usePrefetch();
   const env = useAppSelector(envSelectors.getCurrentQiroEnv);
   const isOffline = useAppSelector(settingsSelectors.isOffline);
-  const [{ username, password }, setCredentials] = useState(NOTHING_TYPED);
+  const [{ username, password, isPasswordStored }, setCredentials] = useState(NOTHING_TYPED);
   const [isRemembered, setIsRemembered] = useState(() => !!settingsSelectors.getRememberLoginInfo(getState()));
   const [isRefused, setIsRefused] = useState(false);
   const titleTaps = useRef(0);
@@ -40,7 +40,8 @@ export const useLogin = () => {
   useEffect(() => {
     readUserCredentials(isRemembered, env, getLoginData(getState())).then((stored) => {
       // Only an empty form is filled in: beside another name the stored password would be somebody else's.
-      setCredentials((typed) => (typed.username || typed.password ? typed : stored));
+      const filledIn = { ...stored, isPasswordStored: !!stored.password };
+      setCredentials((typed) => (typed.username || typed.password ? typed : filledIn));
     });
   }, [env, isRemembered, getState]);
 
@@ -87,16 +88,18 @@ export const useLogin = () => {
     setLoader(false);
   };
 
-  const change = (field: keyof typeof NOTHING_TYPED) => (text: string) => {
+  const change = (changes: Partial<typeof NOTHING_TYPED>) => {
     setIsRefused(false);
-    setCredentials((typed) => ({ ...typed, [field]: text }));
+    setCredentials((typed) => ({ ...typed, ...changes }));
   };
 
   return {
     username,
-    setUsername: change('username'),
+    setUsername: (text: string) => change({ username: text }),
     password,
-    setPassword: change('password'),
+    // What is left of a stored password after a change is still a secret.
+    setPassword: (text: string) => change({ password: text, ...(!text && { isPasswordStored: false }) }),
+    isPasswordStored,
     isRemembered,
     toggleRemembered: () => setIsRemembered((remembered) => !remembered),
     isRefused,

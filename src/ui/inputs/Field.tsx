@@ -101,6 +101,7 @@ export const Field = memo(
     showPasswordConditions = true,
     showSupportingOnlyNumber = false,
     isLogin = false,
+    canReveal = true,
     showEditIconInPasswordInput = false,
     onEditPress,
     numberOfLines = 1,
@@ -191,7 +192,7 @@ export const Field = memo(
               placeholder={isFocused ? secondaryPlaceholder : undefined}
               placeholderTextColor={COLORS.PRIMARY_DARK_BLUE_3}
               editable={isSearch ? editable : !disabled}
-              secureTextEntry={isPassword && !isRevealed}
+              secureTextEntry={isPassword && !(isRevealed && canReveal)}
               multiline={isMultiline}
               keyboardType={KEYBOARDS[type] ?? (autoComplete === 'email' ? 'email-address' : 'default')}
               returnKeyType={RETURN_KEYS[type] ?? 'done'}
@@ -239,7 +240,7 @@ export const Field = memo(
             <Icon name={trailingIcon} size="big" color={iconRightColor} style={[styles.icon, styles.trailing]} />
           )}
           {hasClearButton && <ClearButton onPress={() => setValue?.('')} />}
-          {isPassword && !showEditIconInPasswordInput && (
+          {isPassword && canReveal && !showEditIconInPasswordInput && (
             <RevealButton isRevealed={isRevealed} onPress={() => setRevealed(!isRevealed)} />
           )}
           {isPassword && showEditIconInPasswordInput && (

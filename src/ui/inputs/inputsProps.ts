@@ -37,6 +37,8 @@ export interface InputsProps
   showPasswordConditions?: boolean;
   showSupportingOnlyNumber?: boolean;
   isLogin?: boolean;
+  /** False while the password is a stored one, which whoever holds the phone may not know. */
+  canReveal?: boolean;
   /** A pencil takes the place of the button that shows the password. */
   showEditIconInPasswordInput?: boolean;
   onEditPress?: () => void;
