@@ -121,6 +121,18 @@ describe('what a user has on the phone', () => {
     expect(authSelectors.getIsFirstLogout(phone.getState())).toBe(false);
   });
 
+  test.each([
+    { how: 'with the cloud', leave: logOut },
+    { how: 'offline', leave: async () => phone.dispatch(authActions.logoutOffline()) },
+  ])('loses the tokens at a logout $how', async ({ leave }) => {
+    await logIn(TINA);
+    await phone.save();
+    await leave();
+    await restart();
+    const { username, accessToken, refreshToken } = authSelectors.getLoginData(phone.getState()) ?? {};
+    expect({ username, accessToken, refreshToken }).toEqual({ username: TINA.username });
+  });
+
   test('stays apart from what others have, whatever the order', async () => {
     await logIn(TINA);
     add("Tina's site");

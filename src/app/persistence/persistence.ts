@@ -101,6 +101,19 @@ export const createPersistence = (slices: PersistedSlice[]) => {
     });
   };
 
+  /** A session that was ended offline is still good for the cloud: its tokens must not stay. */
+  const forgetSession = async (from: string) => {
+    for (const { config } of slices) {
+      const { key, secrets, freshAfterLogout } = config;
+      if (!secrets || !freshAfterLogout?.includes(secrets.records)) continue;
+      try {
+        await persistStorage(from).removeSecret(secretKey(config, { path: [secrets.records] }));
+      } catch (failure) {
+        error({ file, functionName: 'forgetSession', message: `The secrets of ${key} could not be removed` }, failure);
+      }
+    }
+  };
+
   const open = async (next: string) => {
     const copies: Record<string, Tree> = {};
     const readable: PersistedSlice[] = [];
@@ -150,9 +163,11 @@ export const createPersistence = (slices: PersistedSlice[]) => {
       });
     },
 
-    /** To be called before a logout empties the store: what the user had stays stored. */
+    /** To be called before a logout empties the store: what the user had stays stored, but for the session. */
     stop: () => {
       save();
+      const from = owner;
+      if (from) inTurn(() => forgetSession(from));
       owner = undefined;
       isAfterLogout = true;
     },
