@@ -2,7 +2,7 @@ import * as ExpoSecureStore from 'expo-secure-store';
 import type { SecureStore } from './secureStore.types';
 
 // Readable while the phone is locked, and never carried to another phone by a backup.
-const protection = { keychainAccessible: ExpoSecureStore.ALWAYS_THIS_DEVICE_ONLY };
+const protection = { keychainAccessible: ExpoSecureStore.AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY };
 
 // The phone's store takes letters, digits, ".", "-" and "_" only, while our keys hold e-mail addresses and SSIDs.
 const permitted = (key: string) =>
