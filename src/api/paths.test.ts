@@ -1,4 +1,11 @@
-import { QIRO_AUTH_API, QIRO_CONNECT_PATHS, QIRO_DEVICES_API, QIRO_FIRMWARES_API, QIRO_USERS_API } from './paths';
+import {
+  QIRO_AUTH_API,
+  QIRO_CONNECT_PATHS,
+  QIRO_DEVICES_API,
+  QIRO_FIRMWARES_API,
+  QIRO_GATEWAYS_API,
+  QIRO_USERS_API,
+} from './paths';
 
 const { GET_ALL_BOARDUSERSLISTS, GET_TASKS, GET_REGISTRY, GET_BACKUPS, DELETE_TIMERS, DELETE_SPECIALDAY } =
   QIRO_DEVICES_API;
@@ -48,4 +55,9 @@ test.each([
   ['/assets/static_pages/condizioni_generali_user_it.html', QIRO_CONNECT_PATHS.GENERAL_CONDITIONS(false, 'it')],
 ])('writes %s', (expected, written) => {
   expect(written).toBe(expected);
+});
+
+test.each(['.', '..'])('refuses "%s" on a label, which would lead to another path', (keycode) => {
+  expect(() => QIRO_GATEWAYS_API.CREATE_GATEWAY(keycode)).toThrow();
+  expect(QIRO_DEVICES_API.GET_REGISTRY(keycode)).toBe(`/device-models/registry?keycode=${keycode}`);
 });

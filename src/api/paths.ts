@@ -12,7 +12,12 @@ const encoded = (value: Id) =>
   encodeURIComponent(value).replace(/[!'()*]/g, (sign) => `%${sign.charCodeAt(0).toString(16).toUpperCase()}`);
 
 /** Every inserted value is encoded, so that none can change where a request goes. */
-const path = (texts: TemplateStringsArray, ...values: Id[]) => String.raw({ raw: texts }, ...values.map(encoded));
+const path = (texts: TemplateStringsArray, ...values: Id[]) => {
+  const written = String.raw({ raw: texts }, ...values.map(encoded));
+  // Dots have no encoding that keeps them from leading a step up.
+  if (/\/\.\.?(?![^/?])/.test(written)) throw new Error('A value that is no name stands in a path');
+  return written;
+};
 
 /** A part that is left out, its "?" or "&" included, when there is nothing to say; 0 says nothing. */
 const whenGiven = (name: string, value?: Id) => (value ? name + encoded(value) : '');
