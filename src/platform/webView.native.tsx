@@ -1,7 +1,16 @@
+import { Linking } from 'react-native';
 import { WebView as PhoneWebView, type WebViewProps as PhoneWebViewProps } from 'react-native-webview';
 import type { WebViewProps } from './webView.types';
 
 const ANY_ORIGIN = ['*'];
+const PAGE_ADDRESS = /^(https?|about|data|blob|javascript):/i;
+
+// Everything else, such as a telephone number, the phone has to open: the web view can't.
+const leadsToPage = ({ url }: { url: string }) => {
+  const isPage = PAGE_ADDRESS.test(url);
+  if (!isPage) Linking.openURL(url).catch(() => {});
+  return isPage;
+};
 
 const SETTINGS: Record<NonNullable<WebViewProps['content']>, PhoneWebViewProps> = {
   page: { mediaPlaybackRequiresUserAction: false, allowsInlineMediaPlayback: true },
@@ -32,6 +41,7 @@ export const WebView = ({
       sharedCookiesEnabled={keepsData}
       thirdPartyCookiesEnabled={keepsData}
       {...SETTINGS[content]}
+      onShouldStartLoadWithRequest={leadsToPage}
       onLoadStart={onLoadStart}
       onLoadEnd={({ nativeEvent }) => onLoadEnd?.(nativeEvent.title)}
       onError={({ nativeEvent }) => onError?.(nativeEvent)}

@@ -1,4 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native';
+import { Linking } from 'react-native';
 import * as phone from '../../platform/phone';
 import type { WebPageParams } from '../navigation/routeParams';
 import { openScreen } from '../testing/openScreen';
@@ -40,6 +41,18 @@ test.each([
   open(page);
   expect(view().props).toMatchObject({ ...settings, source: { uri: PAGE.link } });
   expect(isBusy()).toBe(!page.isVideo);
+});
+
+test.each([
+  { url: 'https://example.com/contact', isPage: true },
+  { url: 'about:srcdoc', isPage: true },
+  { url: 'tel:+4922155500', isPage: false },
+  { url: 'mailto:help@example.com?subject=Gate', isPage: false },
+])('a link to $url stays in the view: $isPage', ({ url, isPage }) => {
+  const openURL = jest.spyOn(Linking, 'openURL').mockClear().mockResolvedValue(undefined);
+  open();
+  expect(view().props.onShouldStartLoadWithRequest({ url })).toBe(isPage);
+  expect(openURL.mock.calls).toEqual(isPage ? [] : [[url]]);
 });
 
 test('on an iPhone the page shows when it has ended loading, whatever its title', () => {
