@@ -1,18 +1,18 @@
+import { getForegroundPermissionsAsync } from 'expo-location';
 import WifiManager from 'react-native-wifi-reborn';
 import { IS_ANDROID } from './phone';
 import type { WifiService } from './wifi.types';
+import { IosWifiError } from './wifiErrors';
 
 const JOIN_TIMEOUT_SECONDS = 15;
 
-const common: Pick<WifiService, 'getCurrentSsid' | 'join'> = {
-  getCurrentSsid: () => WifiManager.getCurrentWifiSSID(),
-  join: (ssid, password) =>
-    WifiManager.connectToProtectedWifiSSID({ ssid, password: password || null, timeout: JOIN_TIMEOUT_SECONDS }),
-};
+const join: WifiService['join'] = (ssid, password) =>
+  WifiManager.connectToProtectedWifiSSID({ ssid, password: password || null, timeout: JOIN_TIMEOUT_SECONDS });
 
 export const androidWifi: WifiService = {
-  ...common,
   settleDelay: 2000,
+  getCurrentSsid: () => WifiManager.getCurrentWifiSSID(),
+  join,
   forget: async (ssid) => {
     const networks: unknown = await WifiManager.reScanAndLoadWifiList();
     await WifiManager.isRemoveWifiNetwork(ssid);
@@ -26,10 +26,18 @@ export const androidWifi: WifiService = {
   forceUsage: (isForced) => WifiManager.forceWifiUsageWithOptions(isForced, { noInternet: isForced }),
 };
 
+// Without the permission the library asks the user for it, whatever the app is doing, and keeps each of our questions.
+const getIosSsid = async () => {
+  const { granted } = await getForegroundPermissionsAsync();
+  if (granted) return WifiManager.getCurrentWifiSSID();
+  throw Object.assign(new Error('No permission for the location'), { code: IosWifiError.LocationPermissionDenied });
+};
+
 /** Removes saved networks by itself and lets no app choose the way of its traffic. */
 export const iosWifi: WifiService = {
-  ...common,
   settleDelay: 5000,
+  getCurrentSsid: getIosSsid,
+  join,
   forget: async () => {},
   leave: async (ssid) => {
     if (ssid) await WifiManager.disconnectFromSSID(ssid);

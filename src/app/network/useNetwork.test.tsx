@@ -1,4 +1,5 @@
 import { act, screen } from '@testing-library/react-native';
+import * as Location from 'expo-location';
 import WifiManager from 'react-native-wifi-reborn';
 import * as permissions from '../../platform/permissions';
 import * as settingsPages from '../../platform/settingsPages';
@@ -9,7 +10,9 @@ import { renderWithServices } from '../testing/openScreen';
 import { ToastContext } from '../toasts';
 import { useNetwork, WifiError } from '.';
 
+jest.mock('expo-location', () => ({ getForegroundPermissionsAsync: jest.fn() }));
 jest.mock('react-native-wifi-reborn', () => ({
+  getCurrentWifiSSID: jest.fn(),
   reScanAndLoadWifiList: jest.fn(),
   isRemoveWifiNetwork: jest.fn(),
   connectToProtectedWifiSSID: jest.fn(),
@@ -25,9 +28,15 @@ const WIFIS = { android: androidWifi, ios: iosWifi };
 const toasts = { open: jest.fn(), close: jest.fn() };
 let asked: string[];
 
+const allowLocation = (granted: boolean) =>
+  jest
+    .mocked(Location.getForegroundPermissionsAsync)
+    .mockResolvedValue({ granted } as Location.LocationPermissionResponse);
+
 beforeEach(() => {
   jest.useFakeTimers();
   jest.clearAllMocks();
+  allowLocation(true);
   jest.spyOn(console, 'log').mockImplementation();
   asked = [];
   for (const [name, answer] of Object.entries(phone)) {
@@ -161,6 +170,15 @@ test('a network that cannot be left is left to the user', async () => {
   await act(() => network.current.disconnectFromSSID(SSID));
   expect(toasts.open).toHaveBeenCalledWith(expect.objectContaining({ subtitle: 'WIFI.DISCONNECT_MANUALLY' }));
   expect(network.current.loading).toBe(false);
+});
+
+test('on an iPhone the name of the network is not asked for without the permission', async () => {
+  allowLocation(false);
+  await expect(iosWifi.getCurrentSsid()).rejects.toMatchObject({ code: 'locationPermissionDenied' });
+  expect(asked).toEqual([]);
+  allowLocation(true);
+  phone.getCurrentWifiSSID.mockResolvedValue(SSID);
+  expect(await iosWifi.getCurrentSsid()).toBe(SSID);
 });
 
 test('after a refused join the link leads to the settings of every phone, not to the panel of newer ones', async () => {

@@ -2,9 +2,9 @@ import NetInfo from '@react-native-community/netinfo';
 import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { AppState, type AppStateStatus } from 'react-native';
-import WifiManager from 'react-native-wifi-reborn';
 import { Provider } from 'react-redux';
 import * as permissions from '../../platform/permissions';
+import { wifi } from '../../platform/wifi';
 import { settingsActions } from '../settings';
 import { createStore } from '../store';
 import { AppProvider, useAppProvider } from './AppProvider';
@@ -83,8 +83,7 @@ test('maintenance is looked up at the start and on demand', async () => {
 });
 
 test('the Wi-Fi network is read every three seconds while the app is there', async () => {
-  const readSsid = jest.mocked(WifiManager.getCurrentWifiSSID);
-  readSsid.mockClear();
+  const readSsid = jest.spyOn(wifi, 'getCurrentSsid').mockResolvedValue('wifi');
   const { app, unmount } = await start();
   await act(() => jest.advanceTimersByTimeAsync(6000));
   expect(app.current.currentWifi).toBe('wifi');
