@@ -9,6 +9,8 @@ const JOIN_TIMEOUT_SECONDS = 15;
 const join: WifiService['join'] = (ssid, password) =>
   WifiManager.connectToProtectedWifiSSID({ ssid, password: password || null, timeout: JOIN_TIMEOUT_SECONDS });
 
+const STAYS = 'The phone stays on its Wi-Fi network';
+
 export const androidWifi: WifiService = {
   settleDelay: 2000,
   getCurrentSsid: () => WifiManager.getCurrentWifiSSID(),
@@ -21,7 +23,7 @@ export const androidWifi: WifiService = {
   },
   leave: async (ssid) => {
     if (ssid) await WifiManager.isRemoveWifiNetwork(ssid);
-    if (!(await WifiManager.disconnect())) throw new Error('The phone stays on its Wi-Fi network');
+    if (!(await WifiManager.disconnect())) throw new Error(STAYS);
   },
   forceUsage: (isForced) => WifiManager.forceWifiUsageWithOptions(isForced, { noInternet: isForced }),
 };
@@ -33,6 +35,9 @@ const getIosSsid = async () => {
   throw Object.assign(new Error('No permission for the location'), { code: IosWifiError.LocationPermissionDenied });
 };
 
+const LEAVING_LOOKS = 10;
+const LEAVING_INTERVAL = 500;
+
 /** Removes saved networks by itself and lets no app choose the way of its traffic. */
 export const iosWifi: WifiService = {
   settleDelay: 5000,
@@ -40,7 +45,14 @@ export const iosWifi: WifiService = {
   join,
   forget: async () => {},
   leave: async (ssid) => {
-    if (ssid) await WifiManager.disconnectFromSSID(ssid);
+    if (!ssid) return;
+    await WifiManager.disconnectFromSSID(ssid);
+    // It leaves only a network that the app itself has joined, and does not tell.
+    for (let looks = 0; looks < LEAVING_LOOKS; looks++) {
+      if ((await getIosSsid().catch(() => '')) !== ssid) return;
+      await new Promise((resolve) => setTimeout(resolve, LEAVING_INTERVAL));
+    }
+    throw new Error(STAYS);
   },
   forceUsage: async () => {},
 };

@@ -88,7 +88,7 @@ test.each([
     system: 'ios',
     settled: 5000,
     join: [`connectToProtectedWifiSSID {"ssid":"${SSID}","password":"12345678","timeout":15}`],
-    leave: [`disconnectFromSSID "${SSID}"`],
+    leave: [`disconnectFromSSID "${SSID}"`, 'getCurrentWifiSSID'],
     leaveUnnamed: [],
   },
 ] as const)(
@@ -164,10 +164,12 @@ test.each([
   },
 );
 
-test('a network that cannot be left is left to the user', async () => {
-  const { network } = start('android');
+test.each(['android', 'ios'] as const)('on %s a network that cannot be left is left to the user', async (system) => {
+  const { network } = start(system);
   phone.disconnect.mockResolvedValue(false);
-  await act(() => network.current.disconnectFromSSID(SSID));
+  phone.getCurrentWifiSSID.mockResolvedValue(SSID);
+  await act(async () => void network.current.disconnectFromSSID(SSID));
+  await act(() => jest.advanceTimersByTimeAsync(5000));
   expect(toasts.open).toHaveBeenCalledWith(expect.objectContaining({ subtitle: 'WIFI.DISCONNECT_MANUALLY' }));
   expect(network.current.loading).toBe(false);
 });
