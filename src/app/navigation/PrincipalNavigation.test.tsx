@@ -106,6 +106,19 @@ test('a sheet stays over the next screen, but not over the login', () => {
   expect(screen.queryByText('Sheet')).toBeNull();
 });
 
+test('a screen reader reaches nothing behind the global drawer', () => {
+  start({ isMaintenance: true });
+  const showDrawer = (drawerType: DrawerTypes) =>
+    act(() => void app.store.dispatch(settingsActions.setDrawer({ drawerType })));
+  const canReachScreen = () => !!screen.queryByText('Maintenance in progress');
+
+  showDrawer(DrawerTypes.CANCEL_SELECT_WIFI_LIST);
+  expect(canReachScreen()).toBe(false);
+  expect(screen.getByText('Back to Wi-Fi list')).toBeTruthy();
+  showDrawer(DrawerTypes.NO_SHOW);
+  expect(canReachScreen()).toBe(true);
+});
+
 describe('the back key', () => {
   test.each([
     { label: 'goes back', prepare: () => {}, after: 'Home' },

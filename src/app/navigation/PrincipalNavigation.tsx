@@ -1,12 +1,12 @@
 import { DefaultTheme, NavigationContainer, useNavigationContainerRef } from '@react-navigation/native';
-import { useLayoutEffect, useRef } from 'react';
+import { type ReactNode, useLayoutEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { onBackKey } from '../../platform/backKey';
 import { info } from '../../platform/logger';
 import { COLORS } from '../../ui';
 import { BottomDrawerScreen } from '../drawer/GlobalDrawer';
 import { envSelectors, QIRO_ENV } from '../environment';
-import { settingsActions } from '../settings';
+import { settingsActions, settingsSelectors } from '../settings';
 import { useAppDispatch, useAppSelector } from '../storeHooks';
 import { HeadersProvider } from './ConnectionHeader';
 import { HardwareBackKey } from './HardwareBackKey';
@@ -21,6 +21,17 @@ const FRAMES: Partial<Record<QIRO_ENV, string>> = {
   [QIRO_ENV.STAGING]: COLORS.ENV_STAGING,
   [QIRO_ENV.DEV]: COLORS.ENV_DEV,
   [QIRO_ENV.DEV2]: COLORS.ENV_DEV2,
+};
+
+/** Everything that the global drawer covers, for a finger and for a screen reader. */
+const BehindDrawer = ({ frame, children }: { frame?: string; children: ReactNode }) => {
+  const isCovered = useAppSelector(settingsSelectors.isDrawerVisible);
+
+  return (
+    <View aria-hidden={isCovered} style={[styles.screen, frame && { borderWidth: 2, borderColor: frame }]}>
+      {children}
+    </View>
+  );
 };
 
 export const PrincipalNavigation = () => {
@@ -59,11 +70,11 @@ export const PrincipalNavigation = () => {
         onReady={followRoute}
         onStateChange={followRoute}
       >
-        <View style={[styles.screen, frame && { borderWidth: 2, borderColor: frame }]}>
+        <BehindDrawer frame={frame}>
           <HeadersProvider>
             <RootStack />
           </HeadersProvider>
-        </View>
+        </BehindDrawer>
         <BottomDrawerScreen />
       </NavigationContainer>
       <HardwareBackKey currentRoute={currentRoute} />
