@@ -1,8 +1,11 @@
 import { Linking } from 'react-native';
 import { IS_ANDROID } from './phone';
 
+// Apple documents only the app's own page: it stands in for another one that an iPhone does not open.
+const openIosPage = (page: string) => Linking.openURL(`App-Prefs:root=${page}`).catch(() => Linking.openSettings());
+
 const open = (androidAction: string, iosPage: string) =>
-  IS_ANDROID ? Linking.sendIntent(androidAction) : Linking.openURL(`App-Prefs:root=${iosPage}`);
+  IS_ANDROID ? Linking.sendIntent(androidAction) : openIosPage(iosPage);
 
 /** The panel lies over the app; only Android has it. */
 export const openWifiSettings = (panel = false) =>

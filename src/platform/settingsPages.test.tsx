@@ -1,0 +1,13 @@
+import { Linking } from 'react-native';
+import { openLocationSettings, openWifiSettings } from './settingsPages';
+
+test.each([
+  { name: 'Wi-Fi', open: openWifiSettings, address: 'App-Prefs:root=WIFI' },
+  { name: 'location', open: openLocationSettings, address: 'App-Prefs:root=Privacy&path=LOCATION' },
+])('an iPhone that refuses its $name page opens that of the app', async ({ open, address }) => {
+  const openURL = jest.spyOn(Linking, 'openURL').mockRejectedValue(new Error('Unable to open URL'));
+  const openSettings = jest.spyOn(Linking, 'openSettings').mockClear().mockResolvedValue(undefined);
+  await open();
+  expect(openURL).toHaveBeenLastCalledWith(address);
+  expect(openSettings).toHaveBeenCalledTimes(1);
+});
