@@ -26,7 +26,8 @@ export const ConsentCheckbox = ({ text, isGiven, onPress, onLinkPress }: Consent
       >
         <Icon name={isGiven ? 'selected-checkbox-big' : 'empty-checkbox-big'} size="big" color="bluette" />
       </Touchable>
-      <Text onPress={onPress} suppressHighlighting customStyle={styles.text}>
+      {/* By itself a text that can be pressed is a link as a whole, and VoiceOver does not find the one in it. */}
+      <Text role="none" onPress={onPress} suppressHighlighting customStyle={styles.text}>
         {ht({ function18n: translation, key: text, type: 'TEXT_L9', onPress: onLinkPress })}
       </Text>
     </View>

@@ -1,0 +1,22 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { renderWithServices } from '../../../app/testing/openScreen';
+import { ConsentCheckbox } from './ConsentCheckbox';
+
+// The real one: it makes a link of a text that can be pressed.
+jest.unmock('react-native/Libraries/Text/Text');
+
+test('only the marked words of a consent are a link', () => {
+  const give = jest.fn();
+  const read = jest.fn();
+  renderWithServices(
+    <ConsentCheckbox
+      text="SIGNUP.TERMS_AND_CONDITION.TERMS_PLACEHOLDER"
+      isGiven={false}
+      onPress={give}
+      onLinkPress={read}
+    />,
+  );
+  // VoiceOver joins links that touch each other, and presses only the first.
+  fireEvent.press(screen.getByRole('link'));
+  expect([give.mock.calls.length, read.mock.calls.length]).toEqual([0, 1]);
+});
