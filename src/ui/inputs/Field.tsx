@@ -42,6 +42,10 @@ const KEYBOARDS: Partial<Record<InputTypes, KeyboardTypeOptions>> = {
   [PHONE_NUMBER]: 'phone-pad',
 };
 
+/** Who signs in does so with an e-mail address. */
+const isForEmail = (autoComplete: InputsProps['autoComplete']) =>
+  autoComplete === 'email' || autoComplete === 'username';
+
 const RETURN_KEYS: Partial<Record<InputTypes, ReturnKeyTypeOptions>> = {
   [SEARCH]: 'search',
   [DESCRIPTION]: 'default',
@@ -194,7 +198,7 @@ export const Field = memo(
               editable={isSearch ? editable : !disabled}
               secureTextEntry={isPassword && !(isRevealed && canReveal)}
               multiline={isMultiline}
-              keyboardType={KEYBOARDS[type] ?? (autoComplete === 'email' ? 'email-address' : 'default')}
+              keyboardType={KEYBOARDS[type] ?? (isForEmail(autoComplete) ? 'email-address' : 'default')}
               returnKeyType={RETURN_KEYS[type] ?? 'done'}
               submitBehavior={type === DESCRIPTION ? 'newline' : 'blurAndSubmit'}
               autoFocus={autoFocus && (isPlain || isPassword)}

@@ -26,6 +26,11 @@ test.each([
   expect(setValue).toHaveBeenCalledWith('71');
 });
 
+test.each(['email', 'username'] as const)('the keyboard has an "@" for the %s', (autoComplete) => {
+  render(<Inputs placeholder="Label" autoComplete={autoComplete} />);
+  expect(screen.getByLabelText('Label').props.keyboardType).toBe('email-address');
+});
+
 test('a date is typed into a mask, and a press into it tells the owner', () => {
   const onPress = jest.fn();
   const setCurrentInput = jest.fn();
