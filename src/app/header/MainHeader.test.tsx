@@ -67,7 +67,7 @@ test.each([
   const field = screen.getByLabelText('Search');
 
   fireEvent.changeText(field, 'Ga');
-  expect(field.props.value).toBe('Ga');
+  expect(field.props).toMatchObject({ value: 'Ga', autoCorrect: false });
   fireEvent.press(screen.getByTestId('close'));
   expect(field.props.value).toBe('');
   expect(onSearch.mock.calls.flat()).toEqual(heard);

@@ -31,6 +31,9 @@ export const SearchBar = ({ onSearch, onFilterPress }: SearchBarProps) => {
         placeholder={isFocused ? '' : t('GLOBAL.SEARCH')}
         placeholderTextColor={COLORS.PRIMARY_DARK_BLUE_4}
         maxLength={10}
+        autoCapitalize="none"
+        autoCorrect={false}
+        returnKeyType="search"
         value={text}
         onChangeText={search}
         onFocus={() => setIsFocused(true)}
