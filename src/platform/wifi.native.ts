@@ -28,11 +28,16 @@ export const androidWifi: WifiService = {
   forceUsage: (isForced) => WifiManager.forceWifiUsageWithOptions(isForced, { noInternet: isForced }),
 };
 
+const requireLocation = async () => {
+  const { granted } = await getForegroundPermissionsAsync();
+  if (granted) return;
+  throw Object.assign(new Error('No permission for the location'), { code: IosWifiError.LocationPermissionDenied });
+};
+
 // Without the permission the library asks the user for it, whatever the app is doing, and keeps each of our questions.
 const getIosSsid = async () => {
-  const { granted } = await getForegroundPermissionsAsync();
-  if (granted) return WifiManager.getCurrentWifiSSID();
-  throw Object.assign(new Error('No permission for the location'), { code: IosWifiError.LocationPermissionDenied });
+  await requireLocation();
+  return WifiManager.getCurrentWifiSSID();
 };
 
 const LEAVING_LOOKS = 10;
@@ -42,7 +47,11 @@ const LEAVING_INTERVAL = 500;
 export const iosWifi: WifiService = {
   settleDelay: 5000,
   getCurrentSsid: getIosSsid,
-  join,
+  join: async (ssid, password) => {
+    // The phone would join, but the app could not see that it did.
+    await requireLocation();
+    await join(ssid, password);
+  },
   forget: async () => {},
   leave: async (ssid) => {
     if (!ssid) return;

@@ -174,6 +174,16 @@ test.each(['android', 'ios'] as const)('on %s a network that cannot be left is l
   expect(network.current.loading).toBe(false);
 });
 
+test('an iPhone that may not tell its network joins none, and the user learns why', async () => {
+  allowLocation(false);
+  jest.spyOn(permissions, 'getStatusGeolocationPermissionGranted').mockResolvedValue('denied');
+  const { network } = start('ios');
+  const failure = await act(() => network.current.connectToProtectedSSID(SSID).catch((raised) => raised));
+  expect(failure).toMatchObject({ name: 'WifiError', code: 'locationPermissionDenied' });
+  expect(asked).toEqual([]);
+  expect(screen.getByText('Enabling location')).toBeTruthy();
+});
+
 test('on an iPhone the name of the network is not asked for without the permission', async () => {
   allowLocation(false);
   await expect(iosWifi.getCurrentSsid()).rejects.toMatchObject({ code: 'locationPermissionDenied' });
