@@ -1,6 +1,10 @@
 import { Camera } from 'expo-camera';
-import { requestBackgroundPermissionsAsync, requestForegroundPermissionsAsync } from 'expo-location';
-import { PermissionsAndroid } from 'react-native';
+import {
+  getForegroundPermissionsAsync,
+  requestBackgroundPermissionsAsync,
+  requestForegroundPermissionsAsync,
+} from 'expo-location';
+import { Alert } from 'react-native';
 import { IS_ANDROID } from './phone';
 
 /** Whether the camera may be used; the user is asked when they still can be. */
@@ -9,16 +13,32 @@ export const checkCameraPermission = async () => {
   return granted || (canAskAgain && (await Camera.requestCameraPermissionsAsync()).granted);
 };
 
+/** Whatever is pressed, the phone's own question follows. */
+const explainLocation = () =>
+  new Promise<void>((resolve) => {
+    const onPress = () => resolve();
+    Alert.alert(
+      'Location permission is required for WiFi connections',
+      'This app needs location permission as this is required  to scan for wifi networks.',
+      [
+        { text: 'DENY', onPress },
+        { text: 'ALLOW', onPress },
+      ],
+    );
+  });
+
+/** Only the precise location tells the name of the network, and Android 12 grants it only along with the approximate. */
+const askAndroid = async () => {
+  const { status, canAskAgain, android } = await getForegroundPermissionsAsync();
+  if (android?.accuracy === 'fine') return 'granted';
+  if (status === 'denied' && canAskAgain) await explainLocation();
+  const answer = await requestForegroundPermissionsAsync();
+  return answer.android?.accuracy === 'fine' ? 'granted' : 'denied';
+};
+
 /** Asks for the location permission, despite its name: without it no phone tells the name of its Wi-Fi network. */
 export const getStatusGeolocationPermissionGranted = async (): Promise<string> => {
-  if (IS_ANDROID) {
-    return PermissionsAndroid.request(PermissionsAndroid.PERMISSIONS.ACCESS_FINE_LOCATION, {
-      title: 'Location permission is required for WiFi connections',
-      message: 'This app needs location permission as this is required  to scan for wifi networks.',
-      buttonNegative: 'DENY',
-      buttonPositive: 'ALLOW',
-    });
-  }
+  if (IS_ANDROID) return askAndroid();
   const { status } = await requestForegroundPermissionsAsync();
   await requestBackgroundPermissionsAsync();
   return status;
