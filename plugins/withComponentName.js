@@ -1,11 +1,7 @@
 const { withAppDelegate, withMainActivity } = require('expo/config-plugins');
+const replaceOnce = require('./replaceOnce');
 
 const COMPONENT = 'qiroApp';
-
-const replaceOnce = (source, from, to) => {
-  if (!source.includes(from)) throw new Error(`The native template no longer holds ${from}`);
-  return source.replace(from, to);
-};
 
 // Both native projects start the component that index.ts registers, not Expo's default one.
 module.exports = (config) => {
