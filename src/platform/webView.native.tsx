@@ -41,6 +41,8 @@ export const WebView = ({
       sharedCookiesEnabled={keepsData}
       thirdPartyCookiesEnabled={keepsData}
       {...SETTINGS[content]}
+      // Otherwise links that ask for a new window do nothing on Android.
+      setSupportMultipleWindows={false}
       onShouldStartLoadWithRequest={leadsToPage}
       onLoadStart={onLoadStart}
       onLoadEnd={({ nativeEvent }) => onLoadEnd?.(nativeEvent.title)}

@@ -78,6 +78,11 @@ test('on Android a load without a title is repeated in a new view, but not for e
   expect(isBusy()).toBe(false);
 });
 
+test('on Android a link that asks for a new window opens in the same one', () => {
+  open();
+  expect(view().props.setSupportMultipleWindows).toBe(false);
+});
+
 test('the log never holds what follows the path of an address', () => {
   open();
   fireEvent(view(), 'loadStart');
