@@ -10,6 +10,17 @@ const join: WifiService['join'] = (ssid, password) =>
   WifiManager.connectToProtectedWifiSSID({ ssid, password: password || null, timeout: JOIN_TIMEOUT_SECONDS });
 
 const STAYS = 'The phone stays on its Wi-Fi network';
+const LEAVING_LOOKS = 10;
+const LEAVING_INTERVAL = 500;
+
+/** A phone leaves only a network that the app itself has joined, and does not tell. */
+const makeSureOfLeaving = async (ssid: string, getCurrentSsid: WifiService['getCurrentSsid']) => {
+  for (let looks = 0; looks < LEAVING_LOOKS; looks++) {
+    if ((await getCurrentSsid().catch(() => '')) !== ssid) return;
+    await new Promise((resolve) => setTimeout(resolve, LEAVING_INTERVAL));
+  }
+  throw new Error(STAYS);
+};
 
 export const androidWifi: WifiService = {
   settleDelay: 2000,
@@ -24,6 +35,7 @@ export const androidWifi: WifiService = {
   leave: async (ssid) => {
     if (ssid) await WifiManager.isRemoveWifiNetwork(ssid);
     if (!(await WifiManager.disconnect())) throw new Error(STAYS);
+    if (ssid) await makeSureOfLeaving(ssid, androidWifi.getCurrentSsid);
   },
   forceUsage: (isForced) => WifiManager.forceWifiUsageWithOptions(isForced, { noInternet: isForced }),
 };
@@ -40,9 +52,6 @@ const getIosSsid = async () => {
   return WifiManager.getCurrentWifiSSID();
 };
 
-const LEAVING_LOOKS = 10;
-const LEAVING_INTERVAL = 500;
-
 /** Removes saved networks by itself and lets no app choose the way of its traffic. */
 export const iosWifi: WifiService = {
   settleDelay: 5000,
@@ -56,12 +65,7 @@ export const iosWifi: WifiService = {
   leave: async (ssid) => {
     if (!ssid) return;
     await WifiManager.disconnectFromSSID(ssid);
-    // It leaves only a network that the app itself has joined, and does not tell.
-    for (let looks = 0; looks < LEAVING_LOOKS; looks++) {
-      if ((await getIosSsid().catch(() => '')) !== ssid) return;
-      await new Promise((resolve) => setTimeout(resolve, LEAVING_INTERVAL));
-    }
-    throw new Error(STAYS);
+    await makeSureOfLeaving(ssid, getIosSsid);
   },
   forceUsage: async () => {},
 };

@@ -5,7 +5,7 @@ import * as permissions from '../../platform/permissions';
 import * as settingsPages from '../../platform/settingsPages';
 import * as platform from '../../platform/wifi';
 import { androidWifi, iosWifi } from '../../platform/wifi.native';
-import { settingsActions } from '../settings';
+import { settingsActions, settingsSelectors } from '../settings';
 import { renderWithServices } from '../testing/openScreen';
 import { ToastContext } from '../toasts';
 import { useNetwork, WifiError } from '.';
@@ -81,7 +81,12 @@ test.each([
       `connectToProtectedWifiSSID {"ssid":"${SSID}","password":"12345678","timeout":15}`,
       'forceWifiUsageWithOptions true {"noInternet":true}',
     ],
-    leave: ['forceWifiUsageWithOptions false {"noInternet":false}', `isRemoveWifiNetwork "${SSID}"`, 'disconnect'],
+    leave: [
+      'forceWifiUsageWithOptions false {"noInternet":false}',
+      `isRemoveWifiNetwork "${SSID}"`,
+      'disconnect',
+      'getCurrentWifiSSID',
+    ],
     leaveUnnamed: ['forceWifiUsageWithOptions false {"noInternet":false}', 'disconnect'],
   },
   {
@@ -164,14 +169,25 @@ test.each([
   },
 );
 
-test.each(['android', 'ios'] as const)('on %s a network that cannot be left is left to the user', async (system) => {
-  const { network } = start(system);
-  phone.disconnect.mockResolvedValue(false);
-  phone.getCurrentWifiSSID.mockResolvedValue(SSID);
+test.each<{ system: keyof typeof WIFIS; label: string; hasLeft?: boolean; looks: string[]; isToldToUser: boolean }>([
+  { system: 'android', label: 'refuses to leave', hasLeft: false, looks: [], isToldToUser: true },
+  { system: 'android', label: 'stays on', looks: [SSID], isToldToUser: true },
+  { system: 'android', label: 'takes its time to leave', looks: [SSID, SSID, 'Office'], isToldToUser: false },
+  { system: 'ios', label: 'stays on', looks: [SSID], isToldToUser: true },
+])('a network that the $system phone $label', async ({ system, hasLeft = true, looks, isToldToUser }) => {
+  const { network, store } = start(system);
+  act(() => void store.dispatch(settingsActions.setCurrentWifiSsid(SSID)));
+  phone.disconnect.mockResolvedValue(hasLeft);
+  const names = [...looks];
+  phone.getCurrentWifiSSID.mockImplementation(async () => (names.length > 1 ? names.shift() : names[0]) ?? '');
   await act(async () => void network.current.disconnectFromSSID(SSID));
-  await act(() => jest.advanceTimersByTimeAsync(5000));
-  expect(toasts.open).toHaveBeenCalledWith(expect.objectContaining({ subtitle: 'WIFI.DISCONNECT_MANUALLY' }));
+  await act(() => jest.advanceTimersByTimeAsync(10_000));
+
+  const subtitles = toasts.open.mock.calls.map(([{ subtitle }]) => subtitle);
+  expect(subtitles).toEqual(isToldToUser ? ['WIFI.DISCONNECT_MANUALLY'] : []);
   expect(network.current.loading).toBe(false);
+  // So the next look at the network sends the traffic there again.
+  expect(settingsSelectors.getCurrentWifiSsid(store.getState())).toBe(isToldToUser ? null : SSID);
 });
 
 test('an iPhone that may not tell its network joins none, and the user learns why', async () => {

@@ -4,7 +4,7 @@ import { error, info } from '../../platform/logger';
 import { getStatusGeolocationPermissionGranted } from '../../platform/permissions';
 import { openWifiSettings } from '../../platform/settingsPages';
 import { wifi } from '../../platform/wifi';
-import { settingsSelectors } from '../settings';
+import { settingsActions, settingsSelectors } from '../settings';
 import { useAppStore } from '../storeHooks';
 import { useHelperToast } from '../toasts';
 import { useLocation } from './useLocation';
@@ -16,7 +16,7 @@ const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
 /** The phone's Wi-Fi, with what the user is told when it does not obey. */
 export const useNetwork = (showsNotFoundToast = true) => {
-  const { getState } = useAppStore();
+  const { getState, dispatch } = useAppStore();
   const { open, close } = useHelperToast();
   const { openGeolocationDrawerOff } = useLocation();
   const [loading, setLoading] = useState(false);
@@ -91,6 +91,8 @@ export const useNetwork = (showsNotFoundToast = true) => {
         await wifi.leave(ssid ?? undefined);
       } catch (failure) {
         error({ file, functionName }, failure);
+        // The phone stays on it: the next look at the network sends the traffic there again.
+        dispatch(settingsActions.clearCurrentWifiSsid());
         openErrorToast('WIFI.DISCONNECT_MANUALLY', () => {
           close();
           return openWifiSettings(true);
@@ -106,7 +108,7 @@ export const useNetwork = (showsNotFoundToast = true) => {
       connectToProtectedSSID,
       disconnectFromSSID,
     };
-  }, [getState, open, close, openGeolocationDrawerOff, showsNotFoundToast]);
+  }, [getState, dispatch, open, close, openGeolocationDrawerOff, showsNotFoundToast]);
 
   return { loading, ...commands };
 };
