@@ -97,3 +97,12 @@ test('the synchronisation is offered once, when the screen is seen', async () =>
   expect(close).toHaveBeenCalledTimes(1);
   expect(createTask).toHaveBeenCalledTimes(1);
 });
+
+test('an offer pressed after the synchronisation has begun does not start another', async () => {
+  const { toasts, createTask, update } = show({});
+  update({ needSync: true });
+  update({ needSync: true, task: taskOf(RUNNING) });
+  await act(async () => toasts[0].onLinkPress?.());
+  expect(createTask).not.toHaveBeenCalled();
+  expect(screen.getByText('Abort operation')).toBeTruthy();
+});

@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { memo, useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { useThunkDispatch } from '../../app/storeHooks';
 import { useHelperToast } from '../../app/toasts';
 import { TaskState, TaskType } from '../../domain/enumerations/tasks';
@@ -37,83 +37,83 @@ const VARIANTS: Partial<Record<TaskState, ProgressButtonVariant>> = {
   [TaskState.ABORTING]: ProgressButtonVariant.PENDING,
 };
 
-/** Brings an automation's board users into line with the cloud's, and shows how that gets on. */
-export const SyncBoardUsers = memo(
-  ({
-    createTask,
-    task,
-    taskStates,
-    needSync = false,
-    waitForInfo = false,
-    onAssistanceDrawerPress,
-  }: SyncBoardUsersProps) => {
-    const { t } = useTranslation();
-    const dispatch = useThunkDispatch();
-    const isFocused = useIsFocused();
-    const { open, close } = useBottomSheet();
-    const toasts = useHelperToast();
-    const hasOffered = useRef(false);
+/**
+ * Brings an automation's board users into line with the cloud's, and shows how that gets on. Not a
+ * `memo`: there React 19.2 leaves effect events with the properties of the first drawing.
+ */
+export const SyncBoardUsers = ({
+  createTask,
+  task,
+  taskStates,
+  needSync = false,
+  waitForInfo = false,
+  onAssistanceDrawerPress,
+}: SyncBoardUsersProps) => {
+  const { t } = useTranslation();
+  const dispatch = useThunkDispatch();
+  const isFocused = useIsFocused();
+  const { open, close } = useBottomSheet();
+  const toasts = useHelperToast();
+  const hasOffered = useRef(false);
 
-    const syncTask = SYNC_TASKS.includes(task?.type) ? task : undefined;
+  const syncTask = SYNC_TASKS.includes(task?.type) ? task : undefined;
 
-    const press = () => {
-      if (!syncTask || isTaskEnded(syncTask)) return createTask?.();
-      if (taskInAborting(syncTask.status)) return;
+  const press = () => {
+    if (!syncTask || isTaskEnded(syncTask)) return createTask?.();
+    if (taskInAborting(syncTask.status)) return;
 
-      const abort = () => {
-        if (!syncTask.id) return;
-        dispatch(installationsAsync.abortTasks({ taskIds: [syncTask.id] }));
-        close();
-      };
-      open({
-        id: BOTTOM_SHEET_ID.SYNC_BOARDUSERS_ABORT,
-        content: (
-          <SyncBoardusersAbortDrawer
-            taskType={syncTask.type}
-            onButtonTextPress={abort}
-            onButtonLinkPress={onAssistanceDrawerPress}
-          />
-        ),
-      });
+    const abort = () => {
+      if (!syncTask.id) return;
+      dispatch(installationsAsync.abortTasks({ taskIds: [syncTask.id] }));
+      close();
     };
-
-    // The toast stays for a while: what a press does by then may have changed.
-    const acceptSync = useEffectEvent(() => {
-      toasts.close();
-      press();
+    open({
+      id: BOTTOM_SHEET_ID.SYNC_BOARDUSERS_ABORT,
+      content: (
+        <SyncBoardusersAbortDrawer
+          taskType={syncTask.type}
+          onButtonTextPress={abort}
+          onButtonLinkPress={onAssistanceDrawerPress}
+        />
+      ),
     });
-    const offerSync = useEffectEvent(() => {
-      if (hasOffered.current) return;
-      hasOffered.current = true;
-      toasts.open({
-        type: 'info',
-        subtitle: 'SYNC_TASK.NEED_SYNC_TOAST.DESCRIPTION',
-        linkText: 'SYNC_TASK.NEED_SYNC_TOAST.LINK',
-        onLinkPress: () => acceptSync(),
-        customVisibleDuration: LONG_VISIBLE_DURATION,
-      });
-    });
-    useEffect(() => {
-      if (needSync && isFocused) offerSync();
-    }, [needSync, isFocused]);
+  };
 
-    if (waitForInfo) return null;
-    const text =
-      syncTask && isTaskRunning(syncTask)
-        ? taskStates.find(({ id }) => id === syncTask.status)?.description
-        : t('SYNC_TASK.BUTTON_START_SYNC');
-    return (
-      <ProgressButton
-        fixedWidth={130}
-        warning={needSync}
-        variant={VARIANTS[syncTask?.status as TaskState] ?? ProgressButtonVariant.DEFAULT}
-        currentStep={syncTask?.progress}
-        text={text}
-        // In several languages the one word of the label would not fit on a line.
-        textType={text && /\S{13}/.test(text) ? 'TEXT_L13' : 'TEXT_L10'}
-        onPressed={press}
-      />
-    );
-  },
-);
-SyncBoardUsers.displayName = 'SyncBoardUsers';
+  // The toast stays for a while: what a press does by then may have changed.
+  const acceptSync = useEffectEvent(() => {
+    toasts.close();
+    press();
+  });
+  const offerSync = useEffectEvent(() => {
+    if (hasOffered.current) return;
+    hasOffered.current = true;
+    toasts.open({
+      type: 'info',
+      subtitle: 'SYNC_TASK.NEED_SYNC_TOAST.DESCRIPTION',
+      linkText: 'SYNC_TASK.NEED_SYNC_TOAST.LINK',
+      onLinkPress: () => acceptSync(),
+      customVisibleDuration: LONG_VISIBLE_DURATION,
+    });
+  });
+  useEffect(() => {
+    if (needSync && isFocused) offerSync();
+  }, [needSync, isFocused]);
+
+  if (waitForInfo) return null;
+  const text =
+    syncTask && isTaskRunning(syncTask)
+      ? taskStates.find(({ id }) => id === syncTask.status)?.description
+      : t('SYNC_TASK.BUTTON_START_SYNC');
+  return (
+    <ProgressButton
+      fixedWidth={130}
+      warning={needSync}
+      variant={VARIANTS[syncTask?.status as TaskState] ?? ProgressButtonVariant.DEFAULT}
+      currentStep={syncTask?.progress}
+      text={text}
+      // In several languages the one word of the label would not fit on a line.
+      textType={text && /\S{13}/.test(text) ? 'TEXT_L13' : 'TEXT_L10'}
+      onPressed={press}
+    />
+  );
+};
