@@ -1,4 +1,5 @@
 import { Linking } from 'react-native';
+import * as phone from './phone';
 import { openLocationSettings, openWifiSettings } from './settingsPages';
 
 test.each([
@@ -10,4 +11,12 @@ test.each([
   await open();
   expect(openURL).toHaveBeenLastCalledWith(address);
   expect(openSettings).toHaveBeenCalledTimes(1);
+});
+
+test('an Android phone without the Wi-Fi panel opens the whole page', async () => {
+  jest.replaceProperty(phone, 'IS_ANDROID', true);
+  const sendIntent = jest.spyOn(Linking, 'sendIntent').mockResolvedValue(undefined);
+  sendIntent.mockRejectedValueOnce(new Error('Could not launch Intent'));
+  await openWifiSettings(true);
+  expect(sendIntent.mock.calls).toEqual([['android.settings.panel.action.WIFI'], ['android.settings.WIFI_SETTINGS']]);
 });
