@@ -142,9 +142,9 @@ const TEXTS = {
     'Abgebrochen | Aborted | Cancelado | Interrompue | Interrotto | Afgebroken | Przerwano | Прервано | Prerušené',
 
   SLIDING_GATE:
-    'Schiebetor | Sliding gate | Puerta corredera | Portail coulissant | Cancello scorrevole | Schuifpoort | Brama przesuwna | Откатные ворота | Posuvná brána',
+    'Schiebetor | Sliding gate | Cancela corredera | Portail coulissant | Cancello scorrevole | Schuifpoort | Brama przesuwna | Откатные ворота | Posuvná brána',
   SWING_GATE:
-    'Drehtor | Swing gate | Puerta batiente | Portail battant | Cancello a battente | Draaipoort | Brama skrzydłowa | Распашные ворота | Krídlová brána',
+    'Drehtor | Swing gate | Cancela batiente | Portail battant | Cancello a battente | Draaipoort | Brama skrzydłowa | Распашные ворота | Krídlová brána',
   TILTING_DOOR:
     'Garagentor | Garage door | Puerta de garaje | Porte de garage | Porta da garage | Garagedeur | Brama garażowa | Гаражные ворота | Garážová brána',
   BARRIER: 'Schranke | Road barrier | Barrera | Barrière | Barriera | Slagboom | Szlaban | Шлагбаум | Závora',
@@ -156,17 +156,17 @@ const TEXTS = {
   SHUTTER: 'Rollladen | Shutter | Persiana | Volet roulant | Tapparella | Rolluik | Roleta | Роллета | Roleta',
   IO: 'Ein- und Ausgänge | IO device | Dispositivo de E/S | Module E/S | Dispositivo I/O | IO-apparaat | Moduł WE/WY | Модуль ввода-вывода | Modul V/V',
   VIRTUAL_DEVICE:
-    'Virtuelle Automation | Virtual automation | Automatización virtual | Automatisme virtuel | Automazione virtuale | Virtuele automatisering | Automatyka wirtualna | Виртуальная автоматика | Virtuálna automatizácia',
+    'Virtuelles Gerät | Virtual device | Dispositivo virtual | Dispositif virtuel | Dispositivo virtuale | Virtueel apparaat | Urządzenie wirtualne | Виртуальное устройство | Virtuálne zariadenie',
   WIFI_GATEWAY:
-    'WLAN-Gateway | Wi-Fi gateway | Pasarela wifi | Passerelle Wi-Fi | Gateway Wi-Fi | Wifi-gateway | Bramka Wi-Fi | Шлюз Wi-Fi | Brána Wi-Fi',
+    'WLAN-Gateway | Wi-Fi gateway | Gateway Wi-Fi | Passerelle Wi-Fi | Gateway Wi-Fi | Wifigateway | Brama sieciowa Wi-Fi | Шлюз Wi-Fi | Gateway Wi-Fi',
   GSM_GATEWAY:
-    'GSM-Gateway | GSM gateway | Pasarela GSM | Passerelle GSM | Gateway GSM | GSM-gateway | Bramka GSM | Шлюз GSM | Brána GSM',
+    'GSM-Gateway | GSM gateway | Gateway GSM | Passerelle GSM | Gateway GSM | GSM-gateway | Brama sieciowa GSM | Шлюз GSM | Gateway GSM',
   LTE_GATEWAY:
-    '4G-Gateway | 4G gateway | Pasarela 4G | Passerelle 4G | Gateway 4G | 4G-gateway | Bramka 4G | Шлюз 4G | Brána 4G',
+    '4G-Gateway | 4G gateway | Gateway 4G | Passerelle 4G | Gateway 4G | 4G-gateway | Brama sieciowa 4G | Шлюз 4G | Gateway 4G',
   ETHERNET_GATEWAY:
-    'Ethernet-Gateway | Ethernet gateway | Pasarela Ethernet | Passerelle Ethernet | Gateway Ethernet | Ethernet-gateway | Bramka Ethernet | Шлюз Ethernet | Brána Ethernet',
+    'Ethernet-Gateway | Ethernet gateway | Gateway Ethernet | Passerelle Ethernet | Gateway Ethernet | Ethernet-gateway | Brama sieciowa Ethernet | Шлюз Ethernet | Gateway Ethernet',
   SLAVE_MODULE:
-    'Funkmodul | Slave module | Módulo esclavo | Module esclave | Modulo slave | Slavemodule | Moduł podrzędny | Ведомый модуль | Podriadený modul',
+    'Slave-Modul | Slave module | Módulo slave | Module slave | Modulo slave | Slave-module | Moduł slave | Подчиненный модуль | Modul slave',
   ACCESS_CONTROL:
     'Zutrittskontrolle | Access control | Control de accesos | Contrôle d’accès | Controllo accessi | Toegangscontrole | Kontrola dostępu | Контроль доступа | Kontrola prístupu',
 };
