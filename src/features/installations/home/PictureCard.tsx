@@ -20,7 +20,7 @@ export const PictureCard = ({ drawing, onPress, style, bandHeight, bandStyle, ch
       viewBox={PICTURE_GRID}
       style={[styles.picture, { marginBottom: bandHeight + PADDING.SMALL }]}
     />
-    <View style={[styles.band, { height: bandHeight }, bandStyle]}>{children}</View>
+    <View style={[styles.band, { minHeight: bandHeight }, bandStyle]}>{children}</View>
   </Touchable>
 );
 
