@@ -50,7 +50,7 @@ export const BottomTabBar = memo(({ state, navigation }: Pick<BottomTabBarProps,
               color={color}
               hasBadge={name === BottomTabStackScreen.QIRO_HUB && hasFirmwareToDownload}
             />
-            <Text type="TEXT_L10" numberOfLines={1} customStyle={{ color: ICON_COLORS[color] }}>
+            <Text type="TEXT_L10" numberOfLines={1} adjustsFontSizeToFit customStyle={{ color: ICON_COLORS[color] }}>
               {t(label)}
             </Text>
           </Touchable>
