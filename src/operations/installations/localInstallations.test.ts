@@ -1,4 +1,4 @@
-import { authAsync, authSelectors } from '../../account';
+import { authActions, authAsync, authSelectors } from '../../account';
 import { installationsActions } from '../../domain/installations';
 import type { LocalBackup } from '../../domain/records/backups';
 import type { Installation } from '../../domain/records/installations';
@@ -7,9 +7,10 @@ import { installationsAsync } from '.';
 import { toSiteRequest } from './siteRequest';
 import { startTestPhone, type TestPhone } from './testPhone';
 
-// The phone's files; `mockIsFull` lets no further one be written.
+// The phone's files; `mockIsFull` lets no further one be written, `mockMeanwhile` happens while some are deleted.
 const mockFiles = new Map<number, LocalBackup[]>();
 let mockIsFull: boolean;
+let mockMeanwhile: (() => void) | undefined;
 jest.mock('../backupFiles', () => ({
   createBackupFile: async (deviceId: number, backup: LocalBackup) => {
     if (mockIsFull) return false;
@@ -19,6 +20,7 @@ jest.mock('../backupFiles', () => ({
   getBackups: async (deviceId: number) => mockFiles.get(deviceId) ?? [],
   deleteAllBackups: async (deviceId: number) => {
     await new Promise((resolve) => setTimeout(resolve, 5));
+    mockMeanwhile?.();
     return mockFiles.delete(deviceId);
   },
 }));
@@ -40,6 +42,7 @@ let phone: TestPhone;
 beforeEach(async () => {
   mockFiles.clear();
   mockIsFull = false;
+  mockMeanwhile = undefined;
   phone = await startTestPhone();
   await phone.dispatch(fetchDeviceModels()).unwrap();
   await phone.dispatch(authAsync.getLocalDataVersioning()).unwrap();
@@ -144,6 +147,18 @@ test('a download replaces all that was kept of the same devices', async () => {
   expect(keptOf(2001)).toEqual(downloaded);
   expect(phone.heldIds()).toEqual([201]);
   expect(phone.held(201)).toMatchObject({ version: 'a41f', localUserId: 302, editedOffline: false });
+});
+
+test.each([
+  { event: 'a logout', action: authActions.logoutOffline() },
+  { event: 'its deletion', action: installationsActions.deleteInstallationAct(201) },
+])('after $event nothing of an installation arrives any more', async ({ action }) => {
+  await phone.dispatch(getLocalInstallationDataById(201)).unwrap();
+  mockMeanwhile = () => phone.dispatch(action);
+  expect(await phone.outcomeOf(getLocalInstallationDataById(201))).toEqual({
+    message: 'No installation with siteId 201',
+  });
+  expect(keptOf(2001)).toEqual(NOTHING);
 });
 
 test('a backup that cannot be written fails the download, and no upload removes it from the cloud', async () => {

@@ -153,6 +153,8 @@ export const getLocalInstallationDataById = installationsOperation(
     const held = installationsSelectors.getInstallationById(getState(), siteId);
     if (held) {
       await deleteDevicesData(held, context);
+      // After a deletion or a logout meanwhile, nothing of it may come back.
+      requireInstallation(getState(), siteId);
       dispatch(installationsActions.updateInstallation(installation));
     } else dispatch(installationsActions.addInstallation(installation));
 
