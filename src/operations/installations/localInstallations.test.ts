@@ -161,6 +161,13 @@ test.each([
   expect(keptOf(2001)).toEqual(NOTHING);
 });
 
+test('automations that arrive before the catalogue of models know their boards', async () => {
+  await phone.stop();
+  phone = await startTestPhone();
+  await phone.dispatch(getLocalInstallationDataById(201)).unwrap();
+  expect(phone.held(201)?.devices?.[0]).toMatchObject({ automationClass: 1, automationBoardId: expect.any(Number) });
+});
+
 test('a backup that cannot be written fails the download, and no upload removes it from the cloud', async () => {
   mockIsFull = true;
   expect(await phone.outcomeOf(getLocalInstallationDataById(201))).toEqual({ message: 'ERROR ON WRITE BACKUP FILE' });

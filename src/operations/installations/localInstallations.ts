@@ -18,6 +18,7 @@ import { accepted, type OperationContext, refuse } from '../operation';
 import { accountAction } from './accountAction';
 import { deleteLocalDeviceFn } from './deleteLocalDevice';
 import { installationsOperation } from './installationsOperation';
+import { fetchDeviceModels } from './referenceData';
 import { requireCloud, requireInstallation } from './requirements';
 import { toSiteRequest } from './siteRequest';
 
@@ -141,6 +142,8 @@ export const getLocalInstallationDataById = installationsOperation(
   async (siteId: number, context) => {
     const { dispatch, getState } = context;
     if (isOffline(getState())) return undefined;
+    // The boards of its automations are read from the catalogue, and only now.
+    if (!installationsSelectors.getDeviceModels(getState())) await dispatch(fetchDeviceModels()).unwrap();
 
     const installations = installationsSelectors.getInstallations(getState());
     const { data: document } = accepted(await installationsApi.getLocalSiteData(siteId, installations));
