@@ -190,7 +190,8 @@ export const getPayloadLocalSiteDataToUpload = async (
   const backups: LocalBackup[][] = [];
   for (const { id } of installation.devices ?? []) backups.push(await getBackups(id));
 
-  const contact = state.auth.user.data?.contacts?.find(({ id }: Contact) => id === installation.localUserId);
+  // As long as the address book was never read, nobody can say that the contact is gone.
+  const isContactGone = state.auth.user.data?.contacts?.every(({ id }: Contact) => id !== installation.localUserId);
   return {
     Force: false,
     Version: installation.version ?? '',
@@ -202,7 +203,7 @@ export const getPayloadLocalSiteDataToUpload = async (
       Longitude: installation.longitude,
       Address: installation.address,
       Timezone: installation.timezone,
-      LocaluserId: contact?.id,
+      LocaluserId: isContactGone ? undefined : (installation.localUserId ?? undefined),
       Localdevices: installation.devices?.map((device, index) => toDevice(device, backups[index], state)),
     },
   };

@@ -168,6 +168,12 @@ test('automations that arrive before the catalogue of models know their boards',
   expect(phone.held(201)?.devices?.[0]).toMatchObject({ automationClass: 1, automationBoardId: expect.any(Number) });
 });
 
+test('an upload before the address book was read leaves the contact in the cloud', async () => {
+  await phone.dispatch(getLocalInstallationDataById(201)).unwrap();
+  await phone.dispatch(uploadLocalInstallationData(201)).unwrap();
+  expect(inCloud(201)?.LocaluserId).toBe(302);
+});
+
 test('a backup that cannot be written fails the download, and no upload removes it from the cloud', async () => {
   mockIsFull = true;
   expect(await phone.outcomeOf(getLocalInstallationDataById(201))).toEqual({ message: 'ERROR ON WRITE BACKUP FILE' });
