@@ -123,6 +123,21 @@ test('what was made on the phone goes up, comes back under the identifiers of th
   expect(phone.held(siteId)?.version).toBe(inCloud(siteId)?.Version);
 });
 
+test('a device that was uploaded can be deleted on the phone although the download after it failed', async () => {
+  const devicesTree = { Id: 0, Children: [{ Id: 7, SiteId: 70, ParentId: 70 }] };
+  phone.hold({ ...madeOnPhone, devicesTree });
+  const { id = 0 } = (await phone.dispatch(uploadLocalInstallationData(70)).unwrap()) ?? {};
+  phone.cloud.faults.refuseNext('/v1/local', 53, 'invalid parameter');
+  await phone.dispatch(getLocalInstallationDataById(id));
+  phone.sent.length = 0;
+
+  const [device] = phone.held(id)?.devicesTree?.Children ?? [];
+  await phone.dispatch(deleteDevice({ device, isTechnician: true }));
+  expect(phone.sent).toEqual([]);
+  phone.dispatch(installationsActions.deleteDeviceAct(device));
+  expect(phone.held(id)).toMatchObject({ devices: [], devicesTree: { Children: [] }, editedOffline: true });
+});
+
 test('an upload that the cloud refuses in its usual form leaves all to be uploaded', async () => {
   phone.hold(madeOnPhone);
   phone.cloud.faults.refuseNext('/v1/local', 53, 'invalid parameter');
@@ -297,7 +312,11 @@ test('an installation alone can be made known to the cloud', async () => {
   phone.hold(madeOnPhone);
   const { siteId } = await phone.dispatch(createLocalInstallation(70)).unwrap();
   expect(inCloud(siteId)).toMatchObject({ Name: 'Mill', Address: 'Feldweg 2' });
-  expect(phone.held(siteId)).toMatchObject({ version: versionOf(siteId), createdOffline: false, devices: [GATE] });
+  expect(phone.held(siteId)).toMatchObject({
+    version: versionOf(siteId),
+    createdOffline: false,
+    devices: [{ ...GATE, siteId }],
+  });
 });
 
 const change = { ...toSiteRequest({ name: 'Barn' }), Version: '' };

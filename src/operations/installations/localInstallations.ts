@@ -37,6 +37,17 @@ const requireLocalInstallation = (state: RootState, siteId: number, text = 'Inst
 // Two operations have always said it with a second blank.
 const WITH_TWO_BLANKS = 'Installation with siteId  ';
 
+/** The installation under the identifier that the cloud gave it, which its devices need to lead to it. */
+const withCloudId = ({ devices, devicesTree, ...installation }: Installation, id: number): Installation => ({
+  ...installation,
+  id,
+  devices: devices?.map((device) => ({ ...device, siteId: id, parentId: id, rootId: id })),
+  devicesTree: devicesTree && {
+    ...devicesTree,
+    Children: devicesTree.Children?.map((node) => ({ ...node, SiteId: id, ParentId: id })),
+  },
+});
+
 const deleteDevicesData = async ({ devices = [] }: Installation, context: OperationContext) => {
   for (const { id } of devices) await deleteLocalDeviceFn(id, context);
 };
@@ -49,7 +60,11 @@ export const createLocalInstallation = installationsOperation(
     const answer = await installationsApi.createNewLocalInstallation(toSiteRequest(held));
     const { data } = accepted(answer, { message: answer.errorMessage });
 
-    const installation = { ...held, id: data.siteId ?? previousId, ...heldVersion(data), ...IN_STEP_WITH_CLOUD };
+    const installation = {
+      ...withCloudId(held, data.siteId ?? previousId),
+      ...heldVersion(data),
+      ...IN_STEP_WITH_CLOUD,
+    };
     dispatch(installationsActions.updateInstallationAndId({ previousId, installation }));
     dispatch(accountAction('updateLocalSiteVersionByCloud', data));
     return data;
@@ -195,7 +210,7 @@ export const uploadLocalInstallationData = installationsOperation(
     const { id: siteId, ...version } = data;
     dispatch(accountAction('removeLocalSiteVersionByCloud', previousId));
     dispatch(accountAction('updateLocalSiteVersionByCloud', { siteId, ...version }));
-    const installation = { ...held, ...data, ...IN_STEP_WITH_CLOUD };
+    const installation = { ...withCloudId(held, siteId), ...version, ...IN_STEP_WITH_CLOUD };
     dispatch(installationsActions.updateInstallationAndId({ previousId, installation }));
     return data;
   },
