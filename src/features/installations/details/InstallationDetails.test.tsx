@@ -258,6 +258,16 @@ test.each([
   } else expect(route()?.name).toBe('Tested');
 });
 
+test('two quick presses on the support request open it once', async () => {
+  const { store, navigation } = await open();
+  const tickets = [{ id: 3, siteId: SITE, flagClosed: false, seen: false }];
+  await act(async () => void store.dispatch({ type: 'tickets/fetch-tickets/fulfilled', payload: tickets }));
+  const banner = screen.getByText('Support request in progress');
+  await act(async () => void fireEvent.press(banner));
+  await act(async () => void fireEvent.press(banner));
+  expect(navigation.getRootState()?.routes.map(({ name }) => name)).toEqual(['Tested', 'TicketsStack']);
+});
+
 const transfer = (invitedEmail: string) => ({ id: 1, siteId: SITE, accepted: false, firstName: 'Ida', invitedEmail });
 
 test.each([
