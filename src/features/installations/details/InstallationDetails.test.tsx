@@ -11,7 +11,7 @@ import { installationsActions } from '../../../domain/installations';
 import { INSTALLATION_ACTIONS } from '../../../domain/installations/installations.actionTypes';
 import type { DeviceStatus } from '../../../domain/records/devices';
 import type { Installation, SiteDevice } from '../../../domain/records/installations';
-import type { Customer } from '../../../domain/records/people';
+import type { Customer, UserInfo } from '../../../domain/records/people';
 import { i18n } from '../../../i18n/i18n';
 import { getAutomationState, getAutomationStatus, setAutomationData } from '../../../operations/deviceLibraryMissing';
 import { InstallationDetails } from './InstallationDetails';
@@ -76,7 +76,7 @@ const Opened = ({ impersonificationUser }: { impersonificationUser?: Customer })
 
 const open = async (
   changes: Partial<Installation> = {},
-  { ssid = 'Office', impersonificationUser = undefined as Customer | undefined } = {},
+  { ssid = 'Office', impersonificationUser = undefined as Customer | undefined, user = TECHNICIAN as UserInfo } = {},
 ) => {
   toasts.length = 0;
   const toastContext = { open: ({ subtitle }: { subtitle?: string }) => toasts.push(subtitle), close: () => {} };
@@ -86,7 +86,7 @@ const open = async (
     </ToastContext.Provider>,
   );
   await act(async () => {
-    store.dispatch({ type: 'auth/fetch-user-info/fulfilled', payload: TECHNICIAN });
+    store.dispatch({ type: 'auth/fetch-user-info/fulfilled', payload: user });
     store.dispatch(settingsActions.setCurrentWifiSsid(ssid));
     store.dispatch(installationsActions.addInstallation({ ...SITE_OF_CLOUD, ...changes }));
     fulfil(store, 'FETCH_ALL_DEVICES_STATUS', [status(11, false), status(12, true), status(13, false)]);
@@ -266,6 +266,15 @@ test('two quick presses on the support request open it once', async () => {
   await act(async () => void fireEvent.press(banner));
   await act(async () => void fireEvent.press(banner));
   expect(navigation.getRootState()?.routes.map(({ name }) => name)).toEqual(['Tested', 'TicketsStack']);
+});
+
+test.each([
+  { who: 'its owner', id: 7, asks: true },
+  { who: 'somebody it is shared with', id: 8, asks: false },
+])('$who is asked for a missing time zone: $asks', async ({ id, asks }) => {
+  await open({ timezone: '', userId: 7 }, { user: { id } });
+  expect(shows('Set time zone')).toBe(asks);
+  expect(shows('Gateway')).toBe(true);
 });
 
 const transfer = (invitedEmail: string) => ({ id: 1, siteId: SITE, accepted: false, firstName: 'Ida', invitedEmail });

@@ -35,13 +35,16 @@ export const InstallationDetails = ({ route, navigation }: MainStackProps<MainSt
   const { isLive } = useInstallationUpdates(siteId, impersonificationUser?.id);
   useCheckInstallationTask(params);
 
-  const needsTimezone = isLive && !!installation && !installation.timezone;
+  const may = (action: Action) => !!installation && canMyRole(action, installation.userId);
+
+  // Whoever may not set it could only turn back.
+  const needsTimezone =
+    isLive && !installation?.timezone && may(ACTIONS_PERMISSIONS.INSTALLATION_DETAILS_EDIT_INSTALLATION_INFO);
   const askForTimezone = useEffectEvent(openNeedToSetTimezoneDrawer);
   useEffect(() => {
     if (needsTimezone) askForTimezone();
   }, [needsTimezone]);
 
-  const may = (action: Action) => !!installation && canMyRole(action, installation.userId);
   const canOpenMenu = may(ACTIONS_PERMISSIONS.INSTALLATION_DETAILS_OPEN_DRAWER);
   const canAdd =
     may(ACTIONS_PERMISSIONS.INSTALLATION_DETAILS_ADD_DEVICE_INSTALLATION) && (installation?.isLocal || !isOffline);
