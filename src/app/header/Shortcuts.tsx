@@ -1,15 +1,15 @@
 import { useNavigation } from '@react-navigation/native';
 import { ScrollView, StyleSheet } from 'react-native';
 import type { Installation } from '../../domain/records/installations';
+import { useOpenScenarios } from '../../features/installations/useOpenScenarios';
 import { ticketsSelectors } from '../../features/support';
 import { useTranslation } from '../../i18n/i18n';
-import { installationsAsync } from '../../operations/installations';
-import { BOTTOM_SHEET_ID, PADDING, useBottomSheet, useLoader } from '../../ui';
-import { ScenariosStackScreen, TicketsStackScreen, UserProfileStackScreen } from '../navigation/featureRoutes';
+import { BOTTOM_SHEET_ID, PADDING, useBottomSheet } from '../../ui';
+import { TicketsStackScreen, UserProfileStackScreen } from '../navigation/featureRoutes';
 import { useTicket } from '../navigation/LaterScreen';
 import type { MainStackNavigation } from '../navigation/routeParams';
 import { BottomTabStackScreen, MainStackScreen } from '../navigation/routes';
-import { useAppSelector, useThunkDispatch } from '../storeHooks';
+import { useAppSelector } from '../storeHooks';
 import { ListInstallationsCard } from './ListInstallationsCard';
 import { SelectableIconTextCard } from './SelectableIconTextCard';
 
@@ -20,19 +20,11 @@ interface ShortcutsProps {
 
 const useShortcuts = ({ isOwner, installations = [] }: ShortcutsProps) => {
   const { t } = useTranslation();
-  const dispatch = useThunkDispatch();
   const navigation = useNavigation<MainStackNavigation>();
-  const { setLoader } = useLoader();
   const { open } = useBottomSheet();
   const tickets = useAppSelector(ticketsSelectors.getTickets);
   const { onAskSupportPress } = useTicket({ navigation });
-
-  const openScenarios = async () => {
-    setLoader(true);
-    await dispatch(installationsAsync.fetchScenariosList({}));
-    setLoader(false);
-    navigation.navigate(MainStackScreen.SCENARIOS_STACK, { screen: ScenariosStackScreen.SCENARIOS_LIST });
-  };
+  const openScenarios = useOpenScenarios(navigation);
 
   const chooseInstallationToAskFor = () =>
     open({
@@ -84,7 +76,7 @@ const useShortcuts = ({ isOwner, installations = [] }: ShortcutsProps) => {
       onPress: () =>
         navigation.navigate(MainStackScreen.TICKETS_STACK, { screen: TicketsStackScreen.TECHNICIAN_LIST, params: {} }),
     },
-    { title: t('GLOBAL.SCENARIOS'), icon: 'scenarios', onPress: openScenarios },
+    { title: t('GLOBAL.SCENARIOS'), icon: 'scenarios', onPress: () => openScenarios({}) },
     { title: t('EDIT_INSTALLATION.ASK_SUPPORT'), icon: 'question', onPress: chooseInstallationToAskFor },
     support,
   ];

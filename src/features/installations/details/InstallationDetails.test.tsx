@@ -7,7 +7,7 @@ import { settingsActions } from '../../../app/settings';
 import type { AppStore } from '../../../app/store';
 import { openScreen } from '../../../app/testing/openScreen';
 import { ToastContext } from '../../../app/toasts';
-import { installationsActions } from '../../../domain/installations';
+import { installationsActions, installationsSelectors } from '../../../domain/installations';
 import { INSTALLATION_ACTIONS } from '../../../domain/installations/installations.actionTypes';
 import type { DeviceStatus } from '../../../domain/records/devices';
 import type { Installation, SiteDevice } from '../../../domain/records/installations';
@@ -275,6 +275,17 @@ test.each([
   await open({ timezone: '', userId: 7 }, { user: { id } });
   expect(shows('Set time zone')).toBe(asks);
   expect(shows('Gateway')).toBe(true);
+});
+
+test('routines that cannot be fetched are told of, and never those of another installation', async () => {
+  const { store, route } = await open();
+  act(() => void fulfil(store, 'FETCH_SCENARIOS_LIST', [{ id: 1, name: 'Open the other gate', siteId: 9 }]));
+  isCloudSilent = true;
+  await pressIcon('more');
+  await press('Routines');
+  expect(route()?.name).toBe('ScenariosStack');
+  expect(installationsSelectors.getScenariosList(store.getState())).toEqual([]);
+  expect(toasts).toEqual(['NO_CONNECTION_TOAST']);
 });
 
 const transfer = (invitedEmail: string) => ({ id: 1, siteId: SITE, accepted: false, firstName: 'Ida', invitedEmail });

@@ -1,27 +1,19 @@
 import { useEffect, useEffectEvent } from 'react';
-import { authSelectors } from '../../../account';
-import { HTTP_CANCEL_ERROR_CODE } from '../../../api/httpError';
 import type { MainStackNavigation } from '../../../app/navigation/routeParams';
 import { settingsSelectors } from '../../../app/settings';
 import type { RootState } from '../../../app/store';
 import { useAppStore } from '../../../app/storeHooks';
-import { useHelperToast } from '../../../app/toasts';
 import { installationsSelectors } from '../../../domain/installations';
 import type { ThunkError } from '../../../operations/returnError';
+import { useTellFailure } from '../useTellFailure';
 
 const getPollError = (state: RootState) =>
   installationsSelectors.getCurrentState(state).installationsDevicesStatus.error;
 
-/** Tells that the cloud refused a request or did not answer. Of the polls, which go on, only the first failure is told. */
+/** Of the polls, which go on, only the first failure is told. */
 export const useCloudFailures = ({ isFocused }: Pick<MainStackNavigation, 'isFocused'>) => {
   const { getState, subscribe } = useAppStore();
-  const { openCloudErrorToast } = useHelperToast();
-
-  const tellFailure = (failure?: ThunkError) => {
-    // The login page is about to take over, or has ended the request by doing so.
-    if (authSelectors.isSessionRefused(getState()) || failure?.code === HTTP_CANCEL_ERROR_CODE) return;
-    openCloudErrorToast(failure);
-  };
+  const tellFailure = useTellFailure();
 
   const tellPollFailure = useEffectEvent((failure: ThunkError) => tellFailure(failure));
   const isWatching = useEffectEvent(() => isFocused() && !settingsSelectors.isOffline(getState()));

@@ -1,15 +1,16 @@
 import { isRejected } from '@reduxjs/toolkit';
 import { useRoleProvider } from '../../../account/roles/RoleProvider';
-import { ScenariosStackScreen, TicketsStackScreen } from '../../../app/navigation/featureRoutes';
+import { TicketsStackScreen } from '../../../app/navigation/featureRoutes';
 import { useAddNewDeviceDrawer, useTicket } from '../../../app/navigation/LaterScreen';
 import { MainStackScreen, ResultsStackScreen } from '../../../app/navigation/routes';
 import { useThunkDispatch } from '../../../app/storeHooks';
 import { useTranslation } from '../../../i18n/i18n';
 import { installationsAsync } from '../../../operations/installations';
 import type { ThunkError } from '../../../operations/returnError';
-import { BOTTOM_SHEET_ID, GenericInfoDrawer, useBottomSheet, useLoader } from '../../../ui';
+import { BOTTOM_SHEET_ID, GenericInfoDrawer, useBottomSheet } from '../../../ui';
 import { ticketsAsync } from '../../support';
 import { DeleteInstallationAndDevices, DeviceToDelete } from '../DeleteInstallationAndDevices';
+import { useOpenScenarios } from '../useOpenScenarios';
 import type { InstallationDetailsContext } from './details.types';
 import { useCloudFailures } from './useCloudFailures';
 import { useDevicePress } from './useDevicePress';
@@ -24,7 +25,6 @@ export const useInstallationDetails = (params: InstallationDetailsContext) => {
   const { t } = useTranslation();
   const dispatch = useThunkDispatch();
   const { isTechnician } = useRoleProvider();
-  const { setLoader } = useLoader();
   const { open, close } = useBottomSheet();
   const { onOpenDrawer } = useDrawersListPressable();
   const { onAskSupportPress } = useTicket({ navigation });
@@ -35,6 +35,7 @@ export const useInstallationDetails = (params: InstallationDetailsContext) => {
     impersonificationUser,
   });
   const { tellFailure } = useCloudFailures(navigation);
+  const openScenarios = useOpenScenarios(navigation);
   const { installation, userInfo, details, onUserCardAction } = useUserCard(params);
   const localAutomation = useLocalAutomation(params);
   const onCardPress = useDevicePress(params, localAutomation);
@@ -42,14 +43,6 @@ export const useInstallationDetails = (params: InstallationDetailsContext) => {
   const onModifyPress = () => {
     close();
     navigation.navigate(MainStackScreen.MODIFY_INSTALLATION, { siteId });
-  };
-
-  const onScenariosPress = async () => {
-    close();
-    setLoader(true);
-    await dispatch(installationsAsync.fetchScenariosList({ userId: impersonificationUser?.id, siteId }));
-    setLoader(false);
-    navigation.navigate(MainStackScreen.SCENARIOS_STACK, { screen: ScenariosStackScreen.SCENARIOS_LIST });
   };
 
   const openDeleteInstallationDrawer = () =>
@@ -79,7 +72,10 @@ export const useInstallationDetails = (params: InstallationDetailsContext) => {
       const screen = TicketsStackScreen.REQUEST_HISTORY;
       navigation.navigate(MainStackScreen.TICKETS_STACK, { screen, params: { siteId } });
     },
-    onScenariosPress,
+    onScenariosPress: () => {
+      close();
+      openScenarios({ userId: impersonificationUser?.id, siteId });
+    },
     openDeleteInstallationDrawer,
   });
 
