@@ -119,6 +119,15 @@ test('texts are given as keys, seen and heard, and no screen is drawn again', ()
   expect(draws).toBe(before);
 });
 
+test.each([
+  { what: 'a refusal', failure: { code: 63 }, text: 'Request denied' },
+  { what: 'a refusal without a code', failure: { message: 'ERROR ON FETCH' }, text: /action was not successful/ },
+  { what: 'no answer', failure: {}, text: /Check your internet connection/ },
+])('$what of the cloud is told as such', ({ failure, text }) => {
+  act(() => toasts.openCloudErrorToast(failure));
+  expect(screen.getByText(text)).toBeTruthy();
+});
+
 test('an error toast tells what belongs to its code, unless it is given a text of its own', () => {
   act(() => toasts.openErrorToast(63));
   expect(screen.getByText('Error')).toBeTruthy();

@@ -17,18 +17,22 @@ export const useHelperToast = () => {
     };
     const noConnenctionErrorToast = () =>
       open({ type: 'error', title: 'GLOBAL.STATES.ERROR', subtitle: 'NO_CONNECTION_TOAST' });
+    const genericErrorToast = () =>
+      open({ type: 'error', title: 'GLOBAL.STATES.ERROR', subtitle: 'GLOBAL.GENERIC_ERROR_TOAST' });
 
     return {
       open,
       close,
       openErrorToast,
       noConnenctionErrorToast,
-      /** Tells why the cloud rejected an operation; without a code it did not answer. */
-      openCloudErrorToast: ({ code, message }: ThunkError = {}) =>
-        code === undefined ? noConnenctionErrorToast() : openErrorToast(code, message),
+      genericErrorToast,
+      /** Tells why the cloud rejected an operation; without a code and a message it did not answer. */
+      openCloudErrorToast: ({ code, message }: ThunkError = {}) => {
+        if (code !== undefined) openErrorToast(code, message);
+        else if (message) genericErrorToast();
+        else noConnenctionErrorToast();
+      },
       genericSuccessToast: () => open({ type: 'success', title: 'GLOBAL.GENERIC_SUCCESS_TOAST' }),
-      genericErrorToast: () =>
-        open({ type: 'error', title: 'GLOBAL.STATES.ERROR', subtitle: 'GLOBAL.GENERIC_ERROR_TOAST' }),
     };
   }, [open, close, getTranslatedErrorByCode]);
 };
