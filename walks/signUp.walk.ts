@@ -1,3 +1,4 @@
+import type { Route } from 'playwright-core';
 import { openApp, read, type WalkedApp } from './openApp';
 
 let app: WalkedApp;
@@ -83,13 +84,14 @@ test('the points of sale are waited for, so that they never open over a later st
   await openPointsOfSale();
   await app.sees('NO_CONNECTION_TOAST');
 
-  let answer = () => {};
-  await app.page.route('**/users/headquarters', (route) => {
-    answer = () => void route.continue();
+  let hold = (_request: Route) => {};
+  const held = new Promise<Route>((resolve) => {
+    hold = resolve;
   });
+  await app.page.route('**/users/headquarters', (request) => hold(request));
   await openPointsOfSale();
   await app.page.getByTestId('loader').waitFor();
-  answer();
+  await (await held).continue();
   await app.sees('Cologne, Ehrenfeld');
 });
 
