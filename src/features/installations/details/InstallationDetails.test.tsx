@@ -161,6 +161,21 @@ describe('on the QIRO KEY of a local installation', () => {
     expect(screen.queryByTestId('loader')).toBeNull();
   });
 
+  test('a board that answers late opens nothing over the screen that the user has gone to', async () => {
+    const { navigation, route } = await openLocal();
+    let answer = () => {};
+    jest.mocked(getAutomationState).mockReturnValueOnce(
+      new Promise((resolve) => {
+        answer = () => resolve({ Success: true, BoardClass: 1, BoardId: 2 });
+      }),
+    );
+    await press('Gate');
+    await press('Connect to the device');
+    await act(async () => navigation.reset({ routes: [{ name: 'Notifications' }] }));
+    await act(async () => answer());
+    expect(route()?.name).toBe('Notifications');
+  });
+
   const MODEL = { id: 210 };
   test.each([
     { found: 'a known board', detect: async () => MODEL, leadsTo: 'ResultStack', autodetected: true, tells: [] },

@@ -31,6 +31,7 @@ export const useLocalAutomation = ({ siteId, impersonificationUser, navigation }
   const openSupportTab = useSupportTab();
 
   // Joining may take a visit to the phone's settings: what it was for has to outlast it. Without a device it is a new one.
+  // Boards may answer after the user has left: then nothing is wanted any more.
   const wanted = useRef<{ device?: SiteDevice }>(undefined);
   useEffect(
     () => () => {
@@ -67,6 +68,7 @@ export const useLocalAutomation = ({ siteId, impersonificationUser, navigation }
 
   const addAutomation = async () => {
     const model = await dispatch(technicianQiroKeyAsync.autodetectQiroKey()).unwrap();
+    if (!wanted.current) return;
     setLoader(false);
     navigation.replace(MainStackScreen.RESULTS_STACK, {
       screen: ResultsStackScreen.RESULT_CONNECTION_PAIR_LOCAL_QIRO_KEY,
@@ -75,7 +77,7 @@ export const useLocalAutomation = ({ siteId, impersonificationUser, navigation }
   };
 
   const openAutomation = async (device: SiteDevice) => {
-    if (!(await checkLocalAutomation(device))) return;
+    if (!(await checkLocalAutomation(device)) || !wanted.current) return;
     setLoader(false);
     navigation.navigate(MainStackScreen.AUTOMATION_DETAILS, {
       deviceId: device.id,
