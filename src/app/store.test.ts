@@ -324,6 +324,17 @@ describe('a request that outlasts its session', () => {
     const owner = cloud().accounts.find(({ username }) => username === 'otto@example.com');
     expect(cloud().sites.filter(({ name, ownerId }) => name === "Tina's site" && ownerId === owner?.id)).toEqual([]);
   });
+
+  test('does not log out somebody who has signed in again meanwhile', async () => {
+    await logIn(TINA);
+    cloud().faults.delayAnswerTo('/oauth/revoke', 5000);
+    const logout = phone.dispatch(authAsync.sendLogout());
+    await until(cloud().faults.haveMet);
+    await logIn(TINA);
+    world.clock.advance(5000);
+    await logout;
+    expect(authSelectors.getLoginData(phone.getState())).toMatchObject({ username: TINA.username });
+  });
 });
 
 test('a store of secrets that fails is like an empty one', async () => {

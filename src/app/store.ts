@@ -15,7 +15,7 @@ import {
   vykaPersistReducer,
 } from './persistence/persistedSlices';
 import { createPersistence } from './persistence/persistence';
-import { fetchReducer } from './requests/fetch.slice';
+import { fetchReducer, loginStarted } from './requests/fetch.slice';
 import { DrawerTypes } from './settings';
 
 const slices = combineReducers({
@@ -63,8 +63,9 @@ export const createStore = () => {
 
   const endSession: Middleware<object, RootState> = (store) => (next) => (action) => {
     if (isLogout(action as UnknownAction)) persistence.stop();
-    // Whatever is still under way belongs to the user who goes: no answer may reach the next one.
-    if (endsSession(action as UnknownAction)) store.getState().fetch.session.abort();
+    // Whatever is still under way belongs to the user who goes: no answer may reach the next one. A login ends it, too:
+    // the page for signing in may show before the logout has come through.
+    if (endsSession(action as UnknownAction) || loginStarted.match(action)) store.getState().fetch.session.abort();
     return next(action);
   };
 

@@ -1,5 +1,6 @@
 import { createAction, createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { CancelTokenSource } from 'axios';
+import { AUTH_ACTIONS } from '../../account/auth.actionTypes';
 import { HTTP_CANCEL_MESSAGE } from '../../api/httpError';
 import { STORE_KEY } from '../../domain/storeKey';
 
@@ -13,6 +14,9 @@ type FetchState = {
 };
 
 const initialState = (): FetchState => ({ cancelTokens: {}, session: new AbortController() });
+
+/** Begins a session, whatever has become of the one before. */
+export const loginStarted = createAction(`${AUTH_ACTIONS.SEND_LOGIN_WITH_CREDENTIALS}/pending`);
 
 export const cancelFetch = createAction<string>('fetch/cancel');
 export const cancelAllFetch = createAction('fetch/cancelAllFetch');
@@ -43,7 +47,8 @@ const fetchSlice = createSlice({
       .addCase(cancelAllFetch, (state) => {
         for (const source of Object.values(state.cancelTokens)) source.cancel(HTTP_CANCEL_MESSAGE);
         state.cancelTokens = {};
-      });
+      })
+      .addCase(loginStarted, initialState);
   },
 });
 
