@@ -51,6 +51,8 @@ export const authSlice = createSlice({
   reducers: {
     setIsLoggedIn: (state, { payload }: PayloadAction<boolean>) => {
       state.isUserLoggedIn = payload;
+      // Whoever gets in offline may have been refused before: that says nothing of the session they have.
+      if (payload) state.login.error = undefined;
     },
     setIsFirstLogin: (state, { payload }: PayloadAction<boolean>) => {
       state.isFirstLogin = payload;

@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { AUTH_ACTIONS, authActions } from '../../../account';
 import { qiroHttpClient } from '../../../api/httpClients';
 import type { MainStackProps } from '../../../app/navigation/routeParams';
 import type { MainStackScreen } from '../../../app/navigation/routes';
@@ -242,7 +243,10 @@ test.each([
 
 test('a poll that fails is told once, and what is known stays', async () => {
   jest.useFakeTimers();
-  await open();
+  const { store } = await open();
+  // The user mistyped the password before the network went away, and has signed in without it.
+  store.dispatch({ type: `${AUTH_ACTIONS.SEND_LOGIN_WITH_CREDENTIALS}/rejected`, payload: { code: 400 } });
+  store.dispatch(authActions.setIsLoggedIn(true));
   isCloudSilent = true;
   for (let poll = 0; poll < 3; poll += 1) await act(() => jest.advanceTimersByTimeAsync(5000));
   expect(toasts).toEqual(['NO_CONNECTION_TOAST']);
