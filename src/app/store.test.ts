@@ -275,6 +275,14 @@ describe('an expired token', () => {
   test.each([
     { when: 'the cloud refuses it', fault: () => sessions().revokeAll(), isSignedIn: false },
     {
+      when: 'the cloud refuses it, and the logout, too',
+      fault: () => {
+        sessions().revokeAll();
+        faults().answerNextWith('/oauth/revoke', 400, '', 9);
+      },
+      isSignedIn: false,
+    },
+    {
       when: 'the cloud has a fault',
       fault: () => faults().answerNextWith('/oauth/token', 500, '', 2),
       isSignedIn: true,

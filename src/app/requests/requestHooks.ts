@@ -1,5 +1,5 @@
 import axios, { type AxiosInstance, type InternalAxiosRequestConfig } from 'axios';
-import { authAsync, authSelectors } from '../../account';
+import { authActions, authAsync, authSelectors } from '../../account';
 import { HTTP_REQUEST_ID } from '../../api/httpClients';
 import { QIRO_AUTH_API, SIGN_UP_URI, URI_DEVICES_STATUS } from '../../api/paths';
 import type { ThunkError } from '../../operations/returnError';
@@ -60,6 +60,12 @@ export const installRequestHooks = (client: AxiosInstance, { getState, dispatch 
     return client(config);
   };
 
+  const logOut = async () => {
+    const outcome = await dispatch(authAsync.sendLogout());
+    // A session that the cloud has ended is over, even if the cloud does not take the logout.
+    if (authAsync.sendLogout.rejected.match(outcome)) dispatch(authActions.setIsLoggedIn(false));
+  };
+
   const refreshAndSendAgain = async (config: TrackedRequest) => {
     const functionName = 'refreshToken';
     isRefreshing = true;
@@ -71,7 +77,7 @@ export const installRequestHooks = (client: AxiosInstance, { getState, dispatch 
     } catch (failure) {
       const { message, code } = failure as ThunkError;
       warning({ file, functionName, message: `Refresh for ${describe(config)} failed: ${message} (${code})` });
-      if (isRefused(failure as ThunkError)) dispatch(authAsync.sendLogout());
+      if (isRefused(failure as ThunkError)) logOut();
       for (const request of waitingRequests) request.fail(failure);
       throw failure;
     } finally {
