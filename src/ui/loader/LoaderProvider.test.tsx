@@ -1,5 +1,5 @@
 import { act, renderHook, screen } from '@testing-library/react-native';
-import { Keyboard } from 'react-native';
+import { Keyboard, Text } from 'react-native';
 import { LoaderProvider, useLoader } from './LoaderProvider';
 
 let log: jest.SpyInstance;
@@ -14,7 +14,14 @@ afterEach(() => {
 });
 
 const start = () => {
-  const { result, unmount } = renderHook(useLoader, { wrapper: LoaderProvider });
+  const { result, unmount } = renderHook(useLoader, {
+    wrapper: ({ children }) => (
+      <LoaderProvider>
+        <Text>Delete</Text>
+        {children}
+      </LoaderProvider>
+    ),
+  });
   return {
     setLoader: (on: boolean, seconds?: number) => act(() => result.current.setLoader(on, seconds)),
     wait: (seconds: number) => act(() => jest.advanceTimersByTime(seconds * 1000)),
@@ -43,6 +50,25 @@ test('nobody goes on typing below the overlay', () => {
   app.setLoader(true);
   expect(dismiss).toHaveBeenCalledTimes(1);
   dismiss.mockRestore();
+});
+
+/** The phone first asks whatever lies around a control whether it takes the touch for itself. */
+const isTouchable = (text: string) => {
+  let element = screen.getByText(text, { includeHiddenElements: true }).parent;
+  while (element && !element.props.onStartShouldSetResponderCapture?.()) element = element.parent;
+  return !element;
+};
+
+test('a second press does nothing, even if the phone has not drawn the overlay yet', () => {
+  const app = start();
+  expect(isTouchable('Delete')).toBe(true);
+  act(() => {
+    app.current()(true);
+    expect(screen.queryByTestId('loader')).toBeNull();
+    expect(isTouchable('Delete')).toBe(false);
+  });
+  app.setLoader(false);
+  expect(isTouchable('Delete')).toBe(true);
 });
 
 test('the overlay leaves by itself after 60 seconds, counted from the last call', () => {

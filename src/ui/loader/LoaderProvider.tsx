@@ -29,6 +29,7 @@ export const LoaderProvider = ({ children }: { children?: ReactNode }) => {
   const commands = useMemo(() => {
     const hide = () => {
       clearTimeout(watchdog.current);
+      watchdog.current = undefined;
       cancelAction.current = undefined;
       setShown(false);
     };
@@ -62,7 +63,12 @@ export const LoaderProvider = ({ children }: { children?: ReactNode }) => {
 
   return (
     <LoaderContext.Provider value={value}>
-      <View style={styles.app} aria-hidden={loader}>
+      {/* The phone draws the overlay a moment later. A second press in that moment must not do the same once more. */}
+      <View
+        style={styles.app}
+        aria-hidden={loader}
+        onStartShouldSetResponderCapture={() => watchdog.current !== undefined}
+      >
         {children}
       </View>
       {loader && (
