@@ -6,6 +6,7 @@ import {
   QIRO_GATEWAYS_API,
   QIRO_USERS_API,
 } from './paths';
+import { ResponseCodes } from './responseCodes';
 
 const { GET_ALL_BOARDUSERSLISTS, GET_TASKS, GET_REGISTRY, GET_BACKUPS, DELETE_TIMERS, DELETE_SPECIALDAY } =
   QIRO_DEVICES_API;
@@ -58,6 +59,8 @@ test.each([
 });
 
 test.each(['.', '..'])('refuses "%s" on a label, which would lead to another path', (keycode) => {
-  expect(() => QIRO_GATEWAYS_API.CREATE_GATEWAY(keycode)).toThrow();
+  // The user reads the text of this code.
+  const refusal = { error: { success: false, errorCode: ResponseCodes.RESP_CODE_INVALID_PARAM } };
+  expect(() => QIRO_GATEWAYS_API.CREATE_GATEWAY(keycode)).toThrow(expect.objectContaining(refusal));
   expect(QIRO_DEVICES_API.GET_REGISTRY(keycode)).toBe(`/device-models/registry?keycode=${keycode}`);
 });

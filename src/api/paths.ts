@@ -2,6 +2,8 @@ import { expo } from '../../app.json';
 import { FwStage } from '../domain/enumerations/firmware';
 import { DEFAULT_LANGUAGE } from '../i18n/languages';
 import { BVQDefines } from '../platform/boardServices/BVQDefines';
+import { HttpError } from './httpError';
+import { ResponseCodes } from './responseCodes';
 
 type Id = number | string;
 
@@ -15,7 +17,9 @@ const encoded = (value: Id) =>
 const path = (texts: TemplateStringsArray, ...values: Id[]) => {
   const written = String.raw({ raw: texts }, ...values.map(encoded));
   // Dots have no encoding that keeps them from leading a step up.
-  if (/\/\.\.?(?![^/?])/.test(written)) throw new Error('A value that is no name stands in a path');
+  if (/\/\.\.?(?![^/?])/.test(written)) {
+    throw new HttpError({ success: false, errorCode: ResponseCodes.RESP_CODE_INVALID_PARAM });
+  }
   return written;
 };
 
