@@ -105,6 +105,11 @@ describe('the network of a device', () => {
 test.each([
   { label: 'online', isShown: false, isEmpty: true },
   { label: 'offline', app: { isOffline: true }, isShown: true },
+  {
+    label: "offline, though the last user's data have gone with the name of the screen,",
+    app: { isOffline: true, currentScreen: undefined },
+    isShown: true,
+  },
   { label: 'during a synchronisation', sync: { localDataSyncInProgress: true }, isShown: true },
   {
     label: 'once a synchronisation has ended, though offline',

@@ -126,7 +126,7 @@ const ConnectionBar = ({ isShown }: { isShown: boolean }) => {
       aria-hidden={!isShown}
       style={[styles.bar, { height: between(0, height), top: between(-height, top) }]}
     >
-      {!!currentScreen && currentScreen !== OnboardingStackScreen.SPLASH_PAGE && (
+      {currentScreen !== OnboardingStackScreen.SPLASH_PAGE && (
         <ConnectionHeader
           currentWifi={currentWifi}
           isOffline={isOffline}
