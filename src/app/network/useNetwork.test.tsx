@@ -157,12 +157,15 @@ test.each([
   async ({ code, permission = 'denied', showsNotFoundToast, toast, opensDrawer = false }) => {
     jest.spyOn(permissions, 'getStatusGeolocationPermissionGranted').mockResolvedValue(permission);
     phone.connectToProtectedWifiSSID.mockRejectedValue(Object.assign(new Error('No'), { code }));
-    const { network } = start('android', showsNotFoundToast);
+    const { network, store } = start('android', showsNotFoundToast);
+    act(() => void store.dispatch(settingsActions.setCurrentWifiSsid('QIRO_GWWIFI_0815')));
 
     const failure = await act(() => network.current.connectToProtectedSSID(SSID).catch((raised) => raised));
     expect(failure).toEqual(new WifiError(code, 'No'));
     expect(failure).toMatchObject({ name: 'WifiError', code });
     expect(asked.at(-1)).toBe('forceWifiUsageWithOptions false {"noInternet":false}');
+    // The phone may still be on the other device: the next look at the network sends the traffic there again.
+    expect(settingsSelectors.getCurrentWifiSsid(store.getState())).toBeNull();
     expect(network.current.loading).toBe(false);
     expect(toasts.open.mock.calls.map(([{ subtitle }]) => subtitle)).toEqual(toast ? [toast] : []);
     expect(screen.queryByText('Enabling location') !== null).toBe(opensDrawer);

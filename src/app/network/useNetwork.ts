@@ -31,6 +31,9 @@ export const useNetwork = (showsNotFoundToast = true) => {
         onLinkPress,
       });
 
+    // The phone may still be on a device's network: the next look at it sends the traffic there again.
+    const lookAgain = () => dispatch(settingsActions.clearCurrentWifiSsid());
+
     const guide = async (code: string, ssid: string) => {
       switch (code) {
         case AndroidWifiError.LocationPermissionMissing:
@@ -74,6 +77,7 @@ export const useNetwork = (showsNotFoundToast = true) => {
         const { code, message } = failure as WifiError;
         logFailure(failure);
         await wifi.forceUsage(false).catch(logFailure);
+        lookAgain();
         await guide(code, ssid).catch(logFailure);
         throw new WifiError(code, message);
       } finally {
@@ -91,8 +95,7 @@ export const useNetwork = (showsNotFoundToast = true) => {
         await wifi.leave(ssid ?? undefined);
       } catch (failure) {
         error({ file, functionName }, failure);
-        // The phone stays on it: the next look at the network sends the traffic there again.
-        dispatch(settingsActions.clearCurrentWifiSsid());
+        lookAgain();
         openErrorToast('WIFI.DISCONNECT_MANUALLY', () => {
           close();
           return openWifiSettings(true);
