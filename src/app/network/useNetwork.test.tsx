@@ -189,8 +189,8 @@ test.each<{ system: keyof typeof WIFIS; label: string; hasLeft?: boolean; looks:
   const subtitles = toasts.open.mock.calls.map(([{ subtitle }]) => subtitle);
   expect(subtitles).toEqual(isToldToUser ? ['WIFI.DISCONNECT_MANUALLY'] : []);
   expect(network.current.loading).toBe(false);
-  // So the next look at the network sends the traffic there again.
-  expect(settingsSelectors.getCurrentWifiSsid(store.getState())).toBe(isToldToUser ? null : SSID);
+  // Else a join right after it would pass for done.
+  expect(settingsSelectors.getCurrentWifiSsid(store.getState())).toBeNull();
 });
 
 test('an iPhone that may not tell its network joins none, and the user learns why', async () => {

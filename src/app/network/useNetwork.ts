@@ -31,7 +31,7 @@ export const useNetwork = (showsNotFoundToast = true) => {
         onLinkPress,
       });
 
-    // The phone may still be on a device's network: the next look at it sends the traffic there again.
+    // The phone may have left the network that is known. If it has not, the next look sends the traffic there again.
     const lookAgain = () => dispatch(settingsActions.clearCurrentWifiSsid());
 
     const guide = async (code: string, ssid: string) => {
@@ -95,12 +95,12 @@ export const useNetwork = (showsNotFoundToast = true) => {
         await wifi.leave(ssid ?? undefined);
       } catch (failure) {
         error({ file, functionName }, failure);
-        lookAgain();
         openErrorToast('WIFI.DISCONNECT_MANUALLY', () => {
           close();
           return openWifiSettings(true);
         });
       }
+      lookAgain();
       setLoading(false);
     };
 
