@@ -99,7 +99,8 @@ test.each([
 ] as const)(
   'on $system the phone joins and leaves a network',
   async ({ system, settled, join, leave, leaveUnnamed }) => {
-    const { network } = start(system);
+    const { network, store } = start(system);
+    phone.getCurrentWifiSSID.mockResolvedValueOnce(SSID);
     const hasJoined = jest.fn();
     await act(async () => void network.current.connectToProtectedSSID(SSID, '12345678').then(hasJoined));
     await act(() => jest.advanceTimersByTimeAsync(settled - 1));
@@ -107,6 +108,8 @@ test.each([
     expect([network.current.loading, hasJoined.mock.calls.length]).toEqual([true, 0]);
     await act(() => jest.advanceTimersByTimeAsync(1));
     expect([network.current.loading, hasJoined.mock.calls.length]).toEqual([false, 1]);
+    // What follows a join already works with the device.
+    expect(settingsSelectors.isLocalConnection(store.getState())).toBe(true);
 
     asked = [];
     await act(() => network.current.disconnectFromSSID(SSID));

@@ -4,6 +4,7 @@ import { error, info } from '../../platform/logger';
 import { getStatusGeolocationPermissionGranted } from '../../platform/permissions';
 import { openWifiSettings } from '../../platform/settingsPages';
 import { wifi } from '../../platform/wifi';
+import { createWifiWatch } from '../providers/wifiWatch';
 import { settingsActions, settingsSelectors } from '../settings';
 import { useAppStore } from '../storeHooks';
 import { useHelperToast } from '../toasts';
@@ -72,6 +73,8 @@ export const useNetwork = (showsNotFoundToast = true) => {
         await wifi.join(ssid, password);
         await wifi.forceUsage(true);
         await wait(wifi.settleDelay);
+        // Whatever follows asks the store whether it works with a device: it can't wait for the next regular look.
+        await createWifiWatch({ getState, dispatch })();
         info({ file, functionName, message: `Joined ${ssid}` });
       } catch (failure) {
         const { code, message } = failure as WifiError;
