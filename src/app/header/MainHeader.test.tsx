@@ -1,3 +1,4 @@
+import { StackActions } from '@react-navigation/native';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { installationsActions } from '../../domain/installations';
 import type { Installation } from '../../domain/records/installations';
@@ -73,13 +74,25 @@ test.each([
   expect(onSearch.mock.calls.flat()).toEqual(heard);
 });
 
-test('the address book opens anew each time, other screens go back to the open one', () => {
+test('the address book opens anew each time, but once for two quick presses; other screens go back to the open one', () => {
   const { navigation } = openScreen(<MainHeader type="home" />);
-  const press = (text: string) => fireEvent.press(screen.getByText(text, { includeHiddenElements: true }));
+  // Of the header that lies on top
+  const press = (text: string) =>
+    fireEvent.press(screen.getAllByText(text, { includeHiddenElements: true }).slice(-1)[0]);
+  const showAgain = () => act(() => navigation.dispatch(StackActions.push('Tested')));
   const open = () => navigation.getRootState()?.routes.map(({ name }) => name);
 
-  for (const text of ['Transfer history', 'Customer contacts', 'Customer contacts']) press(text);
-  expect(open()).toEqual(['Tested', 'TransferRequestsHistory', 'UserProfileStack', 'UserProfileStack']);
+  press('Transfer history');
+  showAgain();
+  press('Customer contacts');
+  press('Customer contacts');
+  expect(open()).toEqual(['Tested', 'TransferRequestsHistory', 'Tested', 'UserProfileStack']);
+
+  showAgain();
+  press('Customer contacts');
+  expect(open()?.slice(3)).toEqual(['UserProfileStack', 'Tested', 'UserProfileStack']);
+
+  showAgain();
   press('Transfer history');
   expect(open()).toEqual(['Tested', 'TransferRequestsHistory']);
 });

@@ -43,7 +43,10 @@ test.each([
   cards.forEach(([text, name, params], position) => {
     expect(buttons[position]).toHaveTextContent(text as string);
     fireEvent.press(buttons[position]);
+    // A quick second press opens nothing more.
+    fireEvent.press(buttons[position]);
     expect(navigation.getCurrentRoute()).toMatchObject({ name, params });
     act(() => navigation.goBack());
+    expect(navigation.getCurrentRoute()?.name).toBe('QiroHub');
   });
 });
