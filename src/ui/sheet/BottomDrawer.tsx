@@ -59,9 +59,12 @@ export const BottomDrawer = ({
   const openOffset = top + (StatusBar.currentHeight ?? 0);
   const spaceBelow = bottom || DEFAULT_BOTTOM_MARGIN_NO_SAFEAREA;
   const offset = useSharedValue(SCREEN_HEIGHT);
+  // A drag goes on until the phone has drawn the closed sheet: it must not fetch it back.
+  const followsFinger = useSharedValue(false);
 
   const setUp = (up: boolean) => {
     isUp.current = up;
+    followsFinger.value = up;
     setBackdropActive(up);
   };
 
@@ -89,9 +92,10 @@ export const BottomDrawer = ({
     .enabled(isBackdropActive && !locked)
     .withTestId('sheet-header')
     .onUpdate(({ translationY }) => {
-      if (translationY > 0) offset.value = Math.max(translationY, openOffset);
+      if (followsFinger.value && translationY > 0) offset.value = Math.max(translationY, openOffset);
     })
     .onEnd((_event, isReleased) => {
+      if (!followsFinger.value) return;
       if (isReleased && offset.value > DISMISSING_OFFSET) scheduleOnRN(dismiss);
       else offset.value = withTiming(openOffset, SLIDE);
     });

@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Keyboard, Text } from 'react-native';
 import { State } from 'react-native-gesture-handler';
 import { fireGestureHandler, getByGestureTestId } from 'react-native-gesture-handler/jest-utils';
+import { getAnimatedStyle } from 'react-native-reanimated';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { i18n } from '../../i18n/i18n';
 import { BottomSheetProvider, useBottomSheet } from './BottomSheetProvider';
@@ -39,6 +40,8 @@ const slide = () => wait(500);
 
 const HIDDEN = { includeHiddenElements: true };
 const touchBackdrop = () => fireEvent(screen.getByTestId('sheet-backdrop', HIDDEN), 'responderGrant');
+/** How far the sheet is up shows in the colour of the screen below. */
+const dimming = () => getAnimatedStyle(screen.getByTestId('sheet-backdrop', HIDDEN) as never).backgroundColor;
 const shows = (content: string) => screen.queryByText(content, HIDDEN) !== null;
 
 const drag = async (...distances: number[]) => {
@@ -168,6 +171,25 @@ describe('code closes the sheet', () => {
     expect(shows('second')).toBe(false);
     expect(first).toHaveBeenCalledTimes(1);
     expect(second).not.toHaveBeenCalled();
+  });
+
+  test('while a finger still drags it: it stays away', () => {
+    open('notice');
+    slide();
+    close();
+    slide();
+    const away = dimming();
+    open('notice');
+    slide();
+    expect(dimming()).not.toBe(away);
+    // The phone reports the drag until it has drawn the sheet without its header.
+    const { onUpdate, onEnd } = getByGestureTestId('sheet-header').handlers;
+    const finger = { translationY: 60 } as never;
+    close();
+    act(() => onUpdate?.(finger));
+    act(() => onEnd?.(finger, false));
+    slide();
+    expect(dimming()).toBe(away);
   });
 
   test('and opens another one in the same breath', () => {
