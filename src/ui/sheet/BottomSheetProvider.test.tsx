@@ -5,8 +5,10 @@ import { fireGestureHandler, getByGestureTestId } from 'react-native-gesture-han
 import { getAnimatedStyle } from 'react-native-reanimated';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { i18n } from '../../i18n/i18n';
+import { ListItemSelectDrawer } from '../lists/ListItemSelectDrawer';
 import { BottomSheetProvider, useBottomSheet } from './BottomSheetProvider';
 import type { BottomSheetOptions } from './bottomSheet';
+import type { BOTTOM_SHEET_ID } from './bottomSheetIds';
 
 const PHONE = {
   frame: { x: 0, y: 0, width: 360, height: 640 },
@@ -111,6 +113,18 @@ describe('the user dismisses the sheet', () => {
     touchBackdrop();
     slide();
     expect(shows('second')).toBe(false);
+  });
+
+  test('and opens another list at once, in which nothing is chosen yet', () => {
+    const list = (id: BOTTOM_SHEET_ID, description: string) =>
+      act(() => sheet.open({ id, content: <ListItemSelectDrawer dataSource={[{ id: '1', description }]} /> }));
+    list('SIGNUP_NATIONS', 'Italy');
+    slide();
+    fireEvent.press(screen.getByText('Italy'));
+    touchBackdrop();
+    wait(200);
+    list('SIGNUP_LANGUAGE', 'Italian');
+    expect(screen.getByRole('radio', { name: 'Italian' })).not.toBeChecked();
   });
 
   test('and its closeAction opens the next one, which stays', () => {

@@ -1,5 +1,6 @@
 import {
   createContext,
+  Fragment,
   type ReactNode,
   useContext,
   useEffect,
@@ -79,7 +80,9 @@ export const BottomSheetProvider = ({ children }: { children?: ReactNode }) => {
           keepMaxHeight={sheet?.keepMaxHeight}
           onClose={() => service.dismissed(sheet)}
         >
-          {sheet?.content}
+          {/* A list that follows another starts without the choice made there. A sheet opened again under its own id is
+              only brought up to date, and keeps what is typed. */}
+          {sheet && <Fragment key={sheet.id}>{sheet.content}</Fragment>}
         </BottomDrawer>
       )}
     </BottomSheetContext.Provider>
