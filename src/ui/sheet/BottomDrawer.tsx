@@ -1,4 +1,4 @@
-import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { type ReactNode, type Ref, useCallback, useImperativeHandle, useRef, useState } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, {
@@ -26,6 +26,11 @@ export interface BottomDrawerHandle {
 
 export interface BottomDrawerProps {
   ref?: Ref<BottomDrawerHandle>;
+  /**
+   * Of the content. Under another one it starts afresh, so that a list does not take over the choice made in the one
+   * before; under the same one it is only brought up to date, and keeps what is typed.
+   */
+  id?: string;
   title?: string;
   stickyFooter?: ReactNode;
   locked?: boolean;
@@ -38,10 +43,12 @@ export interface BottomDrawerProps {
 const SLIDE = { duration: 500, easing: Easing.out(Easing.exp) };
 const DISMISSING_OFFSET = 130;
 const GAP_ABOVE_KEYBOARD = 8;
+const DOUBLE_TAP = 300;
 
 /** The panel that slides in from below over a dimmed screen. */
 export const BottomDrawer = ({
   ref,
+  id,
   title,
   stickyFooter,
   locked = false,
@@ -55,6 +62,10 @@ export const BottomDrawer = ({
   const isUp = useRef(false);
   const [isBackdropActive, setBackdropActive] = useState(false);
   const lastHeight = useRef(0);
+  const drawnAt = useRef(0);
+  const noteNewContent = useCallback((content: View | null) => {
+    if (content) drawnAt.current = Date.now();
+  }, []);
 
   const openOffset = top + (StatusBar.currentHeight ?? 0);
   const spaceBelow = bottom || DEFAULT_BOTTOM_MARGIN_NO_SAFEAREA;
@@ -117,6 +128,8 @@ export const BottomDrawer = ({
       pointerEvents="box-none"
       style={[styles.layer, { paddingTop: openOffset }, aboveKeyboardStyle]}
       aria-hidden={!isBackdropActive}
+      // The second tap of a quick finger must not answer the question that the first one has only just raised.
+      onStartShouldSetResponderCapture={() => Date.now() - drawnAt.current < DOUBLE_TAP}
     >
       <Animated.View
         testID="sheet-backdrop"
@@ -164,7 +177,11 @@ export const BottomDrawer = ({
               </View>
             </GestureDetector>
             <InsideSheetContext.Provider value>
-              <View style={[styles.content, keepMaxHeight && styles.fill, { marginBottom: spaceBelow }]}>
+              <View
+                key={id}
+                ref={noteNewContent}
+                style={[styles.content, keepMaxHeight && styles.fill, { marginBottom: spaceBelow }]}
+              >
                 {children}
               </View>
             </InsideSheetContext.Provider>

@@ -235,6 +235,27 @@ test('opened over an open sheet, it changes in place and drops the closeAction o
   expect(dismissKeyboard).toHaveBeenCalledTimes(1);
 });
 
+test('the second tap of a quick finger answers no question that the first one has raised', () => {
+  /** The phone first asks whatever lies around a control whether it takes the touch for itself. */
+  const isTouchable = (text: string) => {
+    let element = screen.getByText(text).parent;
+    while (element && !element.props.onStartShouldSetResponderCapture?.()) element = element.parent;
+    return !element;
+  };
+  open('menu', { id: 'EDIT_INSTALLATION' });
+  slide();
+  expect(isTouchable('menu')).toBe(true);
+  open('Delete', { id: 'DELETE_INSTALLATION_AND_DEVICES' });
+  wait(200);
+  expect(isTouchable('Delete')).toBe(false);
+  wait(100);
+  expect(isTouchable('Delete')).toBe(true);
+
+  // Progress that is told this way must not keep the user from stopping it.
+  open('Delete', { id: 'DELETE_INSTALLATION_AND_DEVICES' });
+  expect(isTouchable('Delete')).toBe(true);
+});
+
 test('a screen that only opens and closes the sheet is not drawn again', () => {
   const before = draws;
   fireEvent.press(screen.getByText('Delete'));

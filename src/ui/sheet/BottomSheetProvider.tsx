@@ -1,6 +1,5 @@
 import {
   createContext,
-  Fragment,
   type ReactNode,
   useContext,
   useEffect,
@@ -74,15 +73,14 @@ export const BottomSheetProvider = ({ children }: { children?: ReactNode }) => {
       {isNeeded && (
         <BottomDrawer
           ref={drawer}
+          id={sheet?.id}
           title={sheet?.title}
           stickyFooter={sheet?.stickyFooter}
           locked={sheet?.locked}
           keepMaxHeight={sheet?.keepMaxHeight}
           onClose={() => service.dismissed(sheet)}
         >
-          {/* A list that follows another starts without the choice made there. A sheet opened again under its own id is
-              only brought up to date, and keeps what is typed. */}
-          {sheet && <Fragment key={sheet.id}>{sheet.content}</Fragment>}
+          {sheet?.content}
         </BottomDrawer>
       )}
     </BottomSheetContext.Provider>
