@@ -76,24 +76,6 @@ test.each<[string, CloudTask | undefined, string, 'starts' | 'asks' | 'nothing']
   expect(!!screen.queryByText('Abort operation')).toBe(outcome === 'asks');
 });
 
-test('two quick presses start one synchronisation; it can be started again once that is over', async () => {
-  const { createTask } = show({});
-  let answer = () => {};
-  createTask.mockImplementationOnce(
-    () =>
-      new Promise((resolve) => {
-        answer = resolve;
-      }),
-  );
-  const press = () => act(async () => void fireEvent.press(screen.getByText(START)));
-  await press();
-  await press();
-  expect(createTask).toHaveBeenCalledTimes(1);
-  await act(async () => answer());
-  await press();
-  expect(createTask).toHaveBeenCalledTimes(2);
-});
-
 test('a running task can be aborted', async () => {
   show({ task: taskOf(RUNNING) });
   await act(async () => fireEvent.press(screen.getByText('RUNNING')));

@@ -55,23 +55,11 @@ export const SyncBoardUsers = ({
   const { open, close } = useBottomSheet();
   const toasts = useHelperToast();
   const hasOffered = useRef(false);
-  const isStarting = useRef(false);
 
   const syncTask = SYNC_TASKS.includes(task?.type) ? task : undefined;
 
-  const start = async () => {
-    // The cloud would start one for each press.
-    if (isStarting.current) return;
-    isStarting.current = true;
-    try {
-      await createTask?.();
-    } finally {
-      isStarting.current = false;
-    }
-  };
-
   const press = () => {
-    if (!syncTask || isTaskEnded(syncTask)) return start();
+    if (!syncTask || isTaskEnded(syncTask)) return createTask?.();
     if (taskInAborting(syncTask.status)) return;
 
     const abort = () => {
