@@ -58,11 +58,8 @@ const useShortcuts = ({ isOwner, installations = [] }: ShortcutsProps) => {
       {
         title: t('HEADERS.CARD_CONTACTS'),
         icon: 'address-book',
-        onPress: () => {
-          // A second tap may come before the screen has changed.
-          if (!navigation.isFocused()) return;
-          navigation.push(MainStackScreen.USER_PROFILE_STACK, { screen: UserProfileStackScreen.ADDRESS_BOOK });
-        },
+        onPress: () =>
+          navigation.push(MainStackScreen.USER_PROFILE_STACK, { screen: UserProfileStackScreen.ADDRESS_BOOK }),
       },
       {
         title: t('TRANSFER_REQUESTS_HISTORY.TITLE'),

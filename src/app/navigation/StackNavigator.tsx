@@ -11,7 +11,8 @@ interface StackNavigatorProps {
 
 /**
  * The navigator of every stack. Its `navigate` goes back to the screen of that name when one is open, as the app's
- * screens expect; `push` opens it once more.
+ * screens expect; `push` opens it once more, but not for the second tap of a quick finger: a screen that is covered
+ * already pushes nothing.
  */
 export const StackNavigator = ({ overrideScreenOptions, children }: StackNavigatorProps) => {
   const { screenOptions } = useScreenOptions({ overrideScreenOptions });
@@ -20,12 +21,15 @@ export const StackNavigator = ({ overrideScreenOptions, children }: StackNavigat
     <Navigator
       screenOptions={screenOptions}
       UNSTABLE_router={({ getStateForAction }) => ({
-        getStateForAction: (state, action, options) =>
-          getStateForAction(
+        getStateForAction: (state, action, options) => {
+          const covered = state.routes.slice(0, state.index);
+          if (action.type === 'PUSH' && covered.some(({ key }) => key === action.source)) return state;
+          return getStateForAction(
             state,
             action.type === 'NAVIGATE' ? { ...action, payload: { ...action.payload, pop: true } } : action,
             options,
-          ),
+          );
+        },
       })}
     >
       {children}

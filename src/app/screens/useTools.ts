@@ -56,11 +56,8 @@ export const useTools = (navigation: BottomTabStackProps<BottomTabStackScreen.QI
   const synchronisation = {
     icon: 'send-to-mobile',
     text: t('QIRO_HUB.LOCAL_DATA_SYNC'),
-    onPress: () => {
-      // A second tap may come before the screen has changed.
-      if (!navigation.isFocused()) return;
-      navigation.push(MainStackScreen.USER_PROFILE_STACK, { screen: UserProfileStackScreen.LOCAL_DATA_SYNC_STATUS });
-    },
+    onPress: () =>
+      navigation.push(MainStackScreen.USER_PROFILE_STACK, { screen: UserProfileStackScreen.LOCAL_DATA_SYNC_STATUS }),
   };
 
   if (!canMyRole(ACTIONS_PERMISSIONS.QIRO_HUB_SEE_TECHNICIAN_CARDS)) {

@@ -14,7 +14,7 @@ import type { InstallationDetailsParams } from './details.types';
 export const SupportRequestBanner = ({ siteId, impersonificationUser }: InstallationDetailsParams) => {
   const { t } = useTranslation();
   const dispatch = useThunkDispatch();
-  const { push, goBack, isFocused } = useNavigation<MainStackNavigation>();
+  const { push, goBack } = useNavigation<MainStackNavigation>();
   const ticket = useAppSelector((state) => installationHelper.getTicket(siteId, ticketsSelectors.getTickets(state)));
   const [isVisible, setVisible] = useState(true);
 
@@ -28,8 +28,6 @@ export const SupportRequestBanner = ({ siteId, impersonificationUser }: Installa
     : 'INSTALLATION_DETAILS_REQUEST_STATUS.OWNER_PENDING';
 
   const open = () => {
-    // A second tap may come before the screen has changed.
-    if (!isFocused()) return;
     if (!ticket) return goBack();
     const params = { siteId, ticket, impersonificationUser };
     push(MainStackScreen.TICKETS_STACK, { screen: TicketsStackScreen.TICKET_DETAIL, params });
