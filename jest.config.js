@@ -17,6 +17,7 @@ module.exports = {
     {
       displayName: 'walks',
       testEnvironment: 'node',
+      globalSetup: './walks/unpackBrowser.ts',
       testMatch: ['<rootDir>/walks/**/*.walk.ts'],
       transform: { '\\.[jt]sx?$': ['babel-jest', { presets: ['babel-preset-expo'] }] },
     },

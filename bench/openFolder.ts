@@ -1,23 +1,34 @@
-import type { Browser } from 'playwright-core';
+import type { Browser, Page } from 'playwright-core';
 import { serveWorld } from '../simulator/server';
 import { createWorld } from '../simulator/world';
 
+type Options = Parameters<typeof createWorld>[0] & { beforeStart?: string };
+
 /** Opens the app that a folder holds, as a phone that has never seen it. */
-export const openFolder = async (
-  browser: Browser,
-  appFolder: string,
-  { installations, beforeStart = '' }: { installations?: number; beforeStart?: string } = {},
-) => {
-  const { address, stop } = await serveWorld(createWorld({ installations }), { appFolder });
+export const openFolder = async (browser: Browser, appFolder: string, { beforeStart = '', ...size }: Options = {}) => {
+  const world = createWorld(size);
+  const { address, stop } = await serveWorld(world, { appFolder });
   const context = await browser.newContext({ viewport: { width: 360, height: 640 }, locale: 'en-GB' });
   const page = await context.newPage();
   await page.addInitScript(beforeStart);
   await page.goto(address);
   return {
+    world,
     page,
     close: async () => {
       await context.close();
       await stop();
     },
   };
+};
+
+/** As the technician, up to the home tab */
+export const logIn = async (page: Page) => {
+  const press = (text: string) => page.getByText(text, { exact: true }).filter({ visible: true }).last().click();
+  await press('Log in');
+  await page.getByLabel('E-mail or username').fill('tina@example.com');
+  await page.getByLabel('Password', { exact: true }).fill('Technician1');
+  await page.getByTestId('login').click();
+  await press('Skip');
+  await page.getByText('Your dashboard').waitFor();
 };

@@ -1,4 +1,4 @@
 import { registerRootComponent } from 'expo';
-import { Gallery } from '../src/ui/gallery/Gallery';
+import { Gallery } from './pages/Gallery';
 
 registerRootComponent(Gallery);

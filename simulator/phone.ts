@@ -2,13 +2,16 @@ import { Hono } from 'hono';
 import { html } from 'hono/html';
 import { simulatedWorldSettings } from '../src/platform/simulatedWorld';
 import { AndroidWifiError, IosWifiError } from '../src/platform/wifiErrors';
+import type { Host } from './onSite/host';
 
-type Network = {
+export type Network = {
   ssid: string;
   /** An open network has none. */
   password?: string;
   /** The access point of a device leads nowhere else. */
   hasInternet: boolean;
+  /** The device whose access point it is */
+  host?: Host;
 };
 
 const FACTORY_PASSWORD = simulatedWorldSettings('').defaultAccessPointPassword;
@@ -45,6 +48,12 @@ export const createPhone = () => {
     get ssid() {
       return joined?.ssid;
     },
+    /** What the phone reaches at the equipment's address */
+    get host() {
+      return joined?.host;
+    },
+    /** The text of the QR code that is held before the camera */
+    codeInView: undefined as string | undefined,
     get hasInternet() {
       return joined ? joined.hasInternet : phone.hasMobileData;
     },

@@ -6,6 +6,7 @@ import { Hono, type MiddlewareHandler } from 'hono';
 import { cors } from 'hono/cors';
 import { cloudRoutes } from './cloud/cloud';
 import { fileHost } from './cloud/firmwareFiles';
+import { worldPage } from './page/page';
 import { type Phone, phoneRoutes } from './phone';
 import { cloudSite, makerSite } from './webPages';
 import type { World } from './world';
@@ -40,6 +41,7 @@ export const serveWorld = async (world: World, { port = 0, appFolder }: { port?:
     );
     server.route(`/cloud/${name}/web`, cloudSite(cloud));
   }
+  server.route(appFolder ? '/world' : '/', worldPage(world));
   server.route('/', fileHost(world.clock));
   server.route('/', makerSite());
   if (appFolder) server.use(serveStatic({ root: appFolder }));

@@ -69,8 +69,13 @@ export const openApp = async ({
   const visible = (text: string) => page.getByText(read(text), { exact: true }).filter({ visible: true }).last();
   const tap = (text: string) => visible(text).click();
   const tapIcon = (testId: string) => page.getByTestId(testId).filter({ visible: true }).last().click();
-  const type = (label: string, text: string) =>
-    page.getByLabel(read(label), { exact: true }).filter({ visible: true }).fill(text);
+  /** As a finger would: taps the field, then types over what it holds. */
+  const type = async (label: string, text: string) => {
+    await page.getByLabel(read(label), { exact: true }).filter({ visible: true }).last().click();
+    await page.keyboard.press('ControlOrMeta+A');
+    if (text) await page.keyboard.type(text);
+    else await page.keyboard.press('Backspace');
+  };
   const submitLogin = async ({
     username = 'tina@example.com',
     password = 'Technician1',

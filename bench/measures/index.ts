@@ -1,13 +1,15 @@
 import { measurePersistence } from './persistence';
 import { measurePolling, measureTrees } from './polling';
 
+type Measured = Record<string, number>;
+
 declare global {
-  /** What the page has measured; the run that opened it waits for it. */
-  var measured: Promise<Record<string, number>>;
+  /** What the run that opened this page can have it measure. */
+  var measures: Record<string, () => Measured | Promise<Measured>>;
 }
 
-globalThis.measured = (async () => ({
-  ...(await measurePersistence()),
-  ...(await measurePolling()),
-  ...measureTrees(),
-}))();
+globalThis.measures = {
+  persistence: measurePersistence,
+  polling: measurePolling,
+  trees: measureTrees,
+};

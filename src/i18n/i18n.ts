@@ -4,7 +4,16 @@ import { DEFAULT_LANGUAGE, type Language } from './languages';
 import { DEFAULT_RESOURCES, type TranslationKey, type TranslationTree } from './resources';
 
 type Values = Record<string, unknown>;
-export type Translate = (key: TranslationKey, values?: Values) => string;
+
+declare const readable: unique symbol;
+
+/** A text as the user reads it. Where either a key or a text will do, this keeps a mistyped key from passing as a text. */
+export type Translated = string & { [readable]: true };
+
+/** For what needs no translation: a name, or a text of the cloud. */
+export const verbatim = (text: string) => text as Translated;
+
+export type Translate = (key: TranslationKey, values?: Values) => Translated;
 
 const lookUp = (key: string, language: Language): string | undefined => {
   let found: string | TranslationTree = DEFAULT_RESOURCES[language].translation;
@@ -29,7 +38,7 @@ const translateInto =
   (language: Language): Translate =>
   (key, values = {}) => {
     const text = find(key, language);
-    return text === undefined ? key : fill(text, values, language);
+    return verbatim(text === undefined ? key : fill(text, values, language));
   };
 
 type Translation = { language: Language; t: Translate };

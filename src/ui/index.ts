@@ -32,6 +32,7 @@ export { CheckboxText, type CheckboxTextProps } from './controls/CheckboxText';
 export { CopyText, type CopyTextProps } from './controls/CopyText';
 export { ToggleSwitch, type ToggleSwitchProps } from './controls/ToggleSwitch';
 export { Touchable, type TouchableProps, touchSlop } from './controls/Touchable';
+export { CloseIcon } from './drawers/CloseIcon';
 export { GenericDrawer, type GenericDrawerProps } from './drawers/GenericDrawer';
 export { GenericInfoDrawer, type GenericInfoDrawerProps } from './drawers/GenericInfoDrawer';
 export { IconStatusTag, IconStatusTag as IconTag, type IconStatusTagProps } from './drawers/IconStatusTag';

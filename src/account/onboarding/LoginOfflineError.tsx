@@ -1,7 +1,6 @@
-import { CloseIcon } from '../../app/drawer/CloseIcon';
 import { useTranslation } from '../../i18n/i18n';
 import { openWifiSettings } from '../../platform/settingsPages';
-import { GenericDrawer } from '../../ui';
+import { CloseIcon, GenericDrawer } from '../../ui';
 
 /** Content of the global drawer: without a network, nobody can sign in whose data this phone does not hold. */
 export const LoginOfflineError = ({ onClosePress }: { onClosePress: () => void }) => {

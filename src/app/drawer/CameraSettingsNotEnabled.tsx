@@ -1,7 +1,6 @@
 import { Linking } from 'react-native';
 import { useTranslation } from '../../i18n/i18n';
-import { GenericDrawer } from '../../ui';
-import { CloseIcon } from './CloseIcon';
+import { CloseIcon, GenericDrawer } from '../../ui';
 import { useCustomAction } from './useCustomAction';
 
 const ICON = { name: 'settings' };

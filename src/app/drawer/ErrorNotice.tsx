@@ -1,5 +1,4 @@
-import { COLORS, GenericDrawer, type GenericDrawerProps } from '../../ui';
-import { CloseIcon } from './CloseIcon';
+import { CloseIcon, COLORS, GenericDrawer, type GenericDrawerProps } from '../../ui';
 
 interface ErrorNoticeProps extends GenericDrawerProps {
   onClosePress: () => void;

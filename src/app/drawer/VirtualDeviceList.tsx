@@ -3,8 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { staticBoardClassIcon } from '../../domain/devices/deviceIcons';
 import { CCRValue } from '../../domain/enumerations/icons';
 import { useTranslation } from '../../i18n/i18n';
-import { ButtonText, COLORS, DrawerScroll, Icon, MARGIN, PADDING, Text, Touchable } from '../../ui';
-import { CloseIcon } from './CloseIcon';
+import { ButtonText, CloseIcon, COLORS, DrawerScroll, Icon, MARGIN, PADDING, Text, Touchable } from '../../ui';
 import { useCustomAction } from './useCustomAction';
 
 const ICON_NAMES = [

@@ -1,75 +1,73 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { authSelectors } from '../../account';
 import { OnboardingCarousel } from '../../account/onboarding/OnboardingCarousel';
+import { VykaStack } from '../../features/accesscontrol/VykaStack';
+import { AutomationCommands } from '../../features/automations/commands/AutomationCommands';
+import { AutomationCommandsKdo } from '../../features/automations/commands/AutomationCommandsKdo';
+import { VirtualAutomationCommands } from '../../features/automations/commands/VirtualAutomationCommands';
+import { AutomationDetails } from '../../features/automations/details/AutomationDetails';
+import { AutomationErrorsList } from '../../features/automations/information/AutomationErrorsList';
+import { AutomationInformation } from '../../features/automations/information/AutomationInformation';
+import { AutomationParamsDetails } from '../../features/automations/parameters/AutomationParamsDetails';
+import { AutomationParamsPreview } from '../../features/automations/parameters/AutomationParamsPreview';
+import { ConfigAutomationParams } from '../../features/automations/parameters/ConfigAutomationParams';
+import { EditAutomationPassword } from '../../features/automations/password/EditAutomationPassword';
+import { ManagePasswordAutomation } from '../../features/automations/password/ManagePasswordAutomation';
+import { QuickSetup } from '../../features/automations/quickSetup/QuickSetup';
+import { AutomationSafetyInputs } from '../../features/automations/safetyInputs/AutomationSafetyInputs';
+import { ModifyAutomationSafetyInput } from '../../features/automations/safetyInputs/ModifyAutomationSafetyInput';
+import { ConfigVirtualAutomationEditParams } from '../../features/automations/virtual/ConfigVirtualAutomationEditParams';
+import { ConfigVirtualAutomationParams } from '../../features/automations/virtual/ConfigVirtualAutomationParams';
+import { BackupConfigurationStack } from '../../features/backups/configurations/BackupConfigurationStack';
+import { ExportImportBUListStack } from '../../features/backups/lists/ExportImportBUListStack';
+import { FirmwaresStack } from '../../features/firmware/FirmwaresStack';
+import { EthernetConnection } from '../../features/gateways/connection/EthernetConnection';
+import { Gateway4gConnection } from '../../features/gateways/connection/Gateway4gConnection';
+import { GatewayConnectionConfirmed } from '../../features/gateways/connection/GatewayConnectionConfirmed';
+import { GatewayErrorInitOrConnection } from '../../features/gateways/connection/GatewayErrorInitOrConnection';
+import { GatewayInsertWifiPassword } from '../../features/gateways/connection/GatewayInsertWifiPassword';
+import { GatewayResetInfo } from '../../features/gateways/connection/GatewayResetInfo';
+import { GatewayWifiConnection } from '../../features/gateways/connection/GatewayWifiConnection';
+import { GatewayWifiList } from '../../features/gateways/connection/GatewayWifiList';
+import { GatewayDetails } from '../../features/gateways/details/GatewayDetails';
+import { GatewayDevices } from '../../features/gateways/details/GatewayDevices';
+import { GatewayEventLog } from '../../features/gateways/details/GatewayEventLog';
+import { GatewayInformation } from '../../features/gateways/details/GatewayInformation';
+import { ModifyNameGateway } from '../../features/gateways/details/ModifyNameGateway';
+import { ManualConfiguration } from '../../features/gateways/manualConfiguration/ManualConfiguration';
+import { ScanQrCodeGateway } from '../../features/gateways/scan/ScanQrCodeGateway';
+import { ScanQrCodeSubgateway } from '../../features/gateways/scan/ScanQrCodeSubgateway';
 import { InstallationDetails } from '../../features/installations/details/InstallationDetails';
 import { InstallationErrorsList } from '../../features/installations/details/InstallationErrorsList';
+import { ModifyInstallation } from '../../features/installations/editing/ModifyInstallation';
 import { NotificationDetail } from '../../features/installations/notifications/NotificationDetail';
 import { Notifications } from '../../features/installations/notifications/Notifications';
+import { ShareDeviceStack } from '../../features/installations/sharing/ShareDeviceStack';
+import { CloudStateOperation } from '../../features/installations/tasks/CloudStateOperation';
+import { TransferRequestsHistory } from '../../features/installations/transfers/TransferRequestsHistory';
+import { BusConsumptionCalculation } from '../../features/installations/webPages/BusConsumptionCalculation';
+import { ContactsStack } from '../../features/profile/contacts/ContactsStack';
+import { UserProfileStack } from '../../features/profile/UserProfileStack';
+import { TicketsStack } from '../../features/support/TicketsStack';
+import { ScenariosStack } from '../../features/timers/scenarios/ScenariosStack';
+import { TimersStack } from '../../features/timers/TimersStack';
+import { AddLocalTransmitterInfo } from '../../features/transmitters/acquisition/AddLocalTransmitterInfo';
+import { ChooseTransmitter } from '../../features/transmitters/acquisition/ChooseTransmitter';
+import { LocalTransmitterAssociation } from '../../features/transmitters/acquisition/LocalTransmitterAssociation';
+import { TransmitterAcquisition } from '../../features/transmitters/acquisition/TransmitterAcquisition';
+import { TransmitterDetails } from '../../features/transmitters/details/TransmitterDetails';
+import { EditGroupTransmitter } from '../../features/transmitters/editing/EditGroupTransmitter';
+import { EditLocalTransmitter } from '../../features/transmitters/editing/EditLocalTransmitter';
+import { TransmitterFunction } from '../../features/transmitters/editing/TransmitterFunction';
+import { TransmitterList } from '../../features/transmitters/list/TransmitterList';
+import { ChooseQiroKeyType } from '../../local/screens/ChooseQiroKeyType';
+import { QiroKeyInformation } from '../../local/screens/QiroKeyInformation';
+import { QiroKeyList } from '../../local/screens/QiroKeyList';
+import { QiroKeyMaintenance } from '../../local/screens/QiroKeyMaintenance';
+import { QiroKeyMaintenanceChangePassword } from '../../local/screens/QiroKeyMaintenanceChangePassword';
 import { WebViewScreen } from '../screens/WebViewScreen';
 import { useAppSelector } from '../storeHooks';
 import { BottomTabStack } from './BottomTabStack';
-import {
-  AddLocalTransmitterInfo,
-  AutomationCommands,
-  AutomationCommandsKdo,
-  AutomationDetails,
-  AutomationErrorsList,
-  AutomationInformation,
-  AutomationParamsDetails,
-  AutomationParamsPreview,
-  AutomationSafetyInputs,
-  BackupConfigurationStack,
-  BusConsumptionCalculation,
-  ChooseQiroKeyType,
-  ChooseTransmitter,
-  CloudStateOperation,
-  ConfigAutomationParams,
-  ConfigVirtualAutomationEditParams,
-  ConfigVirtualAutomationParams,
-  ContactsStack,
-  EditAutomationPassword,
-  EditGroupTransmitter,
-  EditLocalTransmitter,
-  EthernetConnection,
-  ExportImportBUListStack,
-  FirmwaresStack,
-  Gateway4gConnection,
-  GatewayConnectionConfirmed,
-  GatewayDetails,
-  GatewayDevices,
-  GatewayErrorInitOrConnection,
-  GatewayEventLog,
-  GatewayInformation,
-  GatewayInsertWifiPassword,
-  GatewayResetInfo,
-  GatewayWifiConnection,
-  GatewayWifiList,
-  LocalTransmitterAssociation,
-  ManagePasswordAutomation,
-  ManualConfiguration,
-  ModifyAutomationSafetyInput,
-  ModifyInstallation,
-  ModifyNameGateway,
-  QiroKeyInformation,
-  QiroKeyList,
-  QiroKeyMaintenance,
-  QiroKeyMaintenanceChangePassword,
-  QuickSetup,
-  ScanQrCodeGateway,
-  ScanQrCodeSubgateway,
-  ScenariosStack,
-  ShareDeviceStack,
-  TicketsStack,
-  TimersStack,
-  TransferRequestsHistory,
-  TransmitterAcquisition,
-  TransmitterDetails,
-  TransmitterFunction,
-  TransmitterList,
-  UserProfileStack,
-  VirtualAutomationCommands,
-  VykaStack,
-} from './LaterScreen';
 import { ResultsStack } from './ResultsStack';
 import type { MainStackParams } from './routeParams';
 import { MainStackScreen } from './routes';

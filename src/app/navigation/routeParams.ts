@@ -1,5 +1,5 @@
 import type { BottomTabScreenProps } from '@react-navigation/bottom-tabs';
-import type { CompositeScreenProps, NavigatorScreenParams } from '@react-navigation/native';
+import type { CompositeScreenProps, NavigatorScreenParams, ParamListBase } from '@react-navigation/native';
 import type { NativeStackNavigationProp, NativeStackScreenProps } from '@react-navigation/native-stack';
 import type { OnboardingStackParams } from '../../account/onboarding/routes';
 import type {
@@ -19,22 +19,20 @@ import type {
 import type { SiteDevice } from '../../domain/records/installations';
 import type { Notification } from '../../domain/records/notices';
 import type { Contact, Customer } from '../../domain/records/people';
-import type {
-  BackupConfigurationStackScreen,
-  ContactsStackScreen,
-  ExportImportBUListStackScreen,
-  FirmwaresStackScreen,
-  ScenariosStackScreen,
-  ShareDeviceScreen,
-  TicketsStackScreen,
-  TimersStackScreen,
-  UserProfileStackScreen,
-  VykaStackScreen,
-} from './featureRoutes';
+import type { VykaStackParams } from '../../features/accesscontrol/routes';
+import type { BackupConfigurationStackParams } from '../../features/backups/configurations/routes';
+import type { ExportImportBUListStackParams } from '../../features/backups/lists/routes';
+import type { FirmwaresStackParams } from '../../features/firmware/routes';
+import type { ShareDeviceStackParams } from '../../features/installations/sharing/routes';
+import type { ContactsStackParams } from '../../features/profile/contacts/routes';
+import type { UserProfileStackParams } from '../../features/profile/routes';
+import type { TicketsStackParams } from '../../features/support/routes';
+import type { TimersStackParams } from '../../features/timers/routes';
+import type { ScenariosStackParams } from '../../features/timers/scenarios/routes';
 import type { BottomTabStackScreen, MainStackScreen, ResultsStackScreen, RootStackScreen } from './routes';
 
 /** The customer on whose behalf a technician works. Every screen hands it on to the next one unchanged. */
-type OnBehalf = { impersonificationUser?: Customer };
+export type OnBehalf = { impersonificationUser?: Customer };
 
 type DeviceParams = OnBehalf & { deviceId: number };
 type NewDeviceParams = OnBehalf & { isNewInstallation?: boolean };
@@ -51,7 +49,7 @@ type GatewayResetParams = GatewayConnectionParams & {
 };
 
 /** A screen inside a feature's own stack; without one the stack opens on its first. */
-type FeatureRoute<Screen extends string> = { screen: Screen; params?: object } | undefined;
+type FeatureRoute<Params extends ParamListBase> = NavigatorScreenParams<Params> | undefined;
 
 export type WebPageParams = {
   title: string;
@@ -184,16 +182,16 @@ export type MainStackParams = {
   [MainStackScreen.EDIT_LOCAL_TRANSMITTER]: NewTransmitterParams & { transmitterType: TransmitterTypeEnum };
   [MainStackScreen.EDIT_GROUP_TRANSMITTER]: DeviceParams;
 
-  [MainStackScreen.VYKA_STACK]: FeatureRoute<VykaStackScreen>;
-  [MainStackScreen.TICKETS_STACK]: FeatureRoute<TicketsStackScreen>;
-  [MainStackScreen.FIRMWARE_STACK]: FeatureRoute<FirmwaresStackScreen>;
-  [MainStackScreen.CONTACTS_STACK]: FeatureRoute<ContactsStackScreen>;
-  [MainStackScreen.USER_PROFILE_STACK]: FeatureRoute<UserProfileStackScreen>;
-  [MainStackScreen.SHARE_DEVICE_STACK]: FeatureRoute<ShareDeviceScreen>;
-  [MainStackScreen.BACKUP_CONFIGURATION_STACK]: FeatureRoute<BackupConfigurationStackScreen>;
-  [MainStackScreen.EXPORT_IMPORT_BU_LIST_STACK]: FeatureRoute<ExportImportBUListStackScreen>;
-  [MainStackScreen.SCENARIOS_STACK]: FeatureRoute<ScenariosStackScreen>;
-  [MainStackScreen.TIMERS_STACK]: FeatureRoute<TimersStackScreen>;
+  [MainStackScreen.VYKA_STACK]: FeatureRoute<VykaStackParams>;
+  [MainStackScreen.TICKETS_STACK]: FeatureRoute<TicketsStackParams>;
+  [MainStackScreen.FIRMWARE_STACK]: FeatureRoute<FirmwaresStackParams>;
+  [MainStackScreen.CONTACTS_STACK]: FeatureRoute<ContactsStackParams>;
+  [MainStackScreen.USER_PROFILE_STACK]: FeatureRoute<UserProfileStackParams>;
+  [MainStackScreen.SHARE_DEVICE_STACK]: FeatureRoute<ShareDeviceStackParams>;
+  [MainStackScreen.BACKUP_CONFIGURATION_STACK]: FeatureRoute<BackupConfigurationStackParams>;
+  [MainStackScreen.EXPORT_IMPORT_BU_LIST_STACK]: FeatureRoute<ExportImportBUListStackParams>;
+  [MainStackScreen.SCENARIOS_STACK]: FeatureRoute<ScenariosStackParams>;
+  [MainStackScreen.TIMERS_STACK]: FeatureRoute<TimersStackParams>;
 };
 
 export type ResultsStackParams = {
@@ -242,11 +240,13 @@ export type MainStackProps<Screen extends keyof MainStackParams> = NativeStackSc
 /** For what is drawn in several screens of the main stack, or in its tabs */
 export type MainStackNavigation = NativeStackNavigationProp<MainStackParams>;
 
-/** A result page opens screens of the main stack as well. */
-export type ResultsStackProps<Screen extends keyof ResultsStackParams> = CompositeScreenProps<
-  NativeStackScreenProps<ResultsStackParams, Screen>,
-  NativeStackScreenProps<MainStackParams>
->;
+/** A screen of a stack inside the main stack opens screens of both. */
+export type FeatureStackProps<
+  Params extends ParamListBase,
+  Screen extends keyof Params & string,
+> = CompositeScreenProps<NativeStackScreenProps<Params, Screen>, NativeStackScreenProps<MainStackParams>>;
+
+export type ResultsStackProps<Screen extends keyof ResultsStackParams> = FeatureStackProps<ResultsStackParams, Screen>;
 
 export type BottomTabStackProps<Tab extends BottomTabStackScreen> = CompositeScreenProps<
   BottomTabScreenProps<BottomTabStackParams, Tab>,

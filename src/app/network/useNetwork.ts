@@ -7,7 +7,7 @@ import { wifi } from '../../platform/wifi';
 import { createWifiWatch } from '../providers/wifiWatch';
 import { settingsActions, settingsSelectors } from '../settings';
 import { useAppStore } from '../storeHooks';
-import { useHelperToast } from '../toasts';
+import { type ToastText, useHelperToast } from '../toasts';
 import { useLocation } from './useLocation';
 import { AndroidWifiError, CommonWifiError, IosWifiError, WifiError } from './WifiError';
 
@@ -23,7 +23,7 @@ export const useNetwork = (showsNotFoundToast = true) => {
   const [loading, setLoading] = useState(false);
 
   const commands = useMemo(() => {
-    const openErrorToast = (subtitle: string, onLinkPress = () => openWifiSettings()) =>
+    const openErrorToast = (subtitle: ToastText, onLinkPress = () => openWifiSettings()) =>
       open({
         type: 'error',
         title: 'GENERIC_MESSAGE_TOAST.TITLE.ERROR',

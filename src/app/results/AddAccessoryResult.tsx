@@ -3,10 +3,10 @@ import { installationsActions, installationsSelectors } from '../../domain/insta
 import { useInstallation } from '../../domain/installations/useInstallation';
 import { useTranslation } from '../../i18n/i18n';
 import type { TranslationKey } from '../../i18n/resources';
+import { routesToAutomation, useRebuiltStack } from '../navigation/mainStackRoutes';
 import type { ResultsStackProps } from '../navigation/routeParams';
 import { MainStackScreen, type ResultsStackScreen } from '../navigation/routes';
 import { useAppDispatch, useAppSelector } from '../storeHooks';
-import { routesToAutomation, useRebuiltStack } from './mainStackRoutes';
 import { ResultSuccess } from './ResultSuccess';
 import { useBoardUsersRefresh } from './useBoardUsersRefresh';
 import { useRefreshedGroup } from './useRefreshedGroup';

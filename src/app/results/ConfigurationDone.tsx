@@ -1,7 +1,7 @@
 import { useInstallation } from '../../domain/installations/useInstallation';
 import type { Customer } from '../../domain/records/people';
 import { useTranslation } from '../../i18n/i18n';
-import { routesToAutomation, useRebuiltStack } from './mainStackRoutes';
+import { routesToAutomation, useRebuiltStack } from '../navigation/mainStackRoutes';
 import { ResultSuccess } from './ResultSuccess';
 
 interface ConfigurationDoneProps {

@@ -1,7 +1,7 @@
 import { useTranslation } from '../../i18n/i18n';
+import { routesToInstallation, useRebuiltStack } from '../navigation/mainStackRoutes';
 import type { ResultsStackProps } from '../navigation/routeParams';
 import type { ResultsStackScreen } from '../navigation/routes';
-import { routesToInstallation, useRebuiltStack } from './mainStackRoutes';
 import { ResultSuccess } from './ResultSuccess';
 
 export const CreateTicketResult = ({ route }: ResultsStackProps<ResultsStackScreen.CREATE_TICKET_RESULT>) => {

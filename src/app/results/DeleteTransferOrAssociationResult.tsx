@@ -1,8 +1,8 @@
 import { useTranslation } from '../../i18n/i18n';
 import { ContactsStackScreen } from '../navigation/featureRoutes';
+import { routesToInstallation, useRebuiltStack } from '../navigation/mainStackRoutes';
 import type { ResultsStackProps } from '../navigation/routeParams';
 import { MainStackScreen, type ResultsStackScreen } from '../navigation/routes';
-import { routesToInstallation, useRebuiltStack } from './mainStackRoutes';
 import { ResultSuccess } from './ResultSuccess';
 
 /** A customer does not get an installation after all, or is no longer associated with it. */

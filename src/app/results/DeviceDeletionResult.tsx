@@ -4,10 +4,10 @@ import { useInstallation } from '../../domain/installations/useInstallation';
 import type { Customer } from '../../domain/records/people';
 import { useDeviceDelete } from '../../features/installations/useDeviceDelete';
 import { useTranslation } from '../../i18n/i18n';
+import { routesToInstallation, useRebuiltStack } from '../navigation/mainStackRoutes';
 import { MainStackScreen } from '../navigation/routes';
 import { useAppDispatch } from '../storeHooks';
 import { DeletionResult } from './DeletionResult';
-import { routesToInstallation, useRebuiltStack } from './mainStackRoutes';
 import { useDeletionOutcome } from './useDeletionOutcome';
 
 interface DeviceDeletionResultProps {

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useTranslation } from '../../i18n/i18n';
+import { useSupportTab } from '../navigation/useSupportTab';
 import { ResultError, type ResultErrorProps } from './ResultError';
-import { useSupportTab } from './useSupportTab';
 
 /** A failure that the user can close, or take to the support. */
 export const OperationFailed = (page: Omit<ResultErrorProps, 'onPressBack' | 'textLink' | 'hasBottomLink'>) => {

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { useTranslation } from '../../i18n/i18n';
 import { ButtonIcon, ButtonLink, PADDING, Text } from '../../ui';
+import { useSupportTab } from '../navigation/useSupportTab';
 import { ResultPage, type ResultPageProps } from './ResultPage';
-import { useSupportTab } from './useSupportTab';
 
 export interface ResultErrorProps extends ResultPageProps {
   footerText?: string;

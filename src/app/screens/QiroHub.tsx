@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
+import { MainHeader } from '../../features/installations/header/MainHeader';
 import { useTranslation } from '../../i18n/i18n';
 import { ActionCard, Grid, PADDING, ScreenContainer, Text } from '../../ui';
-import { MainHeader } from '../header/MainHeader';
 import type { BottomTabStackProps } from '../navigation/routeParams';
 import type { BottomTabStackScreen } from '../navigation/routes';
 import { useTools } from './useTools';

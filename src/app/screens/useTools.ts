@@ -3,6 +3,7 @@ import { useRoleProvider } from '../../account/roles/RoleProvider';
 import { firmwaresSelectors } from '../../features/firmware';
 import { useTranslation } from '../../i18n/i18n';
 import type { ThunkError } from '../../operations/returnError';
+import { useLocalDataSyncProvider } from '../../operations/sync/LocalDataSyncProvider';
 import { getVYKConfiguratorLink } from '../externalLinks';
 import {
   BackupConfigurationStackScreen,
@@ -10,7 +11,6 @@ import {
   FirmwaresStackScreen,
   UserProfileStackScreen,
 } from '../navigation/featureRoutes';
-import { useLocalDataSyncProvider } from '../navigation/LaterScreen';
 import type { BottomTabStackProps } from '../navigation/routeParams';
 import { type BottomTabStackScreen, MainStackScreen } from '../navigation/routes';
 import { settingsSelectors } from '../settings';

@@ -1,12 +1,21 @@
 import { createContext, type ReactNode, useContext, useMemo, useState } from 'react';
-import { i18n } from '../../i18n/i18n';
+import { i18n, type Translated } from '../../i18n/i18n';
 import type { TranslationKey } from '../../i18n/resources';
 import { AnimatedNotificationCard, type AnimatedNotificationCardProps } from '../../ui';
 
-/** Its texts are keys, or texts that a caller had to fill in itself. */
-export type Toast = Omit<AnimatedNotificationCardProps, 'showNotification' | 'cbAnimationClose'>;
+/** A key, or a text that the caller had to fill in itself */
+export type ToastText = TranslationKey | Translated;
 
-interface ShownToast extends Toast {
+type Card = Omit<AnimatedNotificationCardProps, 'showNotification' | 'cbAnimationClose'>;
+
+export interface Toast extends Card {
+  title?: ToastText;
+  subtitle?: ToastText;
+  linkText?: ToastText;
+  secondLinkText?: ToastText;
+}
+
+interface ShownToast extends Card {
   showNotification: boolean;
   randomId: number;
 }
@@ -22,7 +31,7 @@ export const ToastContext = createContext<Toasts>({ open: () => {}, close: () =>
 /** `open` and `close` stay the same, so a toast draws no screen again. */
 export const useToastProvider = () => useContext(ToastContext);
 
-const translate = (text?: string) => text && i18n.t(text as TranslationKey);
+const translate = (text?: ToastText) => text && i18n.t(text as TranslationKey);
 
 let opened = 0;
 

@@ -1,14 +1,14 @@
 import { getKeyFromTransmitterTypeValue } from '../../domain/boardUsers/transmitterHelpers';
 import type { ServiceErrorDescription } from '../../domain/records/devices';
-import { i18n } from '../../i18n/i18n';
+import { i18n, type Translated, verbatim } from '../../i18n/i18n';
 import type { TranslationKey } from '../../i18n/resources';
 
 export type ErrorCode = number | string;
 
 export interface ErrorText {
   id: ErrorCode;
-  name: string;
-  description: string;
+  name: Translated;
+  description: Translated;
 }
 
 // The cloud's texts for these speak of a username; here the e-mail address takes its place.
@@ -38,7 +38,7 @@ const describe = (
   }
 
   const serviceError = serviceErrors.find(({ id }) => String(id) === String(code));
-  return serviceError?.description ?? message ?? i18n.t('GENERIC_ERROR_DRAWER.DESCRIPTION');
+  return verbatim(serviceError?.description ?? message ?? i18n.t('GENERIC_ERROR_DRAWER.DESCRIPTION'));
 };
 
 /** What the user reads of a failure of the cloud or of a device. */

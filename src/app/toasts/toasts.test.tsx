@@ -6,7 +6,7 @@ import { fireGestureHandler, getByGestureTestId } from 'react-native-gesture-han
 import { ReducedMotionConfig, ReduceMotion } from 'react-native-reanimated';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
-import { i18n } from '../../i18n/i18n';
+import { i18n, verbatim } from '../../i18n/i18n';
 import { LONG_VISIBLE_DURATION } from '../../ui';
 import { ToastProvider } from './ToastProvider';
 import { useHelperToast } from './useHelperToast';
@@ -57,9 +57,9 @@ afterEach(() => jest.useRealTimers());
 
 test('several toasts lie over each other, each with its own time; only an error waits for the user', () => {
   open(
-    { type: 'error', title: 'toast 1' },
-    { type: 'success', title: 'toast 2' },
-    { type: 'info', title: 'toast 3', customVisibleDuration: LONG_VISIBLE_DURATION },
+    { type: 'error', title: verbatim('toast 1') },
+    { type: 'success', title: verbatim('toast 2') },
+    { type: 'info', title: verbatim('toast 3'), customVisibleDuration: LONG_VISIBLE_DURATION },
   );
   wait(SLIDE + 2000);
   expect(titles()).toEqual(['toast 1', 'toast 2', 'toast 3']);
@@ -77,7 +77,7 @@ test('a phone that asks for less motion shows a toast as long as others do', () 
   jest.spyOn(console, 'warn').mockImplementation();
   render(<ReducedMotionConfig mode={ReduceMotion.Always} />);
   show();
-  open({ type: 'success', title: 'toast 1' });
+  open({ type: 'success', title: verbatim('toast 1') });
   wait(1900);
   expect(titles()).toEqual(['toast 1']);
   wait(SLIDE + 200);
@@ -85,7 +85,7 @@ test('a phone that asks for less motion shows a toast as long as others do', () 
 });
 
 test('close hides the toast opened last', () => {
-  open({ type: 'error', title: 'toast 1' }, { type: 'error', title: 'toast 2' });
+  open({ type: 'error', title: verbatim('toast 1') }, { type: 'error', title: verbatim('toast 2') });
   wait(SLIDE);
   act(() => toasts.close());
   wait(SLIDE + 100);
@@ -93,7 +93,7 @@ test('close hides the toast opened last', () => {
 });
 
 test('a push upwards dismisses a toast; one that was only touched still leaves by itself', () => {
-  open({ type: 'success', title: 'toast 1' });
+  open({ type: 'success', title: verbatim('toast 1') });
   wait(SLIDE);
   swipe(10);
   wait(1900);
@@ -101,7 +101,7 @@ test('a push upwards dismisses a toast; one that was only touched still leaves b
   wait(SLIDE + 200);
   expect(titles()).toEqual([]);
 
-  open({ type: 'error', title: 'toast 2' });
+  open({ type: 'error', title: verbatim('toast 2') });
   wait(SLIDE);
   swipe(-10);
   wait(SLIDE + 100);
@@ -111,7 +111,7 @@ test('a push upwards dismisses a toast; one that was only touched still leaves b
 test('texts are given as keys, seen and heard, and no screen is drawn again', () => {
   const before = draws;
   const announce = jest.spyOn(AccessibilityInfo, 'announceForAccessibility');
-  open({ type: 'success', title: 'GLOBAL.GENERIC_SUCCESS_TOAST', subtitle: 'Gate 1 of 50%' });
+  open({ type: 'success', title: 'GLOBAL.GENERIC_SUCCESS_TOAST', subtitle: verbatim('Gate 1 of 50%') });
   expect(screen.getByText('Action taken successfully')).toBeTruthy();
   expect(screen.getByText('Gate 1 of 50%')).toBeTruthy();
   expect(announce).toHaveBeenCalledWith('Action taken successfully. Gate 1 of 50%');

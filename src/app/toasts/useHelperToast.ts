@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import type { ThunkError } from '../../operations/returnError';
 import type { ErrorCode } from './errorTexts';
-import { useToastProvider } from './ToastProvider';
+import { type ToastText, useToastProvider } from './ToastProvider';
 import { useServiceError } from './useServiceError';
 
 /** The toasts that every feature needs. */
@@ -11,7 +11,12 @@ export const useHelperToast = () => {
 
   return useMemo(() => {
     /** Title and description take the place of those that belong to the code and the message. */
-    const openErrorToast = (errorCode?: ErrorCode, errorMessage?: string, title?: string, description?: string) => {
+    const openErrorToast = (
+      errorCode?: ErrorCode,
+      errorMessage?: string,
+      title?: ToastText,
+      description?: ToastText,
+    ) => {
       const error = getTranslatedErrorByCode(errorCode, errorMessage);
       open({ type: 'error', title: title ?? error.name, subtitle: description ?? error.description });
     };

@@ -3,11 +3,11 @@ import { ScenariosStackScreen } from '../../app/navigation/featureRoutes';
 import type { MainStackNavigation } from '../../app/navigation/routeParams';
 import { MainStackScreen } from '../../app/navigation/routes';
 import { useThunkDispatch } from '../../app/storeHooks';
+import { useTellFailure } from '../../app/toasts/useTellFailure';
 import { installationsActions } from '../../domain/installations';
 import { installationsAsync } from '../../operations/installations';
 import type { ThunkError } from '../../operations/returnError';
 import { useLoader } from '../../ui';
-import { useTellFailure } from './useTellFailure';
 
 type ScenarioFilter = Parameters<typeof installationsAsync.fetchScenariosList>[0];
 

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { BackupConfigurationStackScreen } from '../../../app/navigation/featureRoutes';
+import { routesToInstallation, useRebuiltStack } from '../../../app/navigation/mainStackRoutes';
 import { MainStackScreen } from '../../../app/navigation/routes';
-import { routesToInstallation, useRebuiltStack } from '../../../app/results/mainStackRoutes';
 import { useAppStore } from '../../../app/storeHooks';
 import { installationsSelectors } from '../../../domain/installations';
 import { isUIBlockingTaskType } from '../../../domain/tasks/taskStates';

@@ -3,9 +3,9 @@ import type { MainStackNavigation } from '../../../app/navigation/routeParams';
 import { settingsSelectors } from '../../../app/settings';
 import type { RootState } from '../../../app/store';
 import { useAppStore } from '../../../app/storeHooks';
+import { useTellFailure } from '../../../app/toasts/useTellFailure';
 import { installationsSelectors } from '../../../domain/installations';
 import type { ThunkError } from '../../../operations/returnError';
-import { useTellFailure } from '../useTellFailure';
 
 const getPollError = (state: RootState) =>
   installationsSelectors.getCurrentState(state).installationsDevicesStatus.error;

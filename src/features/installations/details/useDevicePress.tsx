@@ -1,5 +1,4 @@
 import { useCallback, useEffect, useRef } from 'react';
-import { useLocalDataSyncProvider } from '../../../app/navigation/LaterScreen';
 import { MainStackScreen, ResultsStackScreen } from '../../../app/navigation/routes';
 import { settingsSelectors } from '../../../app/settings';
 import { useAppSelector, useAppStore } from '../../../app/storeHooks';
@@ -10,6 +9,7 @@ import { isVYKACGateway } from '../../../domain/gateways/gatewayModels';
 import { installationsActions, installationsSelectors } from '../../../domain/installations';
 import { useInstallation } from '../../../domain/installations/useInstallation';
 import type { DeviceTreeNode, SiteDevice } from '../../../domain/records/installations';
+import { useLocalDataSyncProvider } from '../../../operations/sync/LocalDataSyncProvider';
 import { BOTTOM_SHEET_ID, useBottomSheet } from '../../../ui';
 import { DeleteInstallationAndDevices, DeviceToDelete } from '../DeleteInstallationAndDevices';
 import type { InstallationDetailsContext } from './details.types';

@@ -1,14 +1,15 @@
 import { isRejected } from '@reduxjs/toolkit';
 import { useRoleProvider } from '../../../account/roles/RoleProvider';
 import { TicketsStackScreen } from '../../../app/navigation/featureRoutes';
-import { useAddNewDeviceDrawer, useTicket } from '../../../app/navigation/LaterScreen';
 import { MainStackScreen, ResultsStackScreen } from '../../../app/navigation/routes';
 import { useThunkDispatch } from '../../../app/storeHooks';
 import { useTranslation } from '../../../i18n/i18n';
 import { installationsAsync } from '../../../operations/installations';
 import type { ThunkError } from '../../../operations/returnError';
 import { BOTTOM_SHEET_ID, GenericInfoDrawer, useBottomSheet } from '../../../ui';
+import { useAddNewDeviceDrawer } from '../../gateways/addDevice/useAddNewDeviceDrawer';
 import { ticketsAsync } from '../../support';
+import { useTicket } from '../../support/useTicket';
 import { DeleteInstallationAndDevices, DeviceToDelete } from '../DeleteInstallationAndDevices';
 import { useOpenScenarios } from '../useOpenScenarios';
 import type { InstallationDetailsContext } from './details.types';

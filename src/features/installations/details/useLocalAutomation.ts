@@ -1,12 +1,12 @@
 import { useEffect, useRef } from 'react';
-import { useLocalQiroKeyFunctions } from '../../../app/navigation/LaterScreen';
 import { MainStackScreen, ResultsStackScreen } from '../../../app/navigation/routes';
-import { useSupportTab } from '../../../app/results/useSupportTab';
+import { useSupportTab } from '../../../app/navigation/useSupportTab';
 import { settingsSelectors } from '../../../app/settings';
 import { useAppStore } from '../../../app/storeHooks';
-import { useHelperToast } from '../../../app/toasts';
+import { type ToastText, useHelperToast } from '../../../app/toasts';
 import type { SiteDevice } from '../../../domain/records/installations';
-import { i18n } from '../../../i18n/i18n';
+import { i18n, verbatim } from '../../../i18n/i18n';
+import { useLocalQiroKeyFunctions } from '../../../local/joining/useLocalQiroKeyFunctions';
 import { technicianQiroKeyAsync } from '../../../local/qiroKey';
 import {
   abortAllRequests,
@@ -40,7 +40,7 @@ export const useLocalAutomation = ({ siteId, impersonificationUser, navigation }
     [],
   );
 
-  const showError = (subtitle?: string) => {
+  const showError = (subtitle?: ToastText) => {
     toasts.open({ type: 'error', title: 'GLOBAL.STATUS_ERROR', subtitle });
     return false;
   };
@@ -96,7 +96,7 @@ export const useLocalAutomation = ({ siteId, impersonificationUser, navigation }
       const { code, message } = failure as ThunkError;
       // The text that belongs to the code 0 says that there is no error.
       if (code) toasts.openErrorToast(code, message);
-      else showError(message);
+      else showError(message === undefined ? undefined : verbatim(message));
     } finally {
       wanted.current = undefined;
       setLoader(false);

@@ -2,7 +2,6 @@ import { useNavigation } from '@react-navigation/native';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Profiler } from 'react';
 import { authAsync } from '../../../account';
-import * as laterServices from '../../../app/navigation/LaterScreen';
 import { openScreen } from '../../../app/testing/openScreen';
 import { installationsActions } from '../../../domain/installations';
 import { UserRole } from '../../../domain/people';
@@ -10,6 +9,7 @@ import type { DeviceStatus } from '../../../domain/records/devices';
 import type { Installation } from '../../../domain/records/installations';
 import type { Ticket } from '../../../domain/records/tickets';
 import { installationsAsync } from '../../../operations/installations';
+import * as localDataSync from '../../../operations/sync/LocalDataSyncProvider';
 import { ticketsAsync } from '../../support';
 import { Installations } from './Installations';
 
@@ -98,8 +98,8 @@ test.each([
 });
 
 test('a local installation does not open while its data are being synchronised', () => {
-  const service = jest.spyOn(laterServices, 'useLocalDataSyncProvider');
-  service.mockReturnValue({ ...laterServices.useLocalDataSyncProvider(), localDataSyncInProgress: true });
+  const service = jest.spyOn(localDataSync, 'useLocalDataSyncProvider');
+  service.mockReturnValue({ ...localDataSync.useLocalDataSyncProvider(), localDataSyncInProgress: true });
   const { navigation } = openTab();
   fireEvent.press(screen.getByText('Barn'));
   expect(navigation.getCurrentRoute()?.name).toBe('Tested');

@@ -1,7 +1,6 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { MainHeader } from '../../../app/header/MainHeader';
 import type { BottomTabStackProps } from '../../../app/navigation/routeParams';
 import { type BottomTabStackScreen, MainStackScreen } from '../../../app/navigation/routes';
 import type { Installation } from '../../../domain/records/installations';
@@ -21,6 +20,7 @@ import {
   useBottomSheet,
 } from '../../../ui';
 import { InstallationPressable } from '../../support/InstallationPressable';
+import { MainHeader } from '../header/MainHeader';
 import { InstallationsFilters } from './InstallationsFilters';
 import { PressableTextButtonCard } from './PressableTextButtonCard';
 import { useInstallationPress } from './useInstallationPress';

@@ -1,13 +1,13 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useRoleProvider } from '../../../account/roles/RoleProvider';
-import { SelectableTextButton } from '../../../app/header/SelectableTextButton';
 import { useAppDispatch, useAppSelector } from '../../../app/storeHooks';
 import { Connection } from '../../../domain/enumerations/connection';
 import { installationsActions, installationsSelectors } from '../../../domain/installations';
 import type { InstallationFilters } from '../../../domain/records/installations';
 import { useTranslation } from '../../../i18n/i18n';
 import { ButtonLink, ButtonText, CheckboxText, DrawerScroll, PADDING, Text, ToggleSwitch } from '../../../ui';
+import { SelectableTextButton } from '../header/SelectableTextButton';
 import { NO_FILTERS } from './installationFilters';
 
 const CONNECTIONS = [

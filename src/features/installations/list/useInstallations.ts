@@ -1,13 +1,13 @@
 import { startTransition, useMemo, useState } from 'react';
 import { authSelectors } from '../../../account';
 import { useRoleProvider } from '../../../account/roles/RoleProvider';
-import { useLocalDataSyncProvider } from '../../../app/navigation/LaterScreen';
 import { useAppSelector, useThunkDispatch } from '../../../app/storeHooks';
 import { installationsSelectors } from '../../../domain/installations';
 import { findGateways } from '../../../domain/installations/finders';
 import { useInstallation } from '../../../domain/installations/useInstallation';
 import type { Installation } from '../../../domain/records/installations';
 import { installationsAsync } from '../../../operations/installations';
+import { useLocalDataSyncProvider } from '../../../operations/sync/LocalDataSyncProvider';
 import { ticketsAsync, ticketsSelectors } from '../../support';
 import { useSelectedInstallation } from '../useSelectedInstallation';
 import { applyInstallationFilters, searchInInstallations, sortInstallations } from './installationFilters';

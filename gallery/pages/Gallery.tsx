@@ -1,0 +1,79 @@
+import { type ComponentType, useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { ToastProvider } from '../../src/app/toasts/ToastProvider';
+import { initTranslation } from '../../src/i18n/translationManager';
+import { KeyboardProvider } from '../../src/platform/keyboard';
+import { BottomSheetProvider, ButtonLink, COLORS, LoaderProvider, PADDING } from '../../src/ui';
+import { loadFonts } from '../../src/ui/fonts';
+import { Buttons } from './Buttons';
+import { Cards } from './Cards';
+import { Controls } from './Controls';
+import { Fields } from './Fields';
+import { Icons } from './Icons';
+import { Installations } from './Installations';
+import { Progress } from './Progress';
+import { Screens } from './Screens';
+import { Sheets } from './Sheets';
+import { Texts } from './Texts';
+
+const PAGES: Record<string, ComponentType> = {
+  Texts,
+  Buttons,
+  Controls,
+  Fields,
+  Cards,
+  Progress,
+  Sheets,
+  Screens,
+  Installations,
+  Icons,
+};
+
+/** Every piece of the kit in all its states, for whoever works on them; not part of the app. */
+export const Gallery = () => {
+  const [page, setPage] = useState('Texts');
+  const Page = PAGES[page];
+  const [hasTexts, setHasTexts] = useState(false);
+
+  useEffect(() => {
+    loadFonts();
+    initTranslation().then(() => setHasTexts(true));
+  }, []);
+  if (!hasTexts) return null;
+
+  return (
+    <SafeAreaProvider>
+      <LoaderProvider>
+        <GestureHandlerRootView>
+          <KeyboardProvider>
+            <ToastProvider>
+              <BottomSheetProvider>
+                <View role="navigation" style={styles.pages}>
+                  {Object.keys(PAGES).map((name) => (
+                    <ButtonLink
+                      key={name}
+                      text={name}
+                      variant="secondary"
+                      disabled={name === page}
+                      onPress={() => setPage(name)}
+                    />
+                  ))}
+                </View>
+                <ScrollView key={page} contentContainerStyle={styles.content}>
+                  <Page />
+                </ScrollView>
+              </BottomSheetProvider>
+            </ToastProvider>
+          </KeyboardProvider>
+        </GestureHandlerRootView>
+      </LoaderProvider>
+    </SafeAreaProvider>
+  );
+};
+
+const styles = StyleSheet.create({
+  pages: { flexDirection: 'row', flexWrap: 'wrap', gap: PADDING.DEFAULT, padding: PADDING.DEFAULT },
+  content: { gap: PADDING.SMALL, backgroundColor: COLORS.BG_GREY },
+});

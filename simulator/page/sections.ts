@@ -1,0 +1,8 @@
+import { phoneSection } from './phone';
+import type { Section } from './section';
+
+/** The world's page, from top to bottom. */
+// biome-ignore format: one section a line
+export const SECTIONS: Section[] = [
+  phoneSection,
+];

@@ -1,0 +1,1 @@
+export { LaterScreen as VykaStack } from '../../app/navigation/LaterScreen';

@@ -1,0 +1,41 @@
+import type { VykaStackScreen } from '../../app/navigation/featureRoutes';
+import type { LaterScreenParams } from '../../app/navigation/LaterScreen';
+import type { FeatureStackProps } from '../../app/navigation/routeParams';
+
+export type VykaStackParams = {
+  [VykaStackScreen.CHOOSE_MODE_CONNECT]: LaterScreenParams;
+  [VykaStackScreen.RESET_TO_DEFAULT]: LaterScreenParams;
+  [VykaStackScreen.ONBOARDING_FIRST_STEP]: LaterScreenParams;
+  [VykaStackScreen.ONBOARDING_SECOND_STEP]: LaterScreenParams;
+  [VykaStackScreen.MODULE_MANAGEMENT]: LaterScreenParams;
+  [VykaStackScreen.MODULE_CONFIGURATION]: LaterScreenParams;
+  [VykaStackScreen.MODULE_SETTINGS]: LaterScreenParams;
+  [VykaStackScreen.MODULE_EDIT_NAME]: LaterScreenParams;
+  [VykaStackScreen.MODULE_ADD]: LaterScreenParams;
+  [VykaStackScreen.MODULE_WELCOME_MSG]: LaterScreenParams;
+  [VykaStackScreen.MODULE_WELCOME_MSG_PAGE]: LaterScreenParams;
+  [VykaStackScreen.MANAGE_TONE_DTMF]: LaterScreenParams;
+  [VykaStackScreen.ADD_EDIT_TONE]: LaterScreenParams;
+  [VykaStackScreen.UNIT_MANAGEMENT]: LaterScreenParams;
+  [VykaStackScreen.UNIT_ADD_EDIT]: LaterScreenParams;
+  [VykaStackScreen.CONTACT_MANAGEMENT]: LaterScreenParams;
+  [VykaStackScreen.CONTACT_ADD_EDIT]: LaterScreenParams;
+  [VykaStackScreen.KEYPAD_MANAGEMENT]: LaterScreenParams;
+  [VykaStackScreen.KEYPAD_ADD_EDIT]: LaterScreenParams;
+  [VykaStackScreen.TAG_MANAGEMENT]: LaterScreenParams;
+  [VykaStackScreen.TAG_ADD_EDIT]: LaterScreenParams;
+  [VykaStackScreen.TAG_ADD_LOCAL]: LaterScreenParams;
+  [VykaStackScreen.TAG_ADD_QRCODE]: LaterScreenParams;
+  [VykaStackScreen.TAG_ADD_RECAP]: LaterScreenParams;
+  [VykaStackScreen.FIRMWARE_REMOTE_UPDATE]: LaterScreenParams;
+  [VykaStackScreen.RECOVERY]: LaterScreenParams;
+  [VykaStackScreen.TIMESLICES_MANAGEMENT]: LaterScreenParams;
+  [VykaStackScreen.TIMESLICE_ADD_EDIT]: LaterScreenParams;
+  [VykaStackScreen.RULES_MANAGEMENT]: LaterScreenParams;
+  [VykaStackScreen.RULE_ADD_EDIT]: LaterScreenParams;
+  [VykaStackScreen.SELECTION_ITEM]: LaterScreenParams;
+  [VykaStackScreen.CONTACTS_OF_UNIT_LIST]: LaterScreenParams;
+  [VykaStackScreen.CONTACT_OF_UNIT_EDIT]: LaterScreenParams;
+};
+
+export type VykaStackProps<Screen extends VykaStackScreen> = FeatureStackProps<VykaStackParams, Screen>;

@@ -1,0 +1,1 @@
+export { LaterScreen as AutomationCommands } from '../../../app/navigation/LaterScreen';

@@ -1,0 +1,1 @@
+export { LaterScreen as AutomationCommandsKdo } from '../../../app/navigation/LaterScreen';

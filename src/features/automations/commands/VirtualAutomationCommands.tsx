@@ -1,0 +1,1 @@
+export { LaterScreen as VirtualAutomationCommands } from '../../../app/navigation/LaterScreen';

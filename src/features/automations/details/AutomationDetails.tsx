@@ -1,0 +1,1 @@
+export { LaterScreen as AutomationDetails } from '../../../app/navigation/LaterScreen';

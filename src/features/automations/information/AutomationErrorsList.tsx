@@ -1,0 +1,1 @@
+export { LaterScreen as AutomationErrorsList } from '../../../app/navigation/LaterScreen';

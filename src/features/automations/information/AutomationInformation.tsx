@@ -1,0 +1,1 @@
+export { LaterScreen as AutomationInformation } from '../../../app/navigation/LaterScreen';

@@ -1,0 +1,1 @@
+export { LaterScreen as AutomationParamsDetails } from '../../../app/navigation/LaterScreen';

@@ -1,0 +1,1 @@
+export { LaterScreen as AutomationParamsPreview } from '../../../app/navigation/LaterScreen';

@@ -1,0 +1,1 @@
+export { LaterScreen as ConfigAutomationParams } from '../../../app/navigation/LaterScreen';

@@ -1,0 +1,1 @@
+export { LaterScreen as EditAutomationPassword } from '../../../app/navigation/LaterScreen';

@@ -1,0 +1,1 @@
+export { LaterScreen as ManagePasswordAutomation } from '../../../app/navigation/LaterScreen';

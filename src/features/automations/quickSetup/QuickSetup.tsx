@@ -1,0 +1,1 @@
+export { LaterScreen as QuickSetup } from '../../../app/navigation/LaterScreen';

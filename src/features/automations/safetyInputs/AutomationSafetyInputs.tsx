@@ -1,0 +1,1 @@
+export { LaterScreen as AutomationSafetyInputs } from '../../../app/navigation/LaterScreen';

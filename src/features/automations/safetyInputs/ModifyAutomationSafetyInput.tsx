@@ -1,0 +1,1 @@
+export { LaterScreen as ModifyAutomationSafetyInput } from '../../../app/navigation/LaterScreen';

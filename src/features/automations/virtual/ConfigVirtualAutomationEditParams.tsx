@@ -1,0 +1,1 @@
+export { LaterScreen as ConfigVirtualAutomationEditParams } from '../../../app/navigation/LaterScreen';

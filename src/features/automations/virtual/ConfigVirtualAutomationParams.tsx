@@ -1,0 +1,1 @@
+export { LaterScreen as ConfigVirtualAutomationParams } from '../../../app/navigation/LaterScreen';

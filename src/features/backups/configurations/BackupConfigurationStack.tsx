@@ -1,0 +1,1 @@
+export { LaterScreen as BackupConfigurationStack } from '../../../app/navigation/LaterScreen';

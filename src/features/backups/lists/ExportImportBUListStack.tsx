@@ -1,0 +1,1 @@
+export { LaterScreen as ExportImportBUListStack } from '../../../app/navigation/LaterScreen';

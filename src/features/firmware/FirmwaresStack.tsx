@@ -1,0 +1,1 @@
+export { LaterScreen as FirmwaresStack } from '../../app/navigation/LaterScreen';

@@ -1,0 +1,1 @@
+export { LaterScreen as EthernetConnection } from '../../../app/navigation/LaterScreen';

@@ -1,0 +1,1 @@
+export { LaterScreen as Gateway4gConnection } from '../../../app/navigation/LaterScreen';

@@ -1,0 +1,1 @@
+export { LaterScreen as GatewayConnectionConfirmed } from '../../../app/navigation/LaterScreen';

@@ -1,0 +1,1 @@
+export { LaterScreen as GatewayErrorInitOrConnection } from '../../../app/navigation/LaterScreen';

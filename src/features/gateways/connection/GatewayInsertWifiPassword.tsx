@@ -1,0 +1,1 @@
+export { LaterScreen as GatewayInsertWifiPassword } from '../../../app/navigation/LaterScreen';

@@ -1,0 +1,1 @@
+export { LaterScreen as GatewayResetInfo } from '../../../app/navigation/LaterScreen';

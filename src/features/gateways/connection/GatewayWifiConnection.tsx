@@ -1,0 +1,1 @@
+export { LaterScreen as GatewayWifiConnection } from '../../../app/navigation/LaterScreen';

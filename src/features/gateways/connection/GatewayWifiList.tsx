@@ -1,0 +1,1 @@
+export { LaterScreen as GatewayWifiList } from '../../../app/navigation/LaterScreen';

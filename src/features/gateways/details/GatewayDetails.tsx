@@ -1,0 +1,1 @@
+export { LaterScreen as GatewayDetails } from '../../../app/navigation/LaterScreen';

@@ -1,0 +1,1 @@
+export { LaterScreen as GatewayDevices } from '../../../app/navigation/LaterScreen';

@@ -1,0 +1,1 @@
+export { LaterScreen as GatewayEventLog } from '../../../app/navigation/LaterScreen';

@@ -1,0 +1,1 @@
+export { LaterScreen as GatewayInformation } from '../../../app/navigation/LaterScreen';

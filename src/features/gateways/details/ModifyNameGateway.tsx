@@ -1,0 +1,1 @@
+export { LaterScreen as ModifyNameGateway } from '../../../app/navigation/LaterScreen';

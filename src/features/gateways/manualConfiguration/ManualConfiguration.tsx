@@ -1,0 +1,1 @@
+export { LaterScreen as ManualConfiguration } from '../../../app/navigation/LaterScreen';

@@ -1,0 +1,1 @@
+export { LaterScreen as ScanQrCodeGateway } from '../../../app/navigation/LaterScreen';

@@ -1,0 +1,1 @@
+export { LaterScreen as ScanQrCodeSubgateway } from '../../../app/navigation/LaterScreen';

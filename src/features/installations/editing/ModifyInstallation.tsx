@@ -1,0 +1,1 @@
+export { LaterScreen as ModifyInstallation } from '../../../app/navigation/LaterScreen';

@@ -1,0 +1,82 @@
+import { useState } from 'react';
+import { StyleSheet, View, type ViewProps } from 'react-native';
+import type { Installation } from '../../../domain/records/installations';
+import type { Ticket } from '../../../domain/records/tickets';
+import { useTranslation } from '../../../i18n/i18n';
+import {
+  ButtonText,
+  EmptySearch,
+  ListItemSelectDrawer,
+  MARGIN,
+  PADDING,
+  type SelectItem,
+  Separator,
+} from '../../../ui';
+import { SelectableInstallationCard } from './SelectableInstallationCard';
+
+export interface ListInstallationsCardProps extends ViewProps {
+  installations: Installation[];
+  tickets?: Pick<Ticket, 'siteId' | 'seen' | 'flagClosed'>[];
+  buttonText?: string;
+  /** The button shows only with it. */
+  onPress?: (chosen?: Installation) => void;
+}
+
+/** Lets the user pick one of the installations that the cloud holds; one with an open support request can't be picked. */
+export const ListInstallationsCard = ({
+  installations,
+  tickets = [],
+  buttonText,
+  onPress,
+  style,
+  ...others
+}: ListInstallationsCardProps) => {
+  const { t } = useTranslation();
+  const [chosen, setChosen] = useState<SelectItem>();
+  const entries = installations
+    .filter(({ isLocal }) => !isLocal)
+    .map(({ id, name }) => ({ id: String(id), description: name ?? '' }));
+
+  const stateOf = ({ id }: SelectItem) => {
+    const ticket = tickets.find(({ siteId, seen }) => String(siteId) === id && !seen);
+    return ticket && (ticket.flagClosed ? 'close' : 'open');
+  };
+
+  return (
+    <View {...others} style={[styles.card, style]}>
+      {entries.length ? (
+        <ListItemSelectDrawer
+          dataSource={entries}
+          customRenderItem={({ item }) => (
+            <View style={styles.row}>
+              <SelectableInstallationCard
+                installation={item}
+                selected={item.id === chosen?.id}
+                disabled={stateOf(item) === 'open'}
+                hasState={stateOf(item)}
+                onPress={setChosen}
+              />
+              <Separator />
+            </View>
+          )}
+        />
+      ) : (
+        <EmptySearch text={t('INSTALLATIONS.EMPTY_STATE_TITLE')} />
+      )}
+      {onPress && (
+        <ButtonText
+          onPress={() => onPress(installations.find(({ id }) => String(id) === chosen?.id))}
+          style={styles.button}
+        >
+          {buttonText ?? t('GLOBAL.CHOOSE')}
+        </ButtonText>
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: { flexGrow: 1, flexShrink: 1 },
+  row: { marginHorizontal: PADDING.DEFAULT },
+  button: { marginTop: MARGIN.SMALL, marginHorizontal: MARGIN.DEFAULT },
+});

@@ -1,0 +1,1 @@
+export { LaterScreen as ShareDeviceStack } from '../../../app/navigation/LaterScreen';

@@ -1,0 +1,1 @@
+export { LaterScreen as CloudStateOperation } from '../../../app/navigation/LaterScreen';

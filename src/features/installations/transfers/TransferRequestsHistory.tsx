@@ -1,0 +1,1 @@
+export { LaterScreen as TransferRequestsHistory } from '../../../app/navigation/LaterScreen';

@@ -1,0 +1,1 @@
+export { LaterScreen as BusConsumptionCalculation } from '../../../app/navigation/LaterScreen';

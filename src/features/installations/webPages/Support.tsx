@@ -1,0 +1,1 @@
+export { LaterScreen as Support } from '../../../app/navigation/LaterScreen';

@@ -1,0 +1,1 @@
+export { LaterScreen as UserProfileStack } from '../../app/navigation/LaterScreen';

@@ -1,0 +1,1 @@
+export { LaterScreen as ContactsStack } from '../../../app/navigation/LaterScreen';

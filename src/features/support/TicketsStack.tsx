@@ -1,0 +1,1 @@
+export { LaterScreen as TicketsStack } from '../../app/navigation/LaterScreen';

@@ -1,0 +1,1 @@
+export { LaterScreen as TimersStack } from '../../app/navigation/LaterScreen';

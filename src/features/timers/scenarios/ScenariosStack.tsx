@@ -1,0 +1,1 @@
+export { LaterScreen as ScenariosStack } from '../../../app/navigation/LaterScreen';

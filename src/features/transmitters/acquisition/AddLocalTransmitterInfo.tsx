@@ -1,0 +1,1 @@
+export { LaterScreen as AddLocalTransmitterInfo } from '../../../app/navigation/LaterScreen';

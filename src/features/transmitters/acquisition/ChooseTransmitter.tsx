@@ -1,0 +1,1 @@
+export { LaterScreen as ChooseTransmitter } from '../../../app/navigation/LaterScreen';

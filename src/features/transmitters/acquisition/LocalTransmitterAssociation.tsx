@@ -1,0 +1,1 @@
+export { LaterScreen as LocalTransmitterAssociation } from '../../../app/navigation/LaterScreen';

@@ -1,0 +1,1 @@
+export { LaterScreen as TransmitterAcquisition } from '../../../app/navigation/LaterScreen';

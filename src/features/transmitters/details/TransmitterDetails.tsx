@@ -1,0 +1,1 @@
+export { LaterScreen as TransmitterDetails } from '../../../app/navigation/LaterScreen';

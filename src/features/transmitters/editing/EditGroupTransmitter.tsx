@@ -1,0 +1,1 @@
+export { LaterScreen as EditGroupTransmitter } from '../../../app/navigation/LaterScreen';

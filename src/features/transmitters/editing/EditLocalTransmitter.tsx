@@ -1,0 +1,1 @@
+export { LaterScreen as EditLocalTransmitter } from '../../../app/navigation/LaterScreen';

@@ -1,0 +1,1 @@
+export { LaterScreen as TransmitterFunction } from '../../../app/navigation/LaterScreen';

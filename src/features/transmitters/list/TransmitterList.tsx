@@ -1,0 +1,1 @@
+export { LaterScreen as TransmitterList } from '../../../app/navigation/LaterScreen';

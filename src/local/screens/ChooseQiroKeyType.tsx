@@ -1,0 +1,1 @@
+export { LaterScreen as ChooseQiroKeyType } from '../../app/navigation/LaterScreen';

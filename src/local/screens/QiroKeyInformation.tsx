@@ -1,0 +1,1 @@
+export { LaterScreen as QiroKeyInformation } from '../../app/navigation/LaterScreen';

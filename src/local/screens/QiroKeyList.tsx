@@ -1,0 +1,1 @@
+export { LaterScreen as QiroKeyList } from '../../app/navigation/LaterScreen';

@@ -1,0 +1,1 @@
+export { LaterScreen as QiroKeyMaintenance } from '../../app/navigation/LaterScreen';

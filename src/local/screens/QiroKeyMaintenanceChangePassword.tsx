@@ -1,0 +1,1 @@
+export { LaterScreen as QiroKeyMaintenanceChangePassword } from '../../app/navigation/LaterScreen';
