@@ -3,6 +3,7 @@ import { html } from 'hono/html';
 import { simulatedWorldSettings } from '../src/platform/simulatedWorld';
 import { AndroidWifiError, IosWifiError } from '../src/platform/wifiErrors';
 import type { Host } from './onSite/host';
+import { routeTcp } from './onSite/tcpRelay';
 
 export type Network = {
   ssid: string;
@@ -45,6 +46,8 @@ export const createPhone = () => {
     hasMobileData: true,
     /** The app has its traffic sent over Wi-Fi, wherever that leads. */
     isWifiForced: false,
+    /** The app keeps the screen from going to sleep. */
+    isKeptAwake: false,
     get ssid() {
       return joined?.ssid;
     },
@@ -115,6 +118,14 @@ export const phoneRoutes = (phone: Phone) =>
     .post('/force-wifi', async ({ req }) => {
       phone.isWifiForced = (await req.json()).isForced;
       return Response.json(null);
+    })
+    .post('/keep-awake', async ({ req }) => {
+      phone.isKeptAwake = (await req.json()).isOn;
+      return Response.json(null);
+    })
+    .post('/tcp-route', async ({ req }) => {
+      const { host, port } = await req.json();
+      return Response.json(await routeTcp(phone, host, port));
     })
     .get('/settings', (context) => context.html(settingsPage(phone)))
     .post('/settings', async (context) => {

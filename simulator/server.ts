@@ -6,6 +6,7 @@ import { Hono, type MiddlewareHandler } from 'hono';
 import { cors } from 'hono/cors';
 import { cloudRoutes } from './cloud/cloud';
 import { fileHost } from './cloud/firmwareFiles';
+import { relaySockets } from './onSite/socketRelay';
 import { worldPage } from './page/page';
 import { type Phone, phoneRoutes } from './phone';
 import { cloudSite, makerSite } from './webPages';
@@ -47,11 +48,13 @@ export const serveWorld = async (world: World, { port = 0, appFolder }: { port?:
   if (appFolder) server.use(serveStatic({ root: appFolder }));
 
   const listening = createAdaptorServer(server);
+  const stopRelays = relaySockets(listening, world.phone);
   await new Promise<void>((resolve) => listening.listen(port, resolve));
   return {
     address: `http://localhost:${(listening.address() as AddressInfo).port}`,
     stop: async () => {
       world.clock.stop();
+      stopRelays();
       if ('closeAllConnections' in listening) listening.closeAllConnections();
       await new Promise((resolve) => listening.close(resolve));
     },

@@ -4,4 +4,6 @@ import type { Board } from '../equipment';
 export type Host = {
   /** The board that a QIRO KEY is plugged into */
   board?: Board;
+  /** What it serves by TCP. `listen` gives the port of this machine where that really happens. */
+  tcpPorts?: Record<number, { listen: () => Promise<number> } | undefined>;
 };
