@@ -6,8 +6,8 @@ const settled = <Value>(request: IDBRequest<Value>) =>
     request.onerror = () => reject(request.error);
   });
 
-/** A table of texts in the browser's own database, which takes far more than its local storage does. */
-export const openBrowserDatabase = (name: string) => {
+/** A table in the browser's own database, which takes far more than its local storage does. */
+export const openBrowserDatabase = <Value>(name: string) => {
   let opened: Promise<IDBDatabase> | undefined;
 
   const table = async (mode: IDBTransactionMode) => {
@@ -20,8 +20,10 @@ export const openBrowserDatabase = (name: string) => {
   };
 
   return {
-    getString: async (key: string): Promise<string | undefined> => settled((await table('readonly')).get(key)),
-    set: async (key: string, value: string) => void (await settled((await table('readwrite')).put(value, key))),
+    get: async (key: string): Promise<Value | undefined> => settled((await table('readonly')).get(key)),
+    keysStartingWith: async (start: string) =>
+      (await settled((await table('readonly')).getAllKeys(IDBKeyRange.bound(start, `${start}\uffff`)))).map(String),
+    set: async (key: string, value: Value) => void (await settled((await table('readwrite')).put(value, key))),
     delete: async (key: string) => settled((await table('readwrite')).delete(key)),
   };
 };

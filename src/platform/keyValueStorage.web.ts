@@ -1,4 +1,6 @@
 import { openBrowserDatabase } from './browserDatabase';
 import type { KeyValueStorage } from './keyValueStorage.types';
 
-export const keyValueStorage: KeyValueStorage = openBrowserDatabase('pavento');
+const database = openBrowserDatabase<string>('pavento');
+
+export const keyValueStorage: KeyValueStorage = { getString: database.get, set: database.set, delete: database.delete };

@@ -1,11 +1,9 @@
 import type { DownloadFileData, FwCategory, FwRelease, FwReleaseFile } from '../../domain/records/firmware';
+import { isSafeName } from '../../platform/filePaths';
 import { debug, error } from '../../platform/logger';
 
 /** Where the firmware files lie, within the folder that the phone gives the app. */
 export const firmwaresRoothPath = 'DownloadedFirmwares';
-
-// The names come from the cloud and become folders and files.
-const isSafeName = (name: string) => !['', '.', '..'].includes(name) && !/[/\\\0]/.test(name);
 
 type Place = Pick<DownloadFileData, 'category' | 'device' | 'hwVersion'>;
 
@@ -20,6 +18,7 @@ const readFile = (place: Place, release: FwRelease, { url, md5, headers }: FwRel
   const filename = url.slice(url.lastIndexOf('/') + 1);
   const folders = [place.category, place.device, place.hwVersion, release.fwReleaseVersion];
   const path = [firmwaresRoothPath, ...folders].join('/');
+  // The names come from the cloud and become folders and files.
   if (![...folders, filename].every(isSafeName)) {
     error({ ...log, message: `A file of ${path} is left out: its names make no safe path` });
     return [];

@@ -1,13 +1,20 @@
 import type { ExportImportBUListStackScreen } from '../../../app/navigation/featureRoutes';
-import type { LaterScreenParams } from '../../../app/navigation/LaterScreen';
-import type { FeatureStackProps } from '../../../app/navigation/routeParams';
+import type { FeatureStackProps, OnBehalf } from '../../../app/navigation/routeParams';
+import type { ExportedBuList } from '../../../domain/records/boardUsers';
+import type { SiteDevice } from '../../../domain/records/installations';
+
+/** `device` is the automation; the hub shows the lists without one. */
+type ListParams = OnBehalf & { device?: SiteDevice; isLocalInstallation?: boolean };
+type AutomationParams = ListParams & { device: SiteDevice };
 
 export type ExportImportBUListStackParams = {
-  [ExportImportBUListStackScreen.EXPORT_BU_LIST]: LaterScreenParams;
-  [ExportImportBUListStackScreen.SHOW_BU_LIST]: LaterScreenParams;
-  [ExportImportBUListStackScreen.EDIT_BU_LIST]: LaterScreenParams;
-  [ExportImportBUListStackScreen.IMPORT_BU_LIST]: LaterScreenParams;
-  [ExportImportBUListStackScreen.IMPORT_BU_LIST_IN_PROGRESS]: LaterScreenParams;
+  [ExportImportBUListStackScreen.EXPORT_BU_LIST]: AutomationParams;
+  [ExportImportBUListStackScreen.SHOW_BU_LIST]: ListParams | undefined;
+  [ExportImportBUListStackScreen.EDIT_BU_LIST]: ListParams & { buList: ExportedBuList };
+  /** `buList` is chosen from the start. */
+  [ExportImportBUListStackScreen.IMPORT_BU_LIST]: AutomationParams & { buList?: ExportedBuList };
+  /** `id` is the cloud's task. */
+  [ExportImportBUListStackScreen.IMPORT_BU_LIST_IN_PROGRESS]: AutomationParams & { buList: ExportedBuList; id: number };
 };
 
 export type ExportImportBUListStackProps<Screen extends ExportImportBUListStackScreen> = FeatureStackProps<

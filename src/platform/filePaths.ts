@@ -1,0 +1,9 @@
+/** Whether a text from outside can be the name of one file or folder. */
+export const isSafeName = (name: string) => !['', '.', '..'].includes(name) && !/[/\\\0]/.test(name);
+
+/** Raises for a path that could lead out of the app's folder. */
+export const namesOf = (path: string) => {
+  const names = path.split('/');
+  if (!names.every(isSafeName)) throw new Error(`Not a safe path: ${path}`);
+  return names;
+};

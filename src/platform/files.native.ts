@@ -1,0 +1,51 @@
+import { Directory, File, Paths } from 'expo-file-system';
+import { namesOf } from './filePaths';
+import type { FileService } from './files.types';
+
+// The documents folder on iOS too: it is the one lasting place that expo-file-system may write to.
+const file = (path: string) => new File(Paths.document, ...namesOf(path));
+const folder = (path: string) => new Directory(Paths.document, ...namesOf(path));
+
+// The library tells the status of a refused download only in the text of its error.
+const REFUSED_DOWNLOAD = /response has status:? (\d{3})/;
+
+export const files: FileService = {
+  exists: async (path) => file(path).exists || folder(path).exists,
+  makeFolder: async (path) => folder(path).create({ intermediates: true, idempotent: true }),
+  list: async (path) =>
+    folder(path)
+      .list()
+      .map((entry) => ({ name: entry.name, isFolder: entry instanceof Directory })),
+  readText: async (path) => file(path).text(),
+  readBytes: async (path) => file(path).bytes(),
+  readBase64: async (path) => file(path).base64(),
+  write: async (path, content) => file(path).write(content),
+  rename: async (from, to) => file(from).move(file(to), { overwrite: true }),
+
+  delete: async (path) => {
+    [file(path), folder(path)].find((entry) => entry.exists)?.delete();
+  },
+
+  md5: async (path) => {
+    const { md5 } = file(path);
+    if (!md5) throw new Error(`Cannot read ${path}`);
+    return md5.toLowerCase();
+  },
+
+  download: async ({ fromUrl, toFile, headers, onProgress, signal }) => {
+    try {
+      await File.downloadFileAsync(fromUrl, file(toFile), {
+        headers,
+        signal,
+        idempotent: true,
+        onProgress: ({ bytesWritten, totalBytes }) =>
+          onProgress?.({ bytesWritten, contentLength: totalBytes > 0 ? totalBytes : undefined }),
+      });
+      return { statusCode: 200 };
+    } catch (failure) {
+      const status = REFUSED_DOWNLOAD.exec(String(failure))?.[1];
+      if (!status) throw failure;
+      return { statusCode: Number(status) };
+    }
+  },
+};
