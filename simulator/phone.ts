@@ -35,8 +35,7 @@ class RadioFailure extends Error {
 }
 
 /** The phone that the app runs on while it runs in a browser. */
-export const createPhone = () => {
-  const networks = networksInReach();
+export const createPhone = (networks = networksInReach()) => {
   const awaitedFailures: string[] = [];
   let joined: Network | undefined = networks[0];
 

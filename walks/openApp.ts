@@ -1,6 +1,7 @@
 import type { Browser, BrowserContext, Page } from 'playwright-core';
+import { createPhone } from '../simulator/phone';
 import { serveWorld } from '../simulator/server';
-import { createWorld } from '../simulator/world';
+import { createWorld, type World } from '../simulator/world';
 import german from '../src/i18n/resources/de.json';
 import english from '../src/i18n/resources/en.json';
 import { launchBrowser } from './browser';
@@ -44,15 +45,23 @@ const isStored = (page: Page, text: string) =>
     text,
   );
 
-/** The whole app in a browser, against a world of its own. Controls are found by what the user reads. */
+/**
+ * The whole app in a browser, against a world of its own. Controls are found by what the user reads.
+ *
+ * With `secondPhoneIn: first.world` it runs on another phone in that world, with a storage and a radio of its own.
+ * Closing either app stops the world's clock, so close both at the end.
+ */
 export const openApp = async ({
   viewport = SMALL_PHONE,
   locale = 'en-GB' as 'en-GB' | 'de-DE',
   appFolder = 'dist/web',
+  secondPhoneIn = undefined as World | undefined,
 } = {}) => {
   const read = readIn(locale === 'de-DE' ? german : english);
   browser ??= launchBrowser();
-  const world = createWorld();
+  const world: World = secondPhoneIn
+    ? { ...secondPhoneIn, phone: createPhone(secondPhoneIn.phone.networks) }
+    : createWorld();
   const { address, stop } = await serveWorld(world, { appFolder });
   const context: BrowserContext = await (await browser).newContext({ viewport, locale, hasTouch: true });
   const page: Page = await context.newPage();

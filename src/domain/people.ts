@@ -11,3 +11,6 @@ export const findCustomer = (customers: Customer[] | undefined, email: string) =
 
 export const findCustomerById = (customers: Customer[] | undefined, id: number) =>
   customers?.find((customer) => customer.id === id);
+
+export const fullNameOf = ({ firstName, lastName }: { firstName?: string; lastName?: string } = {}) =>
+  [firstName, lastName].filter(Boolean).join(' ');

@@ -1,17 +1,63 @@
+import { authSelectors } from '../../account';
 import { TicketsStackScreen } from '../../app/navigation/featureRoutes';
-import type { MainStackNavigation } from '../../app/navigation/routeParams';
+import type { MainStackNavigation, MainStackParams } from '../../app/navigation/routeParams';
 import { MainStackScreen } from '../../app/navigation/routes';
-import { useBottomSheet } from '../../ui';
+import { useAppStore } from '../../app/storeHooks';
+import { installationsSelectors } from '../../domain/installations';
+import { BOTTOM_SHEET_ID, useBottomSheet } from '../../ui';
+import { NoTechnicianAssociated, RequestAlreadyOpen } from './AskSupportDrawers';
+import { isOpenRequest } from './requestState';
+import { getTickets } from './tickets.selectors';
 
-// STAND-IN
-export const useTicket = ({ navigation }: { navigation: MainStackNavigation }) => {
-  const { close } = useBottomSheet();
+/** Asking for support leads to a new request only when the installation has a technician and no open request. */
+export const useTicket = ({ navigation }: { navigation: Pick<MainStackNavigation, 'navigate'> }) => {
+  const { getState } = useAppStore();
+  const { open, close } = useBottomSheet();
 
-  return {
-    onAskSupportPress: (siteId: number) => {
-      close();
-      const screen = TicketsStackScreen.CREATE_TICKET_FIRST_STEP;
-      navigation.navigate(MainStackScreen.TICKETS_STACK, { screen, params: { siteId } });
-    },
+  const goTo = (screen: MainStackParams[MainStackScreen.TICKETS_STACK]) => {
+    close();
+    navigation.navigate(MainStackScreen.TICKETS_STACK, screen);
   };
+
+  const onAskSupportPress = (siteId?: number) => {
+    const state = getState();
+    const installation = installationsSelectors.getInstallations(state).find(({ id }) => id === siteId);
+    if (!siteId || !installation || installation.deletedOffline) return;
+
+    const ticket = getTickets(state).find((held) => held.siteId === siteId && isOpenRequest(held));
+    const technician = authSelectors.getTechnicians(state)?.find(({ id }) => id === installation.technicianId);
+
+    if (ticket && installation.technicianId !== null) {
+      const showTechnician = () =>
+        technician
+          ? goTo({
+              screen: TicketsStackScreen.TECHNICIAN_DETAIL,
+              params: { technician, hideButtons: true, requestStatus: false },
+            })
+          : close();
+      open({
+        id: BOTTOM_SHEET_ID.REQUEST_ALREADY_OPEN,
+        content: (
+          <RequestAlreadyOpen
+            onTicketDetailPress={() => goTo({ screen: TicketsStackScreen.TICKET_DETAIL, params: { siteId, ticket } })}
+            onTechnicianInformationPress={showTechnician}
+          />
+        ),
+      });
+    } else if (technician?.technicianCode) {
+      goTo({ screen: TicketsStackScreen.CREATE_TICKET_FIRST_STEP, params: { siteId, technician } });
+    } else {
+      open({
+        id: BOTTOM_SHEET_ID.NO_TECHNICIAN_ASSOCIATED,
+        content: (
+          <NoTechnicianAssociated
+            OnAddTechnicianPress={() => goTo({ screen: TicketsStackScreen.ADD_TECHNICIAN, params: { siteId } })}
+            onListTechnicianPress={() => goTo({ screen: TicketsStackScreen.TECHNICIAN_LIST, params: { siteId } })}
+          />
+        ),
+      });
+    }
+  };
+
+  return { onAskSupportPress };
 };

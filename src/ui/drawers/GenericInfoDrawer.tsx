@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
 import { useTranslation } from '../../i18n/i18n';
 import { ButtonLink } from '../buttons/ButtonLink';
@@ -11,7 +12,10 @@ export interface GenericInfoDrawerProps extends ViewProps {
   title?: string;
   description?: string;
   icon?: string;
+  /** Takes the place of the icon on its yellow disc. */
+  picture?: ReactNode;
   buttonText?: string;
+  buttonIcon?: string;
   /** Neither this nor the link closes the drawer. */
   onCloseAction?: () => void;
   /** The link shows only with it. */
@@ -24,7 +28,9 @@ export const GenericInfoDrawer = ({
   title,
   description,
   icon = 'info',
+  picture,
   buttonText,
+  buttonIcon,
   onCloseAction,
   buttonLinkText,
   onPressButtonLink,
@@ -36,18 +42,20 @@ export const GenericInfoDrawer = ({
   return (
     <DrawerScroll>
       <View {...others} style={[styles.body, style]}>
-        <CircleIcon
-          name={icon}
-          size="statusXL"
-          color="white"
-          backgroundColor={COLORS.YELLOW_NORMAL}
-          style={styles.badge}
-        />
+        {picture ?? (
+          <CircleIcon
+            name={icon}
+            size="statusXL"
+            color="white"
+            backgroundColor={COLORS.YELLOW_NORMAL}
+            style={styles.badge}
+          />
+        )}
         <Text type="TEXT_H4" role="heading" customStyle={styles.text}>
           {title}
         </Text>
         <Text customStyle={styles.text}>{description}</Text>
-        <ButtonText onPress={onCloseAction} style={styles.button}>
+        <ButtonText leftIcon={buttonIcon} onPress={onCloseAction} style={styles.button}>
           {buttonText ?? t('GLOBAL.CLOSE')}
         </ButtonText>
         {!!buttonLinkText && <ButtonLink darkTheme text={buttonLinkText} onPress={onPressButtonLink} />}

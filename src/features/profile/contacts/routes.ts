@@ -1,12 +1,19 @@
 import type { ContactsStackScreen } from '../../../app/navigation/featureRoutes';
-import type { LaterScreenParams } from '../../../app/navigation/LaterScreen';
 import type { FeatureStackProps } from '../../../app/navigation/routeParams';
+import type { Contact } from '../../../domain/records/people';
 
 export type ContactsStackParams = {
-  [ContactsStackScreen.CONTACTS_LIST]: LaterScreenParams;
-  [ContactsStackScreen.CREATE_NEW_ASSOCIATE_CONTACT]: LaterScreenParams;
-  [ContactsStackScreen.CONTACT_ASSOCIATE_DETAIL]: LaterScreenParams;
-  [ContactsStackScreen.EDIT_CONTACT]: LaterScreenParams;
+  [ContactsStackScreen.CONTACTS_LIST]: { siteId: number };
+  /** With `siteId` the new contact goes on to be associated with that installation. */
+  [ContactsStackScreen.CREATE_NEW_ASSOCIATE_CONTACT]: { siteId?: number } | undefined;
+  [ContactsStackScreen.CONTACT_ASSOCIATE_DETAIL]: {
+    siteId: number;
+    contactId?: number;
+    /** The installation's owner, shown in place of the entry of the address book */
+    contactFromCustomer?: Omit<Contact, 'address'>;
+  };
+  /** With `siteId` saving also transfers that installation to the contact. */
+  [ContactsStackScreen.EDIT_CONTACT]: { contactId: number; siteId?: number };
 };
 
 export type ContactsStackProps<Screen extends ContactsStackScreen> = FeatureStackProps<ContactsStackParams, Screen>;

@@ -1,0 +1,68 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { StateCategory } from '../../domain/enumerations/automations';
+import {
+  COLORS,
+  ColoredButtonAutomationStatus,
+  Icon,
+  type IconColor,
+  Text,
+  type TextTypes,
+  Touchable,
+  type TouchableProps,
+} from '../../ui';
+
+export type OperationCardLabel = {
+  statusLabel?: string;
+  statusCategory?: StateCategory;
+};
+
+export interface OperationPressableCardProps extends Omit<TouchableProps, 'children'> {
+  text?: string;
+  textType?: TextTypes;
+  leftIcon?: string;
+  leftIconColor?: IconColor;
+  label?: OperationCardLabel;
+}
+
+/** A row of a list that leads somewhere. */
+export const OperationPressableCard = memo(
+  ({
+    text,
+    textType = 'TEXT_L9',
+    leftIcon,
+    leftIconColor = 'black',
+    label,
+    disabled = false,
+    style,
+    ...others
+  }: OperationPressableCardProps) => (
+    <Touchable {...others} disabled={disabled} style={[styles.row, style, disabled && styles.disabled]}>
+      {!!leftIcon && <Icon name={leftIcon} size="big" color={leftIconColor} style={styles.apart} />}
+      <Text type={textType} customStyle={styles.text}>
+        {text}
+      </Text>
+      {!!label?.statusLabel && (
+        <View style={[styles.pill, styles.apart]}>
+          <ColoredButtonAutomationStatus text={label.statusLabel} state={label.statusCategory} />
+        </View>
+      )}
+      <Icon name="dropdown" color="black" style={styles.chevron} />
+    </Touchable>
+  ),
+);
+OperationPressableCard.displayName = 'OperationPressableCard';
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: 12,
+    backgroundColor: COLORS.PRIMARY_DARK_BLUE_6_OPACITY,
+  },
+  disabled: { opacity: 0.5 },
+  apart: { marginRight: 12 },
+  text: { flex: 1, marginVertical: 20, marginRight: 10 },
+  pill: { maxWidth: '50%' },
+  chevron: { transform: [{ rotate: '-90deg' }] },
+});
