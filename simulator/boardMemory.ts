@@ -1,9 +1,9 @@
 import { crc32 } from 'node:zlib';
-import { AutomationCommandsEnum as Command, ControlItemEnum } from '../src/domain/enumerations/automations';
-import { CodeBoardusersFromName as BoardUserType, UserStates } from '../src/domain/enumerations/boardUsers';
 import { commandsOf, isIO } from './boards';
 import type { Board, BoardUser } from './equipment';
 import type { Say, Text } from './texts';
+import { AutomationCommandsEnum as Command, ControlItemEnum } from './wire/automations';
+import { CodeBoardusersFromName as BoardUserType, UserStates } from './wire/boardUsers';
 
 // What boards remember: whom they obey, and when they act by themselves. The cloud and a KEY read and change it alike.
 

@@ -1,11 +1,7 @@
-import {
-  AccessRightsEnum,
-  ControlItemEnum,
-  AutomationFeaturesEnum as Feature,
-} from '../src/domain/enumerations/automations';
-import { BVQDefines } from '../src/platform/boardServices/BVQDefines';
 import type { Board } from './equipment';
 import type { Say } from './texts';
+import { AccessRightsEnum, ControlItemEnum, AutomationFeaturesEnum as Feature } from './wire/automations';
+import { BVQDefines } from './wire/boardLibrary';
 
 const { AutomationClass, CommandResult } = BVQDefines;
 

@@ -1,3 +1,7 @@
+import { factoryValues } from './boardSettings';
+import type { Clock } from './clock';
+import type { Board, ConnectedBoard } from './equipment';
+import type { Say, Text } from './texts';
 import {
   AUTOMATION_CONNECTED_OFFLINE_STATE,
   SafetyInputsCategoriesList as Category,
@@ -5,12 +9,8 @@ import {
   AutomationFeaturesEnum as Feature,
   AccessRightsEnum as Rights,
   StateCategory,
-} from '../src/domain/enumerations/automations';
-import { BVQDefines } from '../src/platform/boardServices/BVQDefines';
-import { factoryValues } from './boardSettings';
-import type { Clock } from './clock';
-import type { Board, ConnectedBoard } from './equipment';
-import type { Say, Text } from './texts';
+} from './wire/automations';
+import { BVQDefines } from './wire/boardLibrary';
 
 // What boards can do, whether the cloud asks them or a KEY. Their answers have the names that both use.
 

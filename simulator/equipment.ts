@@ -1,6 +1,5 @@
-import type { Wire } from '../src/api/devices/generic.transformers';
-import type { VirtualAutomationTerminal } from '../src/domain/records/devices';
-import type { SpecialDay, Timer } from '../src/domain/records/timers';
+import type { CommandType, VirtualAutomationStateActiveValue } from './wire/automations';
+import type { SpecialDay, Timer } from './wire/timers';
 
 // What stands on site. The cloud, a KEY and the phone all reach the same devices.
 
@@ -96,7 +95,22 @@ export type Board = {
 };
 
 /** A terminal of a gateway that a virtual automation watches or drives, with the cloud's names. */
-export type Terminal = Wire<Required<VirtualAutomationTerminal>> & { isActive: boolean };
+export type Terminal = {
+  /** Zero for an output */
+  InputId: number;
+  /** Zero for an input */
+  OutputId: number;
+  CommandType: CommandType;
+  /** Seconds */
+  CommandDuration: number;
+  CommandLabelActivate: string;
+  CommandLabelDeactivate: string;
+  CommandLabelTimed: string;
+  StateActive: VirtualAutomationStateActiveValue;
+  StateLabelActive: string;
+  StateLabelInactive: string;
+  isActive: boolean;
+};
 
 export type Device = {
   id: number;

@@ -1,7 +1,5 @@
 import { Hono } from 'hono';
 import { html } from 'hono/html';
-import { simulatedWorldSettings } from '../src/platform/simulatedWorld';
-import { AndroidWifiError, IosWifiError } from '../src/platform/wifiErrors';
 import type { Host } from './onSite/host';
 import { routeTcp } from './onSite/tcpRelay';
 
@@ -15,7 +13,7 @@ export type Network = {
   host?: Host;
 };
 
-const FACTORY_PASSWORD = simulatedWorldSettings('').defaultAccessPointPassword;
+const FACTORY_PASSWORD = '12345678';
 
 const networksInReach = (): Network[] => [
   { ssid: 'Office', password: 'office77', hasInternet: true },
@@ -63,9 +61,9 @@ export const createPhone = (networks = networksInReach()) => {
       const failure = awaitedFailures.shift();
       if (failure) throw new RadioFailure(failure, 'The phone could not join');
       const network = networks.find((inReach) => inReach.ssid === ssid);
-      if (!network) throw new RadioFailure(AndroidWifiError.DidNotFindNetwork, 'No such network');
+      if (!network) throw new RadioFailure('didNotFindNetwork', 'No such network');
       if (password !== (network.password ?? '')) {
-        throw new RadioFailure(AndroidWifiError.AuthenticationErrorOccurred, 'Wrong password');
+        throw new RadioFailure('authenticationErrorOccurred', 'Wrong password');
       }
       joined = network;
     },
@@ -102,7 +100,7 @@ export const phoneRoutes = (phone: Phone) =>
   new Hono()
     .get('/ssid', () => {
       if (phone.ssid) return Response.json(phone.ssid);
-      throw new RadioFailure(IosWifiError.CouldNotDetectSSID, 'Not connected or connecting.');
+      throw new RadioFailure('couldNotDetectSSID', 'Not connected or connecting.');
     })
     .get('/internet', () => Response.json(phone.hasInternet))
     .post('/join', async ({ req }) => {

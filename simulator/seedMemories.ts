@@ -1,9 +1,9 @@
-import { AutomationCommandsEnum as Command } from '../src/domain/enumerations/automations';
-import { CodeBoardusersFromName as BoardUserType, UserStates } from '../src/domain/enumerations/boardUsers';
-import type { Timer } from '../src/domain/records/timers';
-import { BVQDefines } from '../src/platform/boardServices/BVQDefines';
 import { createBoardUser, TIMER_PLACES } from './boardMemory';
 import type { Board, BoardUser } from './equipment';
+import { AutomationCommandsEnum as Command } from './wire/automations';
+import { BVQDefines } from './wire/boardLibrary';
+import { CodeBoardusersFromName as BoardUserType, UserStates } from './wire/boardUsers';
+import type { Timer } from './wire/timers';
 
 // What some boards remember when a world begins.
 

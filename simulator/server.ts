@@ -25,8 +25,13 @@ const needsInternet =
     return RESPONSE_ALREADY_SENT;
   };
 
-/** Serves a world on a port of its own, and from the same address the app built for browsers, when there is one. */
-export const serveWorld = async (world: World, { port = 0, appFolder }: { port?: number; appFolder?: string } = {}) => {
+type Options = { port?: number; host?: string; appFolder?: string };
+
+/**
+ * Serves a world on a port of its own, and from the same address the app built for browsers, when there is one. Its
+ * page lets anybody do anything, so only this machine reaches it unless another `host` is asked for.
+ */
+export const serveWorld = async (world: World, { port = 0, host = '127.0.0.1', appFolder }: Options = {}) => {
   const server = new Hono();
   server.use(cors());
   server.on('ALL', ON_THE_INTERNET, needsInternet(world.phone));
@@ -49,9 +54,9 @@ export const serveWorld = async (world: World, { port = 0, appFolder }: { port?:
 
   const listening = createAdaptorServer(server);
   const stopRelays = relaySockets(listening, world.phone);
-  await new Promise<void>((resolve) => listening.listen(port, resolve));
+  await new Promise<void>((resolve) => listening.listen(port, host, resolve));
   return {
-    address: `http://localhost:${(listening.address() as AddressInfo).port}`,
+    address: `http://127.0.0.1:${(listening.address() as AddressInfo).port}`,
     stop: async () => {
       world.clock.stop();
       stopRelays();

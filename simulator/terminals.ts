@@ -1,6 +1,6 @@
-import { CommandType, VirtualAutomationStateActiveValue } from '../src/domain/enumerations/automations';
 import type { Clock } from './clock';
 import type { Terminal } from './equipment';
+import { CommandType, VirtualAutomationStateActiveValue } from './wire/automations';
 
 // The terminals of gateways, from which the cloud makes virtual automations.
 

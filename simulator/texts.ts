@@ -1,6 +1,6 @@
-import { isSupported, LANGUAGES } from '../src/i18n/languages';
+const LANGUAGES = ['de', 'en', 'es', 'fr', 'it', 'nl', 'pl', 'ru', 'sk'];
 
-/** What cloud and boards say to people, in the order of `LANGUAGES`: de, en, es, fr, it, nl, pl, ru, sk. */
+/** What cloud and boards say to people, in the order of `LANGUAGES`. */
 const TEXTS = {
   UNKNOWN: 'Unbekannt | Unknown | Desconocido | Inconnu | Sconosciuto | Onbekend | Nieznany | Неизвестно | Neznámy',
   CLOSED: 'Geschlossen | Closed | Cerrado | Fermé | Chiuso | Gesloten | Zamknięte | Закрыто | Zatvorené',
@@ -179,7 +179,7 @@ export type Say = (text: Text) => string;
 /** A code such as it, it-IT or it-it. Who speaks another language is answered in English. */
 export const sayIn = (code: string): Say => {
   const language = code.slice(0, 2);
-  const column = LANGUAGES.indexOf(isSupported(language) ? language : 'en');
+  const column = LANGUAGES.indexOf(LANGUAGES.includes(language) ? language : 'en');
   return (text) => TEXTS[text].split(' | ')[column];
 };
 

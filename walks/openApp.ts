@@ -120,6 +120,24 @@ export const openApp = async ({
       await tap('SPLASH_PAGE.BUTTON');
       await submitLogin(credentials);
     },
+    /** Presses a control in a row of the world's page, as the person on site. */
+    byHand: async (row: string, control: string, fields: Record<string, string> = {}) => {
+      const worldPage = await context.newPage();
+      await worldPage.goto(`${address}/world`);
+      const form = worldPage
+        .getByRole('row')
+        .filter({ has: worldPage.getByRole('rowheader', { name: row }) })
+        .locator('form')
+        .filter({ has: worldPage.getByRole('button', { name: control, exact: true }) });
+      for (const [name, value] of Object.entries(fields)) {
+        const field = form.getByLabel(name, { exact: true });
+        await ((await field.locator('option').count()) ? field.selectOption(value) : field.fill(value));
+      }
+      const answer = worldPage.waitForResponse((response) => response.request().method() === 'POST');
+      await form.getByRole('button').click();
+      if (!(await answer).ok()) throw new Error(await (await answer).text());
+      await worldPage.close();
+    },
     /** The browser's back button, which stands for the phone's key */
     goBack: () => page.goBack(),
     /**

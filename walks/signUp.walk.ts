@@ -67,7 +67,7 @@ test.each([
   await app.submitLogin(NORA);
   await app.sees('LOGIN.LOGIN_ERROR');
 
-  Object.assign(created ?? {}, { isConfirmed: true });
+  await app.byHand(`1. to ${NORA.username}`, 'Confirm');
   await app.tapIcon('login');
   await app.sees('ONBOARDING.TITLE_1');
   await app.tap('GLOBAL.SKIP');

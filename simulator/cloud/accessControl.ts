@@ -1,10 +1,10 @@
 import { Hono } from 'hono';
 import { z } from 'zod';
-import { ResponseCodes } from '../../src/api/responseCodes';
-import { VykModuleType } from '../../src/domain/enumerations/accessControl';
-import { GatewayModelID } from '../../src/domain/enumerations/devices';
 import type { Device } from '../equipment';
 import { removeFrom } from '../removeFrom';
+import { VykModuleType } from '../wire/accessControl';
+import { ResponseCodes } from '../wire/codes';
+import { GatewayModelID } from '../wire/devices';
 import { managesDevice } from './access';
 import { accepted, Complaint, readBody, refused } from './answers';
 import type { Cloud } from './cloud';

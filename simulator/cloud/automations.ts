@@ -1,8 +1,5 @@
 import { type Context, Hono } from 'hono';
 import { z } from 'zod';
-import { ResponseCodes } from '../../src/api/responseCodes';
-import { SafetyInputsCategoriesList } from '../../src/domain/enumerations/automations';
-import { BVQDefines } from '../../src/platform/boardServices/BVQDefines';
 import { readSettings, writeSetting } from '../boardSettings';
 import {
   carryOut,
@@ -19,6 +16,9 @@ import {
 import type { Board, Device } from '../equipment';
 import { switchTerminal, terminalCommands } from '../terminals';
 import { sayIn } from '../texts';
+import { SafetyInputsCategoriesList } from '../wire/automations';
+import { BVQDefines } from '../wire/boardLibrary';
+import { ResponseCodes } from '../wire/codes';
 import { isWithin, managesDevice, needsBoard, usesDevice } from './access';
 import { accepted, inLanguage, readBody, readQuery, refused } from './answers';
 import type { Cloud } from './cloud';

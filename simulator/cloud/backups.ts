@@ -1,13 +1,13 @@
 import { type Context, Hono } from 'hono';
 import { z } from 'zod';
-import { ResponseCodes } from '../../src/api/responseCodes';
-import { SafetyInputsCategoriesList } from '../../src/domain/enumerations/automations';
-import { TaskType } from '../../src/domain/enumerations/tasks';
-import { BVQDefines } from '../../src/platform/boardServices/BVQDefines';
 import { writeSetting } from '../boardSettings';
 import { renameSafetyInput } from '../boards';
 import type { Board } from '../equipment';
 import { removeFrom } from '../removeFrom';
+import { SafetyInputsCategoriesList } from '../wire/automations';
+import { BVQDefines } from '../wire/boardLibrary';
+import { ResponseCodes } from '../wire/codes';
+import { TaskType } from '../wire/tasks';
 import { type Automation, managesDevice, ownerMeant } from './access';
 import { numeric, readBody, readQuery, refused } from './answers';
 import type { Cloud } from './cloud';

@@ -1,11 +1,11 @@
 import { Hono } from 'hono';
 import { z } from 'zod';
-import { TaskType } from '../../src/domain/enumerations/tasks';
-import { BVQDefines } from '../../src/platform/boardServices/BVQDefines';
 import { boardUsersInfo, clashOf, createBoardUser, type Refusal, refusalOf, store } from '../boardMemory';
 import type { BoardUser } from '../equipment';
 import { removeFrom } from '../removeFrom';
 import { sayIn } from '../texts';
+import { BVQDefines } from '../wire/boardLibrary';
+import { TaskType } from '../wire/tasks';
 import { needsBoard } from './access';
 import { accepted, cloudLanguage, numeric, readBody, readQuery, refused } from './answers';
 import type { Cloud } from './cloud';

@@ -1,9 +1,9 @@
 import { Hono } from 'hono';
 import { z } from 'zod';
-import { ResponseCodes } from '../../src/api/responseCodes';
-import { CategoryDevice, ConfiguredStates } from '../../src/domain/enumerations/devices';
 import { errorTexts, stateTexts } from '../boards';
 import { dictionary, type Say, sayIn, type Text } from '../texts';
+import { ResponseCodes } from '../wire/codes';
+import { CategoryDevice, ConfiguredStates } from '../wire/devices';
 import { ownerMeant } from './access';
 import { accepted, cloudLanguage, inLanguage, numeric, readQuery, refused } from './answers';
 import type { Cloud } from './cloud';

@@ -1,13 +1,13 @@
 import { type Context, Hono } from 'hono';
 import { z } from 'zod';
-import { ResponseCodes } from '../../src/api/responseCodes';
-import { ConfiguredStates, GatewayModelID } from '../../src/domain/enumerations/devices';
-import { BVQDefines } from '../../src/platform/boardServices/BVQDefines';
 import { statesOf } from '../boards';
 import type { Device } from '../equipment';
 import { removeFrom } from '../removeFrom';
 import { terminalStates } from '../terminals';
 import { sayIn } from '../texts';
+import { BVQDefines } from '../wire/boardLibrary';
+import { ResponseCodes } from '../wire/codes';
+import { ConfiguredStates, GatewayModelID } from '../wire/devices';
 import { isWithin, managesDevice, usesDevice } from './access';
 import { accepted, Complaint, readBody, readQuery, refused } from './answers';
 import { readState } from './automations';

@@ -1,10 +1,10 @@
 import { type Context, Hono } from 'hono';
 import { z } from 'zod';
-import { ResponseCodes } from '../../src/api/responseCodes';
-import { VykModuleType } from '../../src/domain/enumerations/accessControl';
-import { CloudFwUpgradeStates, GatewayModelID } from '../../src/domain/enumerations/devices';
-import { FwStage, FwUpdateComponent } from '../../src/domain/enumerations/firmware';
 import type { Device } from '../equipment';
+import { VykModuleType } from '../wire/accessControl';
+import { ResponseCodes } from '../wire/codes';
+import { CloudFwUpgradeStates, GatewayModelID } from '../wire/devices';
+import { FwStage, FwUpdateComponent } from '../wire/firmware';
 import { managesDevice } from './access';
 import { accepted, readBody, readQuery, refused } from './answers';
 import type { Cloud } from './cloud';

@@ -1,7 +1,7 @@
 import { createHash } from 'node:crypto';
 import { Hono } from 'hono';
-import { FirmwareCategory, FirmwareGateway } from '../../src/domain/enumerations/firmware';
 import type { Clock } from '../clock';
+import { FirmwareCategory, FirmwareGateway } from '../wire/firmware';
 
 // The firmware catalogue, and the host of its files
 

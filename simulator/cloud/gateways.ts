@@ -1,14 +1,9 @@
 import { type Context, Hono } from 'hono';
 import { z } from 'zod';
-import { ResponseCodes } from '../../src/api/responseCodes';
-import {
-  AutodiscoverStates,
-  CategoryDevice,
-  ConfiguredStates,
-  GatewayModelID,
-} from '../../src/domain/enumerations/devices';
 import type { Device } from '../equipment';
 import { createTerminal } from '../terminals';
+import { ResponseCodes } from '../wire/codes';
+import { AutodiscoverStates, CategoryDevice, ConfiguredStates, GatewayModelID } from '../wire/devices';
 import { managesDevice, managesSite, usesDevice } from './access';
 import { accepted, Complaint, readBody, refused } from './answers';
 import type { Cloud } from './cloud';

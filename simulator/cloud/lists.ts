@@ -1,15 +1,15 @@
 import { Hono } from 'hono';
 import { z } from 'zod';
+import { clashOf, createBoardUser, refusalOf, store } from '../boardMemory';
+import type { AccountId, Board, BoardUser } from '../equipment';
+import { removeFrom } from '../removeFrom';
+import { BVQDefines } from '../wire/boardLibrary';
 import {
   CodeBoardusersFromName as BoardUserType,
   ExportedBuListCompatibility as Compatibility,
   UserStates,
-} from '../../src/domain/enumerations/boardUsers';
-import { TaskType } from '../../src/domain/enumerations/tasks';
-import { BVQDefines } from '../../src/platform/boardServices/BVQDefines';
-import { clashOf, createBoardUser, refusalOf, store } from '../boardMemory';
-import type { AccountId, Board, BoardUser } from '../equipment';
-import { removeFrom } from '../removeFrom';
+} from '../wire/boardUsers';
+import { TaskType } from '../wire/tasks';
 import { managesDevice, needsBoard, ownerMeant } from './access';
 import { numeric, outdated, readBody, readQuery, refused } from './answers';
 import type { Cloud } from './cloud';

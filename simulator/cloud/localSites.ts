@@ -1,9 +1,9 @@
 import { type Context, Hono } from 'hono';
 import { z } from 'zod';
-import { CodeBoardusersFromName, UserStates } from '../../src/domain/enumerations/boardUsers';
-import { CategoryDevice } from '../../src/domain/enumerations/devices';
 import type { AccountId } from '../equipment';
 import { removeFrom } from '../removeFrom';
+import { CodeBoardusersFromName, UserStates } from '../wire/boardUsers';
+import { CategoryDevice } from '../wire/devices';
 import { ownerMeant } from './access';
 import { numeric, outdated, readBody, readQuery, refused } from './answers';
 import type { Cloud } from './cloud';

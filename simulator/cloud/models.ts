@@ -1,22 +1,51 @@
-import type { Wire } from '../../src/api/devices/generic.transformers';
-import { CombinedBoardIdEnum } from '../../src/domain/enumerations/boardIds';
+import { createBoard } from '../boards';
+import type { Board } from '../equipment';
+import type { Text } from '../texts';
+import { BVQDefines, CombinedBoardIdEnum } from '../wire/boardLibrary';
 import {
   AutomationModelID,
   AutomationWithNoBoardUserModelID,
   CategoryDevice,
+  CCRValue,
   GatewayModelID,
-} from '../../src/domain/enumerations/devices';
-import { CCRValue } from '../../src/domain/enumerations/icons';
-import type { DeviceModelEntry } from '../../src/domain/records/devices';
-import { BVQDefines } from '../../src/platform/boardServices/BVQDefines';
-import { createBoard } from '../boards';
-import type { Board } from '../equipment';
-import type { Text } from '../texts';
+} from '../wire/devices';
 
 const { AutomationClass } = BVQDefines;
 
 /** A model in the catalogue. Its description is the key of a text. */
-type Model = Wire<DeviceModelEntry>;
+type Model = {
+  Id: number;
+  /** One of `CategoryDevice` */
+  CategoryId?: number;
+  CategoryName?: string;
+  BoardClass?: number;
+  /** Tells boards of one class apart */
+  BoardId?: number;
+  BoardName?: string;
+  BoardProductName?: string;
+  BoardProductCode?: string;
+  BoardDescription?: string;
+  BoardPower?: string;
+  BoardInputs?: number;
+  BoardOutputs?: number;
+  /** Terminals that virtual automations may use */
+  LocalInputs?: number;
+  LocalOutputs?: number;
+  ProductName?: string;
+  SeriesName?: string;
+  Description?: string;
+  IconName?: string;
+  MotorProductCode?: string;
+  MotorPower?: string;
+  MotorDescription?: string;
+  MaxAutomations?: number;
+  MaxSubGateways?: number;
+  AvailableServices?: unknown;
+  Sharable?: boolean;
+  Vpn?: boolean;
+  MobileRemotes?: boolean;
+  SignalLevel?: boolean;
+};
 
 const model = (
   Id: number,

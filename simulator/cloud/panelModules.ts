@@ -1,5 +1,5 @@
 import { z } from 'zod';
-import { VykModuleType } from '../../src/domain/enumerations/accessControl';
+import { VykModuleType } from '../wire/accessControl';
 
 // The hardware modules of an entry panel, and the settings that each kind of module offers.
 

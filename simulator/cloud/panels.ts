@@ -1,8 +1,8 @@
 import { randomBytes } from 'node:crypto';
-import { VykaStatus, VykModuleType } from '../../src/domain/enumerations/accessControl';
-import { AutomationCommandsEnum } from '../../src/domain/enumerations/automations';
 import type { Clock } from '../clock';
 import type { AccountId } from '../equipment';
+import { VykaStatus, VykModuleType } from '../wire/accessControl';
+import { AutomationCommandsEnum } from '../wire/automations';
 import { newModule, type PanelModule } from './panelModules';
 
 // What the cloud holds of an access-control gateway: its panel's modules, who may enter, and when.

@@ -1,7 +1,7 @@
 import { Hono } from 'hono';
 import { z } from 'zod';
-import { BVQDefines } from '../../src/platform/boardServices/BVQDefines';
 import { removeFrom } from '../removeFrom';
+import { BVQDefines } from '../wire/boardLibrary';
 import { managesDevice } from './access';
 import { accepted, numeric, readBody, readQuery, refused } from './answers';
 import type { Cloud } from './cloud';

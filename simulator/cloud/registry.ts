@@ -1,5 +1,5 @@
-import { GatewayModelID } from '../../src/domain/enumerations/devices';
 import type { AccountId, Device, Site } from '../equipment';
+import { GatewayModelID } from '../wire/devices';
 
 /** A gateway or slave module that can still be added to a site, or that somebody outside this world owns. */
 export type RegisteredGateway = Pick<

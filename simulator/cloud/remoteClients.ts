@@ -1,8 +1,8 @@
 import { type Context, Hono } from 'hono';
 import { z } from 'zod';
-import { ResponseCodes } from '../../src/api/responseCodes';
 import type { AccountId, Device } from '../equipment';
 import { removeFrom } from '../removeFrom';
+import { ResponseCodes } from '../wire/codes';
 import { managesDevice, usesDevice } from './access';
 import { accepted, numeric, readBody, readQuery, refused } from './answers';
 import type { Cloud } from './cloud';

@@ -1,8 +1,8 @@
-import { AutomationModelID } from '../../src/domain/enumerations/devices';
-import { BVQDefines } from '../../src/platform/boardServices/BVQDefines';
 import type { AccountId, Board, Device, Site } from '../equipment';
 import { frontGateMemory, garageDoorMemory, yardControlMemory } from '../seedMemories';
 import { createTerminal } from '../terminals';
+import { BVQDefines } from '../wire/boardLibrary';
+import { AutomationModelID } from '../wire/devices';
 import { boardOfModel } from './models';
 
 const { AutomationClass, AutomationStateId } = BVQDefines;

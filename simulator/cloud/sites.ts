@@ -1,8 +1,8 @@
 import { type Context, Hono } from 'hono';
 import { z } from 'zod';
-import { CategoryDevice } from '../../src/domain/enumerations/devices';
 import type { AccountId, Device, Site } from '../equipment';
 import { removeFrom } from '../removeFrom';
+import { CategoryDevice } from '../wire/devices';
 import { managesSite, usesDevice } from './access';
 import { accepted, readBody, refused } from './answers';
 import type { Cloud } from './cloud';

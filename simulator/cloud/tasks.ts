@@ -1,9 +1,9 @@
 import { Hono } from 'hono';
 import { z } from 'zod';
-import { TaskState, TaskType } from '../../src/domain/enumerations/tasks';
 import type { Refusal } from '../boardMemory';
 import type { AccountId, BoardUser, Device } from '../equipment';
 import { sayIn, type Text } from '../texts';
+import { TaskState, TaskType } from '../wire/tasks';
 import { isWithin, managesDevice, usesDevice } from './access';
 import { accepted, cloudLanguage, numeric, readBody, readQuery, refused } from './answers';
 import type { Cloud } from './cloud';

@@ -1,9 +1,9 @@
 import { Hono } from 'hono';
 import { z } from 'zod';
-import { ResponseCodes } from '../../src/api/responseCodes';
-import { TaskType } from '../../src/domain/enumerations/tasks';
 import type { AccountId, Board } from '../equipment';
 import { removeFrom } from '../removeFrom';
+import { ResponseCodes } from '../wire/codes';
+import { TaskType } from '../wire/tasks';
 import { managesDevice, needsBoard } from './access';
 import { outdated, readBody, readQuery, refused } from './answers';
 import { entriesOf, writeSettings } from './backups';

@@ -1,9 +1,9 @@
 import { Hono } from 'hono';
 import { z } from 'zod';
-import type { SpecialDay, Timer } from '../../src/domain/records/timers';
 import { SPECIAL_DAY_PLACES, specialDaysInfo, store, TIMER_PLACES, timersInfo } from '../boardMemory';
 import { removeFrom } from '../removeFrom';
 import { sayIn } from '../texts';
+import type { SpecialDay, Timer } from '../wire/timers';
 import { needsBoard } from './access';
 import { accepted, numeric, readBody, readQuery, refused } from './answers';
 

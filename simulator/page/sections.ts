@@ -1,3 +1,6 @@
+import { cloudSection } from './cloud';
+import { devicesSection } from './devices';
+import { mailboxSection } from './mailbox';
 import { phoneSection } from './phone';
 import type { Section } from './section';
 
@@ -5,4 +8,7 @@ import type { Section } from './section';
 // biome-ignore format: one section a line
 export const SECTIONS: Section[] = [
   phoneSection,
+  mailboxSection,
+  devicesSection,
+  cloudSection,
 ];

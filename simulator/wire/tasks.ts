@@ -1,0 +1,21 @@
+export enum TaskType {
+  ADD_BOARDUSERS = 1,
+  REMOVE_BOARDUSERS = 2,
+  SYNC_BOARDUSERS = 3,
+  JX4_ADD_BOARDUSERS = 4,
+  JX4_REMOVE_BOARDUSERS = 5,
+  JX4_SYNC_BOARDUSERS = 6,
+  SET_RTC_TASK = 7,
+  RESTORE_BACKUP = 8,
+  RESTORE_TEMPLATE = 9,
+}
+
+export enum TaskState {
+  UNKNOWN = 255,
+  ERROR = -1,
+  OK = 0,
+  PENDING = 2,
+  RUNNING = 3,
+  ABORTING = 5,
+  ABORTED = 6,
+}
