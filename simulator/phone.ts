@@ -52,6 +52,7 @@ export const createPhone = (networks = networksInReach()) => {
     get host() {
       return joined?.host;
     },
+    isCameraAllowed: true,
     /** The text of the QR code that is held before the camera */
     codeInView: undefined as string | undefined,
     get hasInternet() {
@@ -103,6 +104,8 @@ export const phoneRoutes = (phone: Phone) =>
       throw new RadioFailure('couldNotDetectSSID', 'Not connected or connecting.');
     })
     .get('/internet', () => Response.json(phone.hasInternet))
+    .get('/camera-permission', () => Response.json(phone.isCameraAllowed))
+    .get('/camera', () => Response.json((phone.isCameraAllowed && phone.codeInView) || null))
     .post('/join', async ({ req }) => {
       const { ssid, password } = await req.json();
       phone.join(ssid, password);

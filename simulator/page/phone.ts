@@ -35,6 +35,18 @@ export const phoneSection: Section = {
             phone.codeInView = Code || undefined;
           },
         },
+        {
+          label: 'Take away',
+          run: () => {
+            phone.codeInView = undefined;
+          },
+        },
+        {
+          label: phone.isCameraAllowed ? 'Forbid' : 'Allow',
+          run: () => {
+            phone.isCameraAllowed = !phone.isCameraAllowed;
+          },
+        },
       ],
     },
   ],

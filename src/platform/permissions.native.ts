@@ -7,10 +7,21 @@ import {
 import { Alert } from 'react-native';
 import { IS_ANDROID } from './phone';
 
-/** Whether the camera may be used; the user is asked when they still can be. */
-export const checkCameraPermission = async () => {
+const askForCamera = async () => {
   const { granted, canAskAgain } = await Camera.getCameraPermissionsAsync();
   return granted || (canAskAgain && (await Camera.requestCameraPermissionsAsync()).granted);
+};
+
+let cameraQuestion: Promise<boolean> | undefined;
+
+/** Whether the camera may be used; the user is asked when they still can be, once for all who want to know. */
+export const checkCameraPermission = () => {
+  cameraQuestion ??= askForCamera()
+    .catch(() => false)
+    .finally(() => {
+      cameraQuestion = undefined;
+    });
+  return cameraQuestion;
 };
 
 /** Whatever is pressed, the phone's own question follows. */

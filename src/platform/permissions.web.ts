@@ -1,6 +1,6 @@
-import { Camera } from 'expo-camera';
+import { askSimulatedPhone } from './simulatedPhone';
 
-export const checkCameraPermission = async () => (await Camera.requestCameraPermissionsAsync()).granted;
+export const checkCameraPermission = () => askSimulatedPhone<boolean>('camera-permission').catch(() => false);
 
 // The simulated phone tells its network to everybody.
 export const getStatusGeolocationPermissionGranted = async (): Promise<string> => 'granted';

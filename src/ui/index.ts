@@ -30,6 +30,7 @@ export { TaskInProgressCard, type TaskInProgressCardProps } from './cards/TaskIn
 export { VirtualAutomationItemCard, type VirtualAutomationItemCardProps } from './cards/VirtualAutomationItemCard';
 export { CheckboxText, type CheckboxTextProps } from './controls/CheckboxText';
 export { CopyText, type CopyTextProps } from './controls/CopyText';
+export { TabBar, type TabBarProps } from './controls/TabBar';
 export { ToggleSwitch, type ToggleSwitchProps } from './controls/ToggleSwitch';
 export { Touchable, type TouchableProps, touchSlop } from './controls/Touchable';
 export { CloseIcon } from './drawers/CloseIcon';

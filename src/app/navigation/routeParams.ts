@@ -23,6 +23,8 @@ import type { VykaStackParams } from '../../features/accesscontrol/routes';
 import type { BackupConfigurationStackParams } from '../../features/backups/configurations/routes';
 import type { ExportImportBUListStackParams } from '../../features/backups/lists/routes';
 import type { FirmwaresStackParams } from '../../features/firmware/routes';
+import type { GatewayWifiInfo } from '../../features/gateways/connection/wifiInfo';
+import type { SectionTools } from '../../features/gateways/gatewayCardTypes';
 import type { ShareDeviceStackParams } from '../../features/installations/sharing/routes';
 import type { ContactsStackParams } from '../../features/profile/contacts/routes';
 import type { UserProfileStackParams } from '../../features/profile/routes';
@@ -42,9 +44,9 @@ type GatewayConnectionParams = NewDeviceParams & { gatewayInfo: GatewayInfo; typ
 type GatewayResetParams = GatewayConnectionParams & {
   gatewayId: number;
   /** The gateway's own access point */
-  wifi: { ssid: string; password?: string; isOpen: boolean };
+  wifi: GatewayWifiInfo;
   /** The tool to open once the phone has joined it */
-  section?: 'WIFI' | 'MAINTENANCE' | 'LOG';
+  section?: SectionTools;
   isFromGatewayInformation?: boolean;
 };
 

@@ -1,7 +1,6 @@
 import { useMemo, useState } from 'react';
-import type { ThunkError } from '../../operations/returnError';
 import { DrawerTypes, settingsActions } from '../settings';
-import type { ErrorDrawer } from '../settings/settings.slice';
+import type { DrawerFailure, ErrorDrawer } from '../settings/settings.slice';
 import { useAppDispatch } from '../storeHooks';
 
 interface DrawerErrorOptions extends Omit<ErrorDrawer, 'closeAction'> {
@@ -21,7 +20,7 @@ export const useDrawerError = ({ buttonOne, buttonTwo, onCloseAction }: DrawerEr
 
   return useMemo(
     () => ({
-      setError: (error?: ThunkError) => {
+      setError: (error?: DrawerFailure) => {
         dispatch(settingsActions.setError(error));
       },
       showDrawerWithCallbacks: () => {

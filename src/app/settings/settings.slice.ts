@@ -7,6 +7,9 @@ import { DrawerTypes } from './drawerTypes';
 /** What the chosen contents of a drawer hand to it. */
 export type DrawerCustomAction = (value?: string) => void;
 
+/** A failure of an operation, or one that a screen has found itself and names by a text. */
+export type DrawerFailure = Omit<ThunkError, 'code'> & { code?: number | string };
+
 export type DrawerButton = { name: string; callback: () => void };
 export type ErrorDrawer = { buttonOne?: DrawerButton; buttonTwo?: DrawerButton; closeAction?: () => void };
 export type TextErrorDrawer = { text: string; actions: { callback: () => void; onCloseAction: () => void } };
@@ -18,7 +21,7 @@ export type SettingsState = {
   bottomDrawer: DrawerTypes;
   bottomDrawerCustomAction?: DrawerCustomAction;
   errorDrawer?: ErrorDrawer;
-  error?: ThunkError;
+  error?: DrawerFailure;
   textErrorDrawer?: TextErrorDrawer | null;
   isOffline: boolean;
   rememberLoginInfo?: boolean;
@@ -53,7 +56,7 @@ export const settingsSlice = createSlice({
       state.bottomDrawer = DrawerTypes.GENERIC_ERROR;
       state.errorDrawer = payload;
     },
-    setError: (state, { payload }: PayloadAction<ThunkError | undefined>) => {
+    setError: (state, { payload }: PayloadAction<DrawerFailure | undefined>) => {
       state.error = payload;
     },
     setTextError: (state, { payload }: PayloadAction<TextErrorDrawer | null>) => {

@@ -11,6 +11,8 @@ import { COLORS, PADDING } from '../theme';
 export interface RightItem {
   icon?: string;
   text?: string;
+  /** What a screen reader says for an item without a text */
+  spokenName?: string;
   onRightButtonPress?: () => void;
 }
 
@@ -47,7 +49,13 @@ const InfoLink = ({ text, isDark, onPress }: { text?: string; isDark: boolean; o
   );
 };
 
-const RightButton = ({ icon, text, isDark, onPress }: RightItem & { isDark: boolean; onPress?: () => void }) => {
+const RightButton = ({
+  icon,
+  text,
+  spokenName,
+  isDark,
+  onPress,
+}: RightItem & { isDark: boolean; onPress?: () => void }) => {
   if (text)
     return (
       <Touchable onPress={onPress} hitSlop={touchSlop(22)} style={styles.rightItem}>
@@ -61,6 +69,7 @@ const RightButton = ({ icon, text, isDark, onPress }: RightItem & { isDark: bool
     <ButtonIcon
       iconName={icon ?? ''}
       testID={icon ?? 'right-button'}
+      {...(spokenName && { accessibilityLabel: spokenName })}
       variant="secondary"
       darkTheme={isDark}
       onPress={onPress}

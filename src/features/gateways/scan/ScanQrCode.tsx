@@ -1,0 +1,117 @@
+import { useIsFocused } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+import { DeviceEnum } from '../../../domain/enumerations/devices';
+import { useTranslation } from '../../../i18n/i18n';
+import { CodeScanner } from '../../../platform/codeScanner';
+import {
+  ButtonIconText,
+  COLORS,
+  DEFAULT_BUTTON_STICKY_VIEW_STYLE,
+  Icon,
+  Inputs,
+  InputTypes,
+  MARGIN,
+  PADDING,
+  ScreenContainer,
+  SimpleHeader,
+  TabBar,
+  Text,
+} from '../../../ui';
+import type { ScanPurpose } from './scan.types';
+import { useCreateGatewayOrTransmitter } from './useCreateGatewayOrTransmitter';
+import { CAMERA_TAB, useScanTabs } from './useScanTabs';
+
+export interface ScanQrCodeProps extends ScanPurpose {
+  type: DeviceEnum;
+  onPressBack: () => void;
+  /** The header's right-hand action in the manual view */
+  onPressCancel: () => void;
+}
+
+const KEYCODE_LENGTH = 16;
+const KEYCODE_CHARACTERS = /^[A-Za-z0-9]*$/;
+
+/** Identifies a new device by its QR code, a gateway or a sub-gateway also by its typed keycode. Fills the screen. */
+export const ScanQrCode = ({ onPressBack, onPressCancel, ...purpose }: ScanQrCodeProps) => {
+  const { t } = useTranslation();
+  const isFocused = useIsFocused();
+  const { selectedTab, onTabPress } = useScanTabs();
+  const { manualCodeInsert, setManualCodeInsert, onReadCode, onManualSubmit, errorScan, cameraRef } =
+    useCreateGatewayOrTransmitter({ ...purpose, onErrorCallback: (): void => cameraRef.current?.rearm() });
+
+  const isTransmitter = purpose.type === DeviceEnum.TRANSMITTER;
+  const tabs = [
+    t('CONFIGURATION_DEVICE.SCANNING_SECTION.TAB_MANUAL'),
+    t('CONFIGURATION_DEVICE.SCANNING_SECTION.TAB_QR'),
+  ];
+
+  if (isTransmitter || selectedTab === CAMERA_TAB)
+    return (
+      <View style={styles.camera}>
+        <CodeScanner ref={cameraRef} onReadCode={onReadCode} errorScan={errorScan} isActive={isFocused} />
+        <View style={styles.veil} />
+        <SimpleHeader isTransparent onBackPress={onPressBack} style={styles.cameraHeader} />
+        <View style={styles.cameraTabs}>
+          {!isTransmitter && <TabBar type="light" tabs={tabs} selected={selectedTab} onTabPress={onTabPress} />}
+        </View>
+        <Icon name="qr-outline" size={240} color="white" style={styles.aim} />
+      </View>
+    );
+
+  return (
+    <ScreenContainer
+      needKeyboardAvoiding={false}
+      header={
+        <SimpleHeader
+          hasBottomBorder
+          onBackPress={onPressBack}
+          rightItems={{ spokenName: t('GLOBAL.CANCEL'), onRightButtonPress: onPressCancel }}
+        />
+      }
+      stickyFooter={
+        <ButtonIconText
+          iconLeft="connect"
+          disabled={manualCodeInsert.length !== KEYCODE_LENGTH}
+          onPress={onManualSubmit}
+          style={DEFAULT_BUTTON_STICKY_VIEW_STYLE}
+        >
+          {t('GLOBAL.CONNECT')}
+        </ButtonIconText>
+      }
+    >
+      <View style={styles.manual}>
+        <Text type="TEXT_L6" role="heading" customStyle={styles.title}>
+          {t(
+            purpose.type === DeviceEnum.GATEWAY
+              ? 'CONFIGURATION_DEVICE.SCANNING_SECTION.TITLE_GATEWAY'
+              : 'CONFIGURATION_DEVICE.SCANNING_SECTION.TITLE_SUBGATEWAY',
+          )}
+        </Text>
+        <TabBar tabs={tabs} selected={selectedTab} onTabPress={onTabPress} />
+        <Inputs
+          id="name"
+          type={InputTypes.DEFAULT}
+          placeholder={t('CONFIGURATION_DEVICE.SCANNING_SECTION.INPUT_PLACEHOLDER')}
+          supportingText={t('CONFIGURATION_DEVICE.SCANNING_SECTION.INPUT_SUPPORTING_TEXT')}
+          showSupportingText
+          maxLength={KEYCODE_LENGTH}
+          autoCapitalize="characters"
+          autoCorrect={false}
+          value={manualCodeInsert}
+          setValue={(text) => KEYCODE_CHARACTERS.test(text) && setManualCodeInsert(text)}
+        />
+      </View>
+    </ScreenContainer>
+  );
+};
+
+const styles = StyleSheet.create({
+  camera: { flex: 1 },
+  veil: { ...StyleSheet.absoluteFill, backgroundColor: COLORS.BLACK, opacity: 0.4 },
+  cameraHeader: { marginTop: 15 },
+  // Without tabs of its own the view leaves this room to the screen around it.
+  cameraTabs: { height: 46, marginTop: 20, marginHorizontal: MARGIN.DEFAULT },
+  aim: { alignSelf: 'center', marginTop: 100 },
+  manual: { gap: 24, paddingVertical: 24, paddingHorizontal: PADDING.DEFAULT },
+  title: { textAlign: 'center' },
+});

@@ -1,0 +1,22 @@
+import type { OnBehalf } from '../../../app/navigation/routeParams';
+import type { TransmitterTypeEnum } from '../../../domain/enumerations/boardUsers';
+import type { DeviceEnum } from '../../../domain/enumerations/devices';
+import type { GatewayQrData } from '../../../domain/gateways/qrLabel';
+
+/** What a code is asked for, and where the device goes. */
+export type ScanPurpose = OnBehalf & {
+  type?: DeviceEnum;
+  /** The installation was created at the start of this flow. */
+  isNewInstallation?: boolean;
+  /** The family that a transmitter has to be of */
+  transmitterType?: TransmitterTypeEnum;
+  /** The gateway of a sub-gateway, or the automation of a transmitter */
+  deviceId?: number;
+  /** The installation of a gateway */
+  siteId?: number;
+};
+
+/** A typed keycode, or a scanned label */
+export type GatewayCode = string | GatewayQrData;
+
+export const SCAN_LOG_FILE = 'use-create-gateway-or-transmitter';

@@ -1,0 +1,96 @@
+import { useEffect, useRef, useState } from 'react';
+import { Keyboard } from 'react-native';
+import { useAppSelector, useAppStore } from '../../../app/storeHooks';
+import type { TransmitterQrData } from '../../../domain/boardUsers/qrLabel';
+import { DeviceEnum } from '../../../domain/enumerations/devices';
+import { installationsSelectors } from '../../../domain/installations';
+import type { Transmitter } from '../../../domain/records/boardUsers';
+import type { CodeScannerHandle } from '../../../platform/codeScanner.types';
+import { error } from '../../../platform/logger';
+import { useLoader } from '../../../ui';
+import { type GatewayCode, SCAN_LOG_FILE, type ScanPurpose } from './scan.types';
+import { useCreateGateway } from './useCreateGateway';
+import { useCreateSubGateway } from './useCreateSubGateway';
+import { useCreateTransmitter } from './useCreateTransmitter';
+import { useQRCode } from './useQRCode';
+import { useScanErrors } from './useScanErrors';
+
+const NO_TRANSMITTERS: Transmitter[] = [];
+
+const isForeign = (code: GatewayCode) => typeof code === 'object' && !(code.mi && code.kc);
+
+/** Takes a scanned or typed code to the end of the first step of adding its device. */
+export const useCreateGatewayOrTransmitter = ({
+  onErrorCallback,
+  ...purpose
+}: ScanPurpose & { /** The scanner may read again. */ onErrorCallback?: () => void }) => {
+  const { type, siteId, deviceId } = purpose;
+  const { getState } = useAppStore();
+  const { setLoader } = useLoader();
+  const transmitters =
+    useAppSelector((state) => (deviceId ? installationsSelectors.getTransmitters(state, deviceId) : undefined)) ??
+    NO_TRANSMITTERS;
+  const [manualCodeInsert, setManualCodeInsert] = useState('');
+  const cameraRef = useRef<CodeScannerHandle>(null);
+  // A slow claim outlasts the overlay.
+  const isClaiming = useRef(false);
+
+  const { errorScan, readAgain, showUnknownCode, showFailure } = useScanErrors(onErrorCallback);
+  const createGateway = useCreateGateway(purpose, readAgain);
+  const createSubGateway = useCreateSubGateway(purpose);
+  const createTransmitter = useCreateTransmitter(purpose, transmitters, onErrorCallback);
+
+  useEffect(() => () => setLoader(false), [setLoader]);
+
+  const runClaim = async (functionName: string, claim: () => Promise<void>) => {
+    if (isClaiming.current) return;
+    isClaiming.current = true;
+    setLoader(true);
+    await claim().catch((failure) => showFailure(functionName, failure));
+    setLoader(false);
+    isClaiming.current = false;
+  };
+
+  const onCreateGateway = (code: GatewayCode) => {
+    if (isForeign(code)) showUnknownCode();
+    else if (siteId) runClaim('onCreateGateway', () => createGateway(code, siteId));
+    else error({ file: SCAN_LOG_FILE, functionName: 'onCreateGateway', message: 'SiteId is undefined!' });
+  };
+
+  const onCreateSubGateway = (code: GatewayCode) => {
+    const parentId = deviceId ?? installationsSelectors.getCreatedGatewayId(getState());
+    if (isForeign(code)) showUnknownCode();
+    else if (parentId) runClaim('onCreateSubGateway', () => createSubGateway(code, parentId));
+  };
+
+  const onCreateTransmitter = ({ code, type: codeType, typeDescription }: TransmitterQrData) => {
+    if (!code || !codeType || !typeDescription) {
+      showUnknownCode();
+      return onErrorCallback?.();
+    }
+    try {
+      createTransmitter({ code, type: codeType, typeDescription });
+    } catch (failure) {
+      showFailure('onCreateTransmitter', failure);
+    }
+  };
+
+  const onGatewayCode = (code: GatewayCode) => {
+    if (type === DeviceEnum.GATEWAY) onCreateGateway(code);
+    if (type === DeviceEnum.SUB_GATEWAY) onCreateSubGateway(code);
+  };
+
+  const { onReadCode } = useQRCode({
+    type,
+    transmitters,
+    onReadCodeCB: (label) =>
+      'gateway' in label ? onGatewayCode(label.gateway) : onCreateTransmitter(label.transmitter),
+  });
+
+  const onManualSubmit = () => {
+    Keyboard.dismiss();
+    onGatewayCode(manualCodeInsert.toUpperCase());
+  };
+
+  return { onReadCode, manualCodeInsert, setManualCodeInsert, onManualSubmit, errorScan, cameraRef };
+};

@@ -1,0 +1,35 @@
+import { useRebuiltStack } from '../../../app/navigation/mainStackRoutes';
+import { MainStackScreen } from '../../../app/navigation/routes';
+import { useThunkDispatch } from '../../../app/storeHooks';
+import { DeviceEnum } from '../../../domain/enumerations/devices';
+import { installationsAsync } from '../../../operations/installations';
+import { debug } from '../../../platform/logger';
+import { useSelectedInstallation } from '../../installations/useSelectedInstallation';
+import { type GatewayCode, SCAN_LOG_FILE, type ScanPurpose } from './scan.types';
+
+/** Claims a sub-gateway under a gateway and opens its connection. What it returns raises the first failure. */
+export const useCreateSubGateway = ({ isNewInstallation, impersonificationUser }: ScanPurpose) => {
+  const dispatch = useThunkDispatch();
+  const rebuildStack = useRebuiltStack();
+  const { fetchInstallations } = useSelectedInstallation();
+
+  return async (scannedQr: GatewayCode, gatewayId: number) => {
+    const created = await dispatch(installationsAsync.createSubGateway({ scannedQr, gatewayId })).unwrap();
+    const subGatewayId = created.gatewayId;
+    const message = `Created subGateway with id ${subGatewayId}`;
+    debug({ file: SCAN_LOG_FILE, functionName: 'onCreateSubGateway', message });
+
+    const gatewayInfo = await dispatch(installationsAsync.getSubGatewayInfo(subGatewayId)).unwrap();
+    await fetchInstallations();
+    if (gatewayInfo.modelId)
+      await dispatch(installationsAsync.fetchAllDeviceModelsConfigurationSingleId(gatewayInfo.modelId)).unwrap();
+
+    const type = DeviceEnum.SUB_GATEWAY;
+    rebuildStack([
+      {
+        name: MainStackScreen.GATEWAY_WIFI_CONNECTION,
+        params: { gatewayId, subGatewayId, gatewayInfo, isNewInstallation, type, impersonificationUser },
+      },
+    ]);
+  };
+};

@@ -1,0 +1,33 @@
+import { useEffect } from 'react';
+import { handleQrTransmitterData, type TransmitterQrData } from '../../../domain/boardUsers/qrLabel';
+import { DeviceEnum } from '../../../domain/enumerations/devices';
+import { type GatewayQrData, handlerQrGateway } from '../../../domain/gateways/qrLabel';
+import type { Transmitter } from '../../../domain/records/boardUsers';
+import { checkCameraPermission } from '../../../platform/permissions';
+
+export type ReadLabel = { gateway: GatewayQrData } | { transmitter: TransmitterQrData };
+
+interface QRCodeOptions {
+  type?: DeviceEnum;
+  /** Those that the automation has already */
+  transmitters: Transmitter[];
+  onReadCodeCB: (label: ReadLabel) => void;
+}
+
+/** Turns what the camera has read into the label of a gateway or of a transmitter. */
+export const useQRCode = ({ type, transmitters, onReadCodeCB }: QRCodeOptions) => {
+  useEffect(() => {
+    checkCameraPermission();
+  }, []);
+
+  const onReadCode = (text?: string) => {
+    if (!text) return;
+    onReadCodeCB(
+      type === DeviceEnum.TRANSMITTER
+        ? { transmitter: handleQrTransmitterData(text, transmitters) }
+        : { gateway: handlerQrGateway(text) },
+    );
+  };
+
+  return { onReadCode };
+};

@@ -1,0 +1,24 @@
+import { useEffect, useState } from 'react';
+import { DrawerTypes, settingsActions } from '../../../app/settings';
+import { useAppDispatch } from '../../../app/storeHooks';
+import { checkCameraPermission } from '../../../platform/permissions';
+
+const MANUAL_TAB = 0;
+export const CAMERA_TAB = 1;
+
+/** The camera's tab opens by itself where the camera may be used, and only there. */
+export const useScanTabs = () => {
+  const dispatch = useAppDispatch();
+  const [selectedTab, setSelectedTab] = useState(MANUAL_TAB);
+
+  useEffect(() => {
+    checkCameraPermission().then((isGranted) => setSelectedTab(isGranted ? CAMERA_TAB : MANUAL_TAB));
+  }, []);
+
+  const onTabPress = async (tab: number) => {
+    if (selectedTab === CAMERA_TAB || (await checkCameraPermission())) setSelectedTab(tab);
+    else dispatch(settingsActions.setDrawer({ drawerType: DrawerTypes.CAMERA_SETTINGS_NOT_ENABLED }));
+  };
+
+  return { selectedTab, onTabPress };
+};

@@ -1,0 +1,27 @@
+import { useEffect, useEffectEvent } from 'react';
+import type { CodeScannerProps } from './codeScanner.types';
+import { CodeScannerFrame, useFirstSighting } from './codeScannerFrame';
+import { askSimulatedPhone } from './simulatedPhone';
+
+const INTERVAL = 250;
+
+/** Sees what the world's page holds before the simulated phone's camera. */
+export const CodeScanner = (props: CodeScannerProps) => {
+  const { errorScan, isActive = true } = props;
+  const onSighting = useEffectEvent(useFirstSighting(props));
+
+  useEffect(() => {
+    if (!isActive) return;
+    let isOver = false;
+    const timer = setInterval(async () => {
+      const text = await askSimulatedPhone<string | null>('camera').catch(() => null);
+      if (!isOver) onSighting(text);
+    }, INTERVAL);
+    return () => {
+      isOver = true;
+      clearInterval(timer);
+    };
+  }, [isActive]);
+
+  return <CodeScannerFrame errorScan={errorScan} />;
+};
