@@ -5,7 +5,8 @@ import { createDevicesApi } from './devices.api';
 import { createFirmwaresApi } from './firmwares.api';
 import { createGatewaysApi } from './gateways.api';
 import { createGenericApi } from './generic.api';
-import { qiroHttpClient } from './httpClients';
+import { createLocalApi } from './local.api';
+import { qiroHttpClient, qiroLocalHttpClient } from './httpClients';
 import { createInstallationsApi } from './installations.api';
 import { createScenariosApi } from './scenarios.api';
 import { createTicketsApi } from './tickets.api';
@@ -27,6 +28,7 @@ export const backupConfigurationApi = createBackupConfigurationApi(cloud);
 export const scenariosApi = createScenariosApi(cloud);
 export const timersApi = createTimersApi(cloud);
 export const vykaApi = createVykaApi(cloud);
+export const localApi = createLocalApi({ client: qiroLocalHttpClient });
 
 export const setUserAgent = () => {
   qiroHttpClient.defaults.headers.common['User-Agent'] = `QiroNewApp/${expo.version}`;

@@ -9,6 +9,22 @@ export type CloudSettings = {
   clientSecret: string;
 };
 
+/** The fixed values of the token that HYL gateways ask for. */
+export type HylTokenSettings = {
+  /** The bits of the serial number that stay where they are, of 32 */
+  keptBits: number;
+  /** The bits of each of its bytes that move to another byte, of 8 */
+  movedBits: number;
+  /** For each byte, lowest first, the place that those bits move to */
+  movedTo: [number, number, number, number];
+  scrambleKey: number;
+  checksumKey: number;
+  username: string;
+  role: string;
+  /** In epoch milliseconds */
+  issuedAt: number;
+};
+
 export type CloudName = 'prod' | 'test' | 'dev' | 'dev2';
 
 export type Settings = {
@@ -32,6 +48,7 @@ export type Settings = {
   supportPhone: string;
   /** Eight digits: the equipment's own Wi-Fi networks have this password until someone changes it. */
   defaultAccessPointPassword: string;
+  hylToken: HylTokenSettings;
   /** Address of the world that plays the phone and the equipment for a browser. */
   simulatedWorld?: string;
   /** Project of the crash reporter; without one nothing is reported. */

@@ -26,6 +26,16 @@ export const simulatedWorldSettings = (world: string): Settings => ({
   documentViewer: `${world}/maker/viewer`,
   supportPhone: '+4922155500',
   defaultAccessPointPassword: '12345678',
+  hylToken: {
+    keptBits: 0xf0f0f0f0,
+    movedBits: 0x0f,
+    movedTo: [2, 0, 3, 1],
+    scrambleKey: 0x9e3779b9,
+    checksumKey: 0x5c,
+    username: 'simulated-user',
+    role: 'simulated-role',
+    issuedAt: 1_700_000_000_000,
+  },
   clouds: {
     prod: cloud(world, 'prod'),
     test: cloud(world, 'test'),

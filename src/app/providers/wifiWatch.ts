@@ -1,4 +1,6 @@
 import { isGatewaySSID, isQiroKeySSID } from '../../domain/accessPoints';
+import { GatewayModelID } from '../../domain/enumerations/devices';
+import { localAsync } from '../../local/localLink';
 import { technicianQiroKeyActions } from '../../local/qiroKey';
 import { debug } from '../../platform/logger';
 import { wifi } from '../../platform/wifi';
@@ -14,6 +16,17 @@ const isAccessPoint = (ssid?: string | null) => isQiroKeySSID(ssid) || isGateway
 export const createWifiWatch = ({ getState, dispatch }: Pick<AppStore, 'getState' | 'dispatch'>) => {
   let loggedFailure = '';
 
+  const recordQiroKey = async (ssid: string) => {
+    try {
+      dispatch(technicianQiroKeyActions.updateLocalQiroKey({ ssid }));
+      await dispatch(localAsync.fetchWifiInfo({ modelId: GatewayModelID.UNKNOWN }));
+      await dispatch(localAsync.fetchDeviceInfo({ modelId: GatewayModelID.UNKNOWN }));
+    } catch (failure) {
+      const message = `fetchWifiInfo and fetchDeviceInfo: ${(failure as Error).message}`;
+      debug({ file: 'app-provider', functionName: 'checkCurrentWifi', message });
+    }
+  };
+
   return async () => {
     const known = settingsSelectors.getCurrentWifiSsid(getState());
     try {
@@ -21,7 +34,8 @@ export const createWifiWatch = ({ getState, dispatch }: Pick<AppStore, 'getState
       if (!ssid || ssid === known) return;
       dispatch(settingsActions.setCurrentWifiSsid(ssid));
       await wifi.forceUsage(isAccessPoint(ssid));
-      if (isQiroKeySSID(ssid)) dispatch(technicianQiroKeyActions.updateLocalQiroKey({ ssid }));
+      // Not awaited: whoever has just joined the KEY must not wait for one that does not answer.
+      if (isQiroKeySSID(ssid)) void recordQiroKey(ssid);
     } catch (failure) {
       // Also one just stored, so that the next look forces the traffic again.
       if (settingsSelectors.getCurrentWifiSsid(getState())) dispatch(settingsActions.clearCurrentWifiSsid());

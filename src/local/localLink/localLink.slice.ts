@@ -1,7 +1,9 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { OperationState } from '../../domain/installations/installations.state';
 import { STORE_KEY } from '../../domain/storeKey';
-import type { GatewayLocalLog, LocalDeviceInfo, LocalWifiInfo, WifiScanEntry } from './localLink.types';
+import type { GatewayLocalLog, LocalDeviceInfo, LocalWifiInfo, WifiScanEntry } from '../../domain/records/localLink';
+import type { ThunkError } from '../../operations/returnError';
+import { LOCAL_ACTIONS } from './localLink.actionTypes';
 
 /** What the phone asked of the one device whose access point it is joined to. */
 export type LocalState = {
@@ -18,6 +20,9 @@ export type LocalState = {
   /** The network that the user picked for a gateway */
   ssidToConnectGateway: string;
 };
+
+/** What an operation changes in its member besides the loader and the error. */
+type Changes<Member> = { start?: Partial<Member>; success?: (result: never) => Partial<Member>; error?: Partial<Member> };
 
 const IDLE: OperationState = { loader: false };
 
@@ -43,5 +48,36 @@ export const localSlice = createSlice({
     setSSIDtoConnectGateway: (state, { payload }: PayloadAction<string>) => {
       state.ssidToConnectGateway = payload;
     },
+  },
+  // By their types: the operations, and the HTTP client with them, load when the first one runs.
+  extraReducers: (builder) => {
+    const follow = <Member extends Exclude<keyof LocalState, 'ssidToConnectGateway'>>(
+      type: string,
+      member: Member,
+      { start, success, error }: Changes<LocalState[Member]> = {},
+    ) => {
+      builder
+        .addCase(`${type}/pending`, (state) => {
+          Object.assign(state[member], { loader: true }, start);
+        })
+        .addCase<string, PayloadAction<never>>(`${type}/fulfilled`, (state, { payload }) => {
+          Object.assign(state[member], { loader: false, error: undefined }, success?.(payload));
+        })
+        .addCase<string, PayloadAction<ThunkError | undefined>>(`${type}/rejected`, (state, { payload }) => {
+          Object.assign(state[member], { loader: false, error: payload }, error);
+        });
+    };
+    const doneOnSuccess = { start: { done: false }, success: () => ({ done: true }) };
+
+    follow(LOCAL_ACTIONS.FETCH_DEVICE_INFO, 'deviceInfo', { success: (info) => ({ info }), error: { info: undefined } });
+    follow(LOCAL_ACTIONS.FETCH_WIFI_INFO, 'wifiInfo', { success: (info) => ({ info }) });
+    follow(LOCAL_ACTIONS.FETCH_LOG, 'getLog', { success: (log) => ({ log }) });
+    follow(LOCAL_ACTIONS.REBOOT, 'reboot', doneOnSuccess);
+    follow(LOCAL_ACTIONS.FACTORY_RESET, 'factoryReset', doneOnSuccess);
+    follow(LOCAL_ACTIONS.SET_AP_PASSWORD, 'localApPassword', doneOnSuccess);
+    follow(LOCAL_ACTIONS.SET_STATION_MODE, 'stationMode', { success: () => ({ enabled: true }) });
+    follow(LOCAL_ACTIONS.WIFI_SCAN, 'wifiScan', { start: { wifiList: [] }, success: (wifiList) => ({ wifiList }) });
+    follow(LOCAL_ACTIONS.SET_CLOUD_ENV, 'setEnv');
+    follow(LOCAL_ACTIONS.SET_ETH_CONFIG, 'setEthConfig');
   },
 });

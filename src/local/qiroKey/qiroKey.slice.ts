@@ -3,7 +3,7 @@ import { DEFAULT_QIRO_KEY_PASSWORD } from '../../domain/accessPointPasswords';
 import type { SettingForSync } from '../../domain/records/backups';
 import type { AutomationSetting, SettingsCategory } from '../../domain/records/devices';
 import { STORE_KEY } from '../../domain/storeKey';
-import type { LocalDeviceInfo, LocalWifiInfo } from '../localLink/localLink.types';
+import type { LocalDeviceInfo, LocalWifiInfo } from '../../domain/records/localLink';
 import { operationReducers } from './qiroKey.operationReducers';
 import { hasValue, initialState, type LocalQiroKey, type TechnicianQiroKeyState } from './qiroKey.state';
 

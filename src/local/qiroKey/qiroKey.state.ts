@@ -1,7 +1,7 @@
 import type { OperationState } from '../../domain/installations/installations.state';
 import type { SettingForSync } from '../../domain/records/backups';
 import type { AutomationSetting, SettingsCategory, SettingWriteResult } from '../../domain/records/devices';
-import type { LocalDeviceInfo, LocalWifiInfo } from '../localLink/localLink.types';
+import type { LocalDeviceInfo, LocalWifiInfo } from '../../domain/records/localLink';
 
 /** A pocket device that the phone knows. */
 export type LocalQiroKey = {

@@ -50,3 +50,16 @@ export type GatewayLocalLog = {
   iwinfo?: string;
   ifconfig?: string;
 };
+
+/** Which device is spoken to. The QIRO KEY has the model `UNKNOWN`; only HYL gateways need the two texts. */
+export type GwData = { modelId: number; keycode?: string; serialNumber?: string };
+
+export enum ETHERNETCONFIGMODE {
+  STATIC = 'static',
+  DHCP = 'dhcp',
+}
+
+export type EthConfig = { mode: ETHERNETCONFIGMODE; ip: string; mask: string; gw: string; dns: string };
+
+/** The Wi-Fi network that a gateway is to join */
+export type StationConfig = { ssid: string; pwd: string };
