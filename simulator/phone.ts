@@ -2,6 +2,7 @@ import { Hono } from 'hono';
 import { html } from 'hono/html';
 import type { Host } from './onSite/host';
 import { routeTcp } from './onSite/tcpRelay';
+import { FACTORY_PASSWORD } from './onSite/wifiDevice';
 
 export type Network = {
   ssid: string;
@@ -12,8 +13,6 @@ export type Network = {
   /** The device whose access point it is */
   host?: Host;
 };
-
-const FACTORY_PASSWORD = '12345678';
 
 const networksInReach = (): Network[] => [
   { ssid: 'Office', password: 'office77', hasInternet: true },

@@ -6,6 +6,7 @@ import { Hono, type MiddlewareHandler } from 'hono';
 import { cors } from 'hono/cors';
 import { cloudRoutes } from './cloud/cloud';
 import { fileHost } from './cloud/firmwareFiles';
+import { httpInterface } from './onSite/httpInterface';
 import { relaySockets } from './onSite/socketRelay';
 import { worldPage } from './page/page';
 import { type Phone, phoneRoutes } from './phone';
@@ -36,6 +37,10 @@ export const serveWorld = async (world: World, { port = 0, host = '127.0.0.1', a
   server.use(cors());
   server.on('ALL', ON_THE_INTERNET, needsInternet(world.phone));
   server.route('/phone', phoneRoutes(world.phone));
+  server.route(
+    '/on-site',
+    httpInterface(world.phone, (complaint) => world.complaints.push(complaint)),
+  );
   for (const name of ['prod', 'test', 'dev', 'dev2'] as const) {
     const cloud = world.clouds[name];
     server.get(`/servicestatus/gates/${STATUS_DOCUMENTS[name]}.json`, () =>

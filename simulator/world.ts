@@ -1,5 +1,6 @@
 import { createClock } from './clock';
 import { createCloud } from './cloud/cloud';
+import { seedAccessPoints } from './onSite/accessPoints';
 import { createPhone } from './phone';
 
 /**
@@ -8,6 +9,8 @@ import { createPhone } from './phone';
  */
 export const createWorld = ({ installations }: { installations?: number } = {}) => {
   const clock = createClock();
+  const phone = createPhone();
+  seedAccessPoints({ clock, phone });
   return {
     clock,
     clouds: {
@@ -16,7 +19,7 @@ export const createWorld = ({ installations }: { installations?: number } = {}) 
       dev: createCloud(clock),
       dev2: createCloud(clock),
     },
-    phone: createPhone(),
+    phone,
     /** What the app sent and never should have. */
     complaints: [] as string[],
   };

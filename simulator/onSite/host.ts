@@ -1,7 +1,10 @@
 import type { Board } from '../equipment';
+import type { WifiDevice } from './wifiDevice';
 
 /** A device with an access point, as the phone reaches it once it has joined. */
 export type Host = {
+  /** What answers by HTTP */
+  device?: WifiDevice;
   /** The board that a QIRO KEY is plugged into */
   board?: Board;
   /** What it serves by TCP. `listen` gives the port of this machine where that really happens. */

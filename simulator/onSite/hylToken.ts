@@ -8,7 +8,9 @@ export const tokenOf = ({ keycode, serial }: Identity) => {
   const mixed = [1, 3, 0, 2].map((other, place) => (bytes[place] & 0xf0) | (bytes[other] & 0x0f));
   const scrambled = [0xb9, 0x79, 0x37, 0x9e].map((key, place) => mixed[place] ^ key);
   const checksum = (255 - (scrambled.reduce((sum, byte) => sum + byte) % 256)) ^ 0x5c;
-  const code = Buffer.from([...scrambled.reverse(), checksum]).toString('hex').toUpperCase();
+  const code = Buffer.from([...scrambled.reverse(), checksum])
+    .toString('hex')
+    .toUpperCase();
 
   const claim = `{"username":"simulated-user","role":"simulated-role","keycode":"${keycode}","iat":1700000000000}`;
   const digest = createHash('md5').update(code).update(claim).digest('hex');

@@ -30,7 +30,13 @@ export const createLocalApi = ({ client }: ApiClient) => {
       ...(data && { Accept: 'application/json', 'Content-Type': 'application/json' }),
     };
     try {
-      const answer = await client.request<Body>({ baseURL: equipmentAddress(getBaseUrl(gwData)), method, url, headers, data });
+      const answer = await client.request<Body>({
+        baseURL: equipmentAddress(getBaseUrl(gwData)),
+        method,
+        url,
+        headers,
+        data,
+      });
       return answer.data;
     } catch (failure) {
       if (axios.isAxiosError(failure) && failure.response) throw new HttpError(transformerError(failure));

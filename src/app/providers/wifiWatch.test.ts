@@ -1,6 +1,7 @@
+import { deviceAt } from '../../../simulator/onSite/accessPoints';
 import { serveWorld } from '../../../simulator/server';
 import { createWorld, type World } from '../../../simulator/world';
-import { technicianQiroKeySelectors } from '../../local/qiroKey';
+import { type LocalQiroKey, technicianQiroKeySelectors } from '../../local/qiroKey';
 import { settings } from '../../platform/settings';
 import { simulatedWorldSettings } from '../../platform/simulatedWorld';
 import { wifi } from '../../platform/wifi';
@@ -27,12 +28,22 @@ afterEach(async () => {
 const startWatch = () => {
   const { store } = createStore();
   const look = createWifiWatch(store);
+  /** The KEY's record, once the watch has read the KEY */
+  const recordOf = (ssid: string) =>
+    new Promise<LocalQiroKey>((resolve) => {
+      const check = () => {
+        const key = technicianQiroKeySelectors.getLocalQiroKeys(store.getState())[ssid];
+        if (key?.deviceInfo.fwVersion && !store.getState().local.deviceInfo.loader) resolve(key);
+      };
+      store.subscribe(check);
+      check();
+    });
   const goTo = (ssid: string | null) => {
     const network = world.phone.networks.find((inReach) => inReach.ssid === ssid);
     if (network) world.phone.join(network.ssid, network.password);
     else world.phone.leave();
   };
-  return { store, look, goTo };
+  return { store, look, goTo, recordOf };
 };
 
 type Look = [network: string | null, isWifiForced: boolean];
@@ -83,10 +94,19 @@ test.each<{ label: string; looks: Look[]; keys?: string[] }>([
   expect(Object.keys(technicianQiroKeySelectors.getLocalQiroKeys(store.getState()))).toEqual(keys);
 });
 
-test('nothing is done on a network that is known', async () => {
-  const { store, look, goTo } = startWatch();
+test('a KEY that does not tell its Wi-Fi settings is asked who it is all the same', async () => {
+  const { look, goTo, recordOf } = startWatch();
+  deviceAt(world.phone, 'QIRO_KEY_1234').faults.answerNextWith('command=wifi', 500);
   goTo('QIRO_KEY_1234');
   await look();
+  expect(await recordOf('QIRO_KEY_1234')).toMatchObject({ password: '12345678', deviceInfo: { keycode: 'KEY01234' } });
+});
+
+test('a KEY is read once: nothing is done on a network that is known', async () => {
+  const { store, look, goTo, recordOf } = startWatch();
+  goTo('QIRO_KEY_1234');
+  await look();
+  expect((await recordOf('QIRO_KEY_1234')).wifiInfo.countryCode).toBe('DE');
   const state = store.getState();
   world.phone.isWifiForced = false;
   await look();
@@ -107,7 +127,6 @@ test('on mobile data the reason is logged once', async () => {
   const { look, goTo } = startWatch();
   goTo(null);
   for (let count = 0; count < 3; count++) await look();
-  expect(log.mock.calls.map(([, message]) => message)).toEqual([
-    'Error getting current wifi: Not connected or connecting.',
-  ]);
+  const own = log.mock.calls.filter(([source]) => source.includes('app-provider'));
+  expect(own.map(([, message]) => message)).toEqual(['Error getting current wifi: Not connected or connecting.']);
 });

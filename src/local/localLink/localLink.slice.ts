@@ -1,7 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { OperationState } from '../../domain/installations/installations.state';
-import { STORE_KEY } from '../../domain/storeKey';
 import type { GatewayLocalLog, LocalDeviceInfo, LocalWifiInfo, WifiScanEntry } from '../../domain/records/localLink';
+import { STORE_KEY } from '../../domain/storeKey';
 import type { ThunkError } from '../../operations/returnError';
 import { LOCAL_ACTIONS } from './localLink.actionTypes';
 
@@ -22,7 +22,11 @@ export type LocalState = {
 };
 
 /** What an operation changes in its member besides the loader and the error. */
-type Changes<Member> = { start?: Partial<Member>; success?: (result: never) => Partial<Member>; error?: Partial<Member> };
+type Changes<Member> = {
+  start?: Partial<Member>;
+  success?: (result: never) => Partial<Member>;
+  error?: Partial<Member>;
+};
 
 const IDLE: OperationState = { loader: false };
 
@@ -69,7 +73,10 @@ export const localSlice = createSlice({
     };
     const doneOnSuccess = { start: { done: false }, success: () => ({ done: true }) };
 
-    follow(LOCAL_ACTIONS.FETCH_DEVICE_INFO, 'deviceInfo', { success: (info) => ({ info }), error: { info: undefined } });
+    follow(LOCAL_ACTIONS.FETCH_DEVICE_INFO, 'deviceInfo', {
+      success: (info) => ({ info }),
+      error: { info: undefined },
+    });
     follow(LOCAL_ACTIONS.FETCH_WIFI_INFO, 'wifiInfo', { success: (info) => ({ info }) });
     follow(LOCAL_ACTIONS.FETCH_LOG, 'getLog', { success: (log) => ({ log }) });
     follow(LOCAL_ACTIONS.REBOOT, 'reboot', doneOnSuccess);

@@ -42,12 +42,16 @@ export const fetchDeviceInfo = operation(
   },
 );
 
-export const fetchWifiInfo = operation(LOCAL_ACTIONS.FETCH_WIFI_INFO, 'fetchWifiInfo', async (gwData: GwData, context) => {
-  const key = keyRecord(gwData, context);
-  const { data } = await localApi.getWifiInfo(gwData);
-  key?.update({ wifiInfo: data });
-  return data;
-});
+export const fetchWifiInfo = operation(
+  LOCAL_ACTIONS.FETCH_WIFI_INFO,
+  'fetchWifiInfo',
+  async (gwData: GwData, context) => {
+    const key = keyRecord(gwData, context);
+    const { data } = await localApi.getWifiInfo(gwData);
+    key?.update({ wifiInfo: data });
+    return data;
+  },
+);
 
 export const fetchLog = operation(
   LOCAL_ACTIONS.FETCH_LOG,
@@ -92,10 +96,14 @@ export const wifiScan = operation(
   async (gwData: GwData) => (await localApi.wifiScan(gwData)).data,
 );
 
-export const setCloudEnv = operation(LOCAL_ACTIONS.SET_CLOUD_ENV, 'setCloudEnv', async (gwData: GwData, { getState }) => {
-  const mode = GatewayCloudEnv[envSelectors.getCurrentQiroEnv(getState())];
-  return (await localApi.setCloudEnv(gwData, mode)).data;
-});
+export const setCloudEnv = operation(
+  LOCAL_ACTIONS.SET_CLOUD_ENV,
+  'setCloudEnv',
+  async (gwData: GwData, { getState }) => {
+    const mode = GatewayCloudEnv[envSelectors.getCurrentQiroEnv(getState())];
+    return (await localApi.setCloudEnv(gwData, mode)).data;
+  },
+);
 
 export const setEthConfig = operation(
   LOCAL_ACTIONS.SET_ETH_CONFIG,

@@ -2,8 +2,8 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { DEFAULT_QIRO_KEY_PASSWORD } from '../../domain/accessPointPasswords';
 import type { SettingForSync } from '../../domain/records/backups';
 import type { AutomationSetting, SettingsCategory } from '../../domain/records/devices';
-import { STORE_KEY } from '../../domain/storeKey';
 import type { LocalDeviceInfo, LocalWifiInfo } from '../../domain/records/localLink';
+import { STORE_KEY } from '../../domain/storeKey';
 import { operationReducers } from './qiroKey.operationReducers';
 import { hasValue, initialState, type LocalQiroKey, type TechnicianQiroKeyState } from './qiroKey.state';
 
