@@ -28,6 +28,16 @@ export const routesToAutomation = ({ siteId, ...automation }: AutomationParams):
   { name: MainStackScreen.AUTOMATION_DETAILS, params: automation },
 ];
 
+/** Ends at the installation, or at the list, while the gateway is not among the user's devices. */
+export const routesToGateway = ({
+  device,
+  siteId = device?.siteId,
+  impersonificationUser,
+}: InstallationParams & Partial<MainStackParams[MainStackScreen.GATEWAY_DETAILS]>): MainRoute[] => [
+  ...routesToInstallation({ siteId, impersonificationUser }),
+  ...(device ? [{ name: MainStackScreen.GATEWAY_DETAILS, params: { device, impersonificationUser } } as const] : []),
+];
+
 /** Replaces all that is open in the main stack; the last route is on screen. */
 export const useRebuiltStack = () => {
   const { reset } = useNavigation<MainStackNavigation>();

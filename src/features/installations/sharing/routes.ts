@@ -1,13 +1,20 @@
 import type { ShareDeviceScreen } from '../../../app/navigation/featureRoutes';
-import type { LaterScreenParams } from '../../../app/navigation/LaterScreen';
-import type { FeatureStackProps } from '../../../app/navigation/routeParams';
+import type { FeatureStackProps, OnBehalf } from '../../../app/navigation/routeParams';
+import type { RemoteSlotQuota } from '../../../domain/records/devices';
+import type { FinalUser } from '../../../domain/records/people';
+
+/** `deviceId` is the gateway that is shared. */
+type SharingParams = OnBehalf & { deviceId: number };
+
+/** A final user, or whoever looks at their own remote devices */
+export type QuotaHolder = Pick<FinalUser, 'id' | 'firstName' | 'lastName' | 'email'>;
 
 export type ShareDeviceStackParams = {
-  [ShareDeviceScreen.SHARE_DEVICE_TO_USER]: LaterScreenParams;
-  [ShareDeviceScreen.ENABLED_FINAL_USER]: LaterScreenParams;
-  [ShareDeviceScreen.FINAL_USER_DETAIL]: LaterScreenParams;
-  [ShareDeviceScreen.SHARED_DEVICE_LIST_TO_FINAL_USER]: LaterScreenParams;
-  [ShareDeviceScreen.MANAGE_LICENSES]: LaterScreenParams;
+  [ShareDeviceScreen.SHARE_DEVICE_TO_USER]: SharingParams;
+  [ShareDeviceScreen.ENABLED_FINAL_USER]: SharingParams;
+  [ShareDeviceScreen.FINAL_USER_DETAIL]: SharingParams & { user: FinalUser };
+  [ShareDeviceScreen.SHARED_DEVICE_LIST_TO_FINAL_USER]: SharingParams & { user: QuotaHolder };
+  [ShareDeviceScreen.MANAGE_LICENSES]: SharingParams & { user: QuotaHolder; licenses: RemoteSlotQuota };
 };
 
 export type ShareDeviceStackProps<Screen extends ShareDeviceScreen> = FeatureStackProps<ShareDeviceStackParams, Screen>;

@@ -1,0 +1,98 @@
+import { FlashList } from '@shopify/flash-list';
+import { StyleSheet, View } from 'react-native';
+import { ShareDeviceScreen } from '../../../app/navigation/featureRoutes';
+import { useAppSelector, useThunkDispatch } from '../../../app/storeHooks';
+import { installationsSelectors } from '../../../domain/installations';
+import type { FinalUser } from '../../../domain/records/people';
+import { useTranslation } from '../../../i18n/i18n';
+import { installationsAsync } from '../../../operations/installations';
+import { RefreshControl } from '../../../platform/refreshControl';
+import {
+  ButtonText,
+  DEFAULT_BUTTON_STICKY_VIEW_STYLE,
+  EmptySearch,
+  MARGIN,
+  PADDING,
+  ScreenContainer,
+  SimpleHeader,
+  Text,
+} from '../../../ui';
+import { ColoredButtonShareRequestStatus } from '../../support/ColoredButtonShareRequestStatus';
+import { PersonCard } from './PersonCard';
+import type { ShareDeviceStackProps } from './routes';
+
+const FinalUserRow = ({ user, onPress }: { user: FinalUser; onPress: () => void }) => {
+  const { t } = useTranslation();
+
+  return (
+    <View style={styles.row}>
+      <PersonCard user={user} onPress={onPress}>
+        <ColoredButtonShareRequestStatus
+          variant={user.id ? 'accepted' : 'progress'}
+          text={t(user.id ? 'ENABLED_FINAL_USERS.STATE_ACCEPTED' : 'ENABLED_FINAL_USERS.STATE_PENDING')}
+          style={styles.pill}
+        />
+      </PersonCard>
+    </View>
+  );
+};
+
+/** Those that a gateway is shared with, or who are invited to it. Whoever opens the screen fetches them. */
+export const EnabledFinalUsers = ({
+  navigation,
+  route,
+}: ShareDeviceStackProps<ShareDeviceScreen.ENABLED_FINAL_USER>) => {
+  const { deviceId } = route.params;
+  const { t } = useTranslation();
+  const dispatch = useThunkDispatch();
+  const users = useAppSelector((state) => installationsSelectors.getSharedUsersOnDevice(state, deviceId));
+  const isRefreshing = useAppSelector(installationsSelectors.getInstallationsLoader);
+
+  return (
+    <ScreenContainer
+      disableScroll
+      header={<SimpleHeader onBackPress={navigation.goBack} />}
+      stickyFooterStyle={DEFAULT_BUTTON_STICKY_VIEW_STYLE}
+      stickyFooter={
+        <ButtonText
+          leftIcon="add"
+          onPress={() => navigation.navigate(ShareDeviceScreen.SHARE_DEVICE_TO_USER, route.params)}
+        >
+          {t('ENABLED_FINAL_USERS.BUTTON')}
+        </ButtonText>
+      }
+    >
+      {users?.length ? (
+        <>
+          <Text type="TEXT_H4" role="heading" customStyle={styles.title}>
+            {t('ENABLED_FINAL_USERS.TITLE', { number: users.length })}
+          </Text>
+          <FlashList
+            data={users}
+            renderItem={({ item: user }) => (
+              <FinalUserRow
+                user={user}
+                onPress={() => navigation.navigate(ShareDeviceScreen.FINAL_USER_DETAIL, { ...route.params, user })}
+              />
+            )}
+            refreshControl={
+              <RefreshControl
+                refreshing={isRefreshing}
+                onRefresh={() => dispatch(installationsAsync.getFinalUsers(deviceId))}
+              />
+            }
+            showsVerticalScrollIndicator={false}
+          />
+        </>
+      ) : (
+        <EmptySearch text={t('ENABLED_FINAL_USERS.EMPTY')} />
+      )}
+    </ScreenContainer>
+  );
+};
+
+const styles = StyleSheet.create({
+  title: { padding: PADDING.DEFAULT },
+  row: { paddingHorizontal: PADDING.DEFAULT, paddingBottom: MARGIN.SMALL },
+  pill: { alignSelf: 'flex-start', marginTop: MARGIN.SMALL },
+});

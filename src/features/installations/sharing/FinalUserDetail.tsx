@@ -1,0 +1,54 @@
+import { StyleSheet } from 'react-native';
+import { ShareDeviceScreen } from '../../../app/navigation/featureRoutes';
+import { fullNameOf } from '../../../domain/people';
+import { useTranslation } from '../../../i18n/i18n';
+import { ButtonLink, ButtonText, MARGIN, ScreenContainer, SimpleHeader } from '../../../ui';
+import { TemplateUserInfoDetail } from '../../support/TemplateUserInfoDetail';
+import type { ShareDeviceStackProps } from './routes';
+import { useEndSharing } from './useEndSharing';
+
+export const FinalUserDetail = ({ navigation, route }: ShareDeviceStackProps<ShareDeviceScreen.FINAL_USER_DETAIL>) => {
+  const { deviceId, user } = route.params;
+  const { id: userId, email, phone } = user;
+  const { t } = useTranslation();
+  const { withdrawInvitation, removeShare } = useEndSharing(deviceId, navigation.goBack);
+
+  return (
+    <ScreenContainer
+      header={<SimpleHeader onBackPress={navigation.goBack} />}
+      stickyFooterStyle={styles.footer}
+      stickyFooter={
+        userId ? (
+          <>
+            <ButtonText
+              leftIcon="give-access"
+              onPress={() => navigation.navigate(ShareDeviceScreen.SHARED_DEVICE_LIST_TO_FINAL_USER, route.params)}
+            >
+              {t('FINAL_USER_DETAIL.BUTTON_ONE')}
+            </ButtonText>
+            <ButtonLink
+              darkTheme
+              leftIcon="delete"
+              text={t('FINAL_USER_DETAIL.LINK')}
+              onPress={() => removeShare(userId)}
+              style={styles.link}
+            />
+          </>
+        ) : (
+          <ButtonText leftIcon="delete" onPress={() => withdrawInvitation(email)}>
+            {t('FINAL_USER_DETAIL.BUTTON_TWO')}
+          </ButtonText>
+        )
+      }
+    >
+      <TemplateUserInfoDetail
+        userDetail={{ fullName: fullNameOf(user), mail: email, phone, id: String(userId ?? null) }}
+      />
+    </ScreenContainer>
+  );
+};
+
+const styles = StyleSheet.create({
+  footer: { gap: MARGIN.DEFAULT, marginHorizontal: MARGIN.DEFAULT },
+  link: { alignSelf: 'center' },
+});
