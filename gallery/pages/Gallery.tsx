@@ -13,6 +13,7 @@ import { Controls } from './Controls';
 import { Fields } from './Fields';
 import { Icons } from './Icons';
 import { Installations } from './Installations';
+import { Pickers } from './Pickers';
 import { Progress } from './Progress';
 import { Screens } from './Screens';
 import { Sheets } from './Sheets';
@@ -23,6 +24,7 @@ const PAGES: Record<string, ComponentType> = {
   Buttons,
   Controls,
   Fields,
+  Pickers,
   Cards,
   Progress,
   Sheets,

@@ -29,11 +29,13 @@ export { NotificationCard, type NotificationCardProps, type NotificationCardType
 export { TaskInProgressCard, type TaskInProgressCardProps } from './cards/TaskInProgressCard';
 export { VirtualAutomationItemCard, type VirtualAutomationItemCardProps } from './cards/VirtualAutomationItemCard';
 export { CheckboxText, type CheckboxTextProps } from './controls/CheckboxText';
+export { Chip, type ChipProps, type ChipVariant, chipVariantOf } from './controls/Chip';
 export { CopyText, type CopyTextProps } from './controls/CopyText';
 export { TabBar, type TabBarProps } from './controls/TabBar';
 export { ToggleSwitch, type ToggleSwitchProps } from './controls/ToggleSwitch';
 export { Touchable, type TouchableProps, touchSlop } from './controls/Touchable';
 export { CloseIcon } from './drawers/CloseIcon';
+export { DeleteDrawer, type DeleteDrawerProps } from './drawers/DeleteDrawer';
 export { GenericDrawer, type GenericDrawerProps } from './drawers/GenericDrawer';
 export { GenericInfoDrawer, type GenericInfoDrawerProps } from './drawers/GenericInfoDrawer';
 export { IconStatusTag, IconStatusTag as IconTag, type IconStatusTagProps } from './drawers/IconStatusTag';
@@ -45,6 +47,7 @@ export {
   type ListPressableDrawerProps,
 } from './drawers/ListPressableDrawer';
 export * from './icons';
+export { IconWithSideIcon, type IconWithSideIconProps } from './icons/IconWithSideIcon';
 export { endTypingOnPress } from './inputs/endTypingOnPress';
 export { fieldStyles } from './inputs/fieldStyles';
 export {
@@ -83,6 +86,8 @@ export { BottomSheetProvider, useBottomSheet } from './sheet/BottomSheetProvider
 export type { BottomSheetOptions } from './sheet/bottomSheet';
 export { BOTTOM_SHEET_ID } from './sheet/bottomSheetIds';
 export { DrawerScroll } from './sheet/DrawerScroll';
+export { CustomLabels, Slider, type SliderProps } from './slider/Slider';
+export { SliderAccordion, type SliderAccordionProps } from './slider/SliderAccordion';
 export { ht } from './texts/markedText';
 export { Text, type TextProps } from './texts/Text';
 export { textStyles } from './texts/textStyles';

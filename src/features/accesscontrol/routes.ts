@@ -1,41 +1,109 @@
 import type { VykaStackScreen } from '../../app/navigation/featureRoutes';
-import type { LaterScreenParams } from '../../app/navigation/LaterScreen';
-import type { FeatureStackProps } from '../../app/navigation/routeParams';
+import type { FeatureStackProps, OnBehalf } from '../../app/navigation/routeParams';
+import type { FwUpdateComponent } from '../../domain/enumerations/firmware';
+import type {
+  VykaContact,
+  VykaContactOfUnit,
+  VykaDtmfTone,
+  VykaKeypad,
+  VykaRule,
+  VykaRuleWithMembers,
+  VykaTag,
+  VykaTagRequest,
+  VykaTimeslice,
+  VykaUnit,
+} from '../../domain/records/accessControl';
+import type { GatewayInfo } from '../../domain/records/devices';
+import type { SiteDevice } from '../../domain/records/installations';
+import type { TimesliceType, VykAcquireType } from './data/vyka.constants';
+import type { Selection, SelectionType } from './selection/selection';
 
-export type VykaStackParams = {
-  [VykaStackScreen.CHOOSE_MODE_CONNECT]: LaterScreenParams;
-  [VykaStackScreen.RESET_TO_DEFAULT]: LaterScreenParams;
-  [VykaStackScreen.ONBOARDING_FIRST_STEP]: LaterScreenParams;
-  [VykaStackScreen.ONBOARDING_SECOND_STEP]: LaterScreenParams;
-  [VykaStackScreen.MODULE_MANAGEMENT]: LaterScreenParams;
-  [VykaStackScreen.MODULE_CONFIGURATION]: LaterScreenParams;
-  [VykaStackScreen.MODULE_SETTINGS]: LaterScreenParams;
-  [VykaStackScreen.MODULE_EDIT_NAME]: LaterScreenParams;
-  [VykaStackScreen.MODULE_ADD]: LaterScreenParams;
-  [VykaStackScreen.MODULE_WELCOME_MSG]: LaterScreenParams;
-  [VykaStackScreen.MODULE_WELCOME_MSG_PAGE]: LaterScreenParams;
-  [VykaStackScreen.MANAGE_TONE_DTMF]: LaterScreenParams;
-  [VykaStackScreen.ADD_EDIT_TONE]: LaterScreenParams;
-  [VykaStackScreen.UNIT_MANAGEMENT]: LaterScreenParams;
-  [VykaStackScreen.UNIT_ADD_EDIT]: LaterScreenParams;
-  [VykaStackScreen.CONTACT_MANAGEMENT]: LaterScreenParams;
-  [VykaStackScreen.CONTACT_ADD_EDIT]: LaterScreenParams;
-  [VykaStackScreen.KEYPAD_MANAGEMENT]: LaterScreenParams;
-  [VykaStackScreen.KEYPAD_ADD_EDIT]: LaterScreenParams;
-  [VykaStackScreen.TAG_MANAGEMENT]: LaterScreenParams;
-  [VykaStackScreen.TAG_ADD_EDIT]: LaterScreenParams;
-  [VykaStackScreen.TAG_ADD_LOCAL]: LaterScreenParams;
-  [VykaStackScreen.TAG_ADD_QRCODE]: LaterScreenParams;
-  [VykaStackScreen.TAG_ADD_RECAP]: LaterScreenParams;
-  [VykaStackScreen.FIRMWARE_REMOTE_UPDATE]: LaterScreenParams;
-  [VykaStackScreen.RECOVERY]: LaterScreenParams;
-  [VykaStackScreen.TIMESLICES_MANAGEMENT]: LaterScreenParams;
-  [VykaStackScreen.TIMESLICE_ADD_EDIT]: LaterScreenParams;
-  [VykaStackScreen.RULES_MANAGEMENT]: LaterScreenParams;
-  [VykaStackScreen.RULE_ADD_EDIT]: LaterScreenParams;
-  [VykaStackScreen.SELECTION_ITEM]: LaterScreenParams;
-  [VykaStackScreen.CONTACTS_OF_UNIT_LIST]: LaterScreenParams;
-  [VykaStackScreen.CONTACT_OF_UNIT_EDIT]: LaterScreenParams;
+// Parameters hold codes, telephone numbers and callbacks: they must not be logged or stored.
+
+export type OnboardingParams = OnBehalf & {
+  keycode: string;
+  gatewayInfo?: GatewayInfo;
+  needToResetToDefault: boolean;
+  siteId: number;
+  isNewInstallation?: boolean;
+  /** Only as part of a longer flow whose header counts steps */
+  step?: number;
+  totalStep?: number;
 };
 
-export type VykaStackProps<Screen extends VykaStackScreen> = FeatureStackProps<VykaStackParams, Screen>;
+type GatewayParams = OnBehalf & { device: SiteDevice; isNewInstallation?: boolean };
+type ModuleParams = GatewayParams & { moduleId: number };
+
+/** Of the screens that make a contact, a code or a tag */
+type MemberParams = GatewayParams & {
+  /** The rule whose form they were opened from; its `Id` is 0 until it is saved. */
+  ruleInEditing?: VykaRule;
+};
+
+/** Every tag that is read is a copy of `tag`. */
+type TagReadingParams = MemberParams & { tag: VykaTagRequest };
+
+export type SelectionParams = {
+  deviceId: number;
+  title: string;
+  selectionType: SelectionType;
+  confirmButtonText: string;
+  onConfirmButtonPress: (selection: Selection) => void;
+  addNewItemButtonText?: string;
+  onAddNewItemButtonPress?: () => void;
+  /** There is a search field above this many rows. */
+  minItemsToEnableSearch?: number;
+  minItems?: number;
+  maxItems?: number;
+  tipText?: string;
+};
+
+export type VykaStackParams = {
+  [VykaStackScreen.CHOOSE_MODE_CONNECT]: OnBehalf & { deviceId: number; isNewInstallation?: boolean };
+  [VykaStackScreen.RESET_TO_DEFAULT]: OnboardingParams;
+  [VykaStackScreen.ONBOARDING_FIRST_STEP]: OnboardingParams;
+  [VykaStackScreen.ONBOARDING_SECOND_STEP]: OnboardingParams;
+  [VykaStackScreen.MODULE_MANAGEMENT]: GatewayParams;
+  [VykaStackScreen.MODULE_CONFIGURATION]: ModuleParams;
+  [VykaStackScreen.MODULE_SETTINGS]: ModuleParams;
+  [VykaStackScreen.MODULE_EDIT_NAME]: ModuleParams;
+  [VykaStackScreen.MODULE_ADD]: GatewayParams;
+  [VykaStackScreen.MODULE_WELCOME_MSG]: ModuleParams;
+  [VykaStackScreen.MODULE_WELCOME_MSG_PAGE]: ModuleParams & { page: number };
+  [VykaStackScreen.MANAGE_TONE_DTMF]: GatewayParams;
+  [VykaStackScreen.ADD_EDIT_TONE]: GatewayParams & { dtmfTone?: VykaDtmfTone };
+  [VykaStackScreen.UNIT_MANAGEMENT]: GatewayParams;
+  [VykaStackScreen.UNIT_ADD_EDIT]: GatewayParams & {
+    unit?: VykaUnit;
+    /** The button that calls the unit once it is saved */
+    assignUnit?: { moduleId: number; index: number };
+  };
+  [VykaStackScreen.CONTACTS_OF_UNIT_LIST]: GatewayParams;
+  [VykaStackScreen.CONTACT_OF_UNIT_EDIT]: GatewayParams & {
+    contactOfUnit: VykaContactOfUnit;
+    contact: VykaContact;
+    index: number;
+  };
+  [VykaStackScreen.CONTACT_MANAGEMENT]: GatewayParams;
+  [VykaStackScreen.CONTACT_ADD_EDIT]: MemberParams & { contact?: VykaContact };
+  [VykaStackScreen.KEYPAD_MANAGEMENT]: GatewayParams;
+  [VykaStackScreen.KEYPAD_ADD_EDIT]: MemberParams & { keypad?: VykaKeypad };
+  [VykaStackScreen.TAG_MANAGEMENT]: GatewayParams;
+  [VykaStackScreen.TAG_ADD_EDIT]: MemberParams & { tag?: VykaTag; acquireType?: VykAcquireType };
+  [VykaStackScreen.TAG_ADD_LOCAL]: TagReadingParams;
+  [VykaStackScreen.TAG_ADD_QRCODE]: TagReadingParams;
+  [VykaStackScreen.TAG_ADD_RECAP]: MemberParams;
+  [VykaStackScreen.FIRMWARE_REMOTE_UPDATE]: GatewayParams & {
+    /** The version on offer, or the installed one when there is none */
+    fwVersion?: string;
+    hasAvailableUpdate: boolean;
+    component: FwUpdateComponent;
+  };
+  [VykaStackScreen.TIMESLICES_MANAGEMENT]: GatewayParams & { type: TimesliceType };
+  [VykaStackScreen.TIMESLICE_ADD_EDIT]: GatewayParams & { timeslice?: VykaTimeslice; type: TimesliceType };
+  [VykaStackScreen.RULES_MANAGEMENT]: GatewayParams;
+  [VykaStackScreen.RULE_ADD_EDIT]: GatewayParams & { rule?: VykaRuleWithMembers };
+  [VykaStackScreen.SELECTION_ITEM]: SelectionParams;
+};
+
+export type VykaStackProps<Screen extends keyof VykaStackParams> = FeatureStackProps<VykaStackParams, Screen>;

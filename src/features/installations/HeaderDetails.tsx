@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTranslation } from '../../i18n/i18n';
 import type { TranslationKey } from '../../i18n/resources';
@@ -47,10 +47,40 @@ const Column = ({ details }: { details: Detail[] }) => {
   );
 };
 
-/** The block of the header that unfolds. */
+/** Labelled values; one that is absent is left out. */
+export const DetailColumns = ({ left, right }: { left: Detail[]; right: Detail[] }) => (
+  <View style={styles.columns}>
+    <Column details={left} />
+    <Column details={right} />
+  </View>
+);
+
+/** A line of a blue header that unfolds. */
+export const HeaderFold = ({ label, children }: { label: string; children: ReactNode }) => {
+  const [isOpen, setOpen] = useState(false);
+
+  return (
+    <View>
+      <Touchable aria-expanded={isOpen} onPress={() => setOpen(!isOpen)} style={styles.toggle}>
+        <Text type="TEXT_L10" isDarkTheme numberOfLines={2} customStyle={styles.toggleText}>
+          {label}
+        </Text>
+        <CircleIcon
+          name="forward"
+          size="small"
+          color="white"
+          backgroundColor={COLORS.BG_CARDS}
+          style={[styles.arrow, isOpen ? styles.up : styles.down]}
+        />
+      </Touchable>
+      {isOpen && children}
+    </View>
+  );
+};
+
+/** What the header of an automation unfolds. */
 export const HeaderDetails = ({ automation, isVirtualDevice, subDescription, description }: HeaderDetailsProps) => {
   const { t } = useTranslation();
-  const [isOpen, setOpen] = useState(false);
 
   const left: Detail[] = [
     {
@@ -67,31 +97,15 @@ export const HeaderDetails = ({ automation, isVirtualDevice, subDescription, des
   ];
 
   return (
-    <View>
-      <Touchable aria-expanded={isOpen} onPress={() => setOpen(!isOpen)} style={styles.toggle}>
-        <Text type="TEXT_L10" isDarkTheme numberOfLines={2} customStyle={styles.toggleText}>
-          {subDescription ?? t('HEADERS.INSTALLATION_DETAIL_DESCRIPTION')}
+    <HeaderFold label={subDescription ?? t('HEADERS.INSTALLATION_DETAIL_DESCRIPTION')}>
+      {subDescription ? (
+        <DetailColumns left={left} right={right} />
+      ) : (
+        <Text type="TEXT_L11" customStyle={styles.description}>
+          {description}
         </Text>
-        <CircleIcon
-          name="forward"
-          size="small"
-          color="white"
-          backgroundColor={COLORS.BG_CARDS}
-          style={[styles.arrow, isOpen ? styles.up : styles.down]}
-        />
-      </Touchable>
-      {isOpen &&
-        (subDescription ? (
-          <View style={styles.columns}>
-            <Column details={left} />
-            <Column details={right} />
-          </View>
-        ) : (
-          <Text type="TEXT_L11" customStyle={styles.description}>
-            {description}
-          </Text>
-        ))}
-    </View>
+      )}
+    </HeaderFold>
   );
 };
 

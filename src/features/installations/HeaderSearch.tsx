@@ -1,20 +1,16 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
-import type { Transmitter } from '../../domain/records/boardUsers';
 import { useTranslation } from '../../i18n/i18n';
 import { ButtonIcon, COLORS, endTypingOnPress, fieldStyles, Icon, MARGIN, PADDING } from '../../ui';
 
 interface HeaderSearchProps {
-  transmitters?: Transmitter[];
-  onSearch: (found: Transmitter[]) => void;
+  onSearch: (text: string) => void;
 }
 
 const MAX_LENGTH = 10;
 
-const search = (transmitters: Transmitter[], text: string) =>
-  text ? transmitters.filter(({ name }) => name?.toLowerCase().includes(text.toLowerCase())) : transmitters;
-
-export const HeaderSearch = ({ transmitters, onSearch }: HeaderSearchProps) => {
+/** The search field of the blue headers. */
+export const HeaderSearch = ({ onSearch }: HeaderSearchProps) => {
   const { t } = useTranslation();
   const input = useRef<TextInput>(null);
   const [isFocused, setFocused] = useState(false);
@@ -22,7 +18,7 @@ export const HeaderSearch = ({ transmitters, onSearch }: HeaderSearchProps) => {
 
   const change = (typed: string) => {
     setText(typed);
-    if (transmitters) onSearch(search(transmitters, typed));
+    onSearch(typed);
   };
 
   return (

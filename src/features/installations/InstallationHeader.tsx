@@ -33,6 +33,9 @@ export interface InstallationHeaderProps extends ViewProps {
   syncBoardUsersProps?: SyncBoardUsersProps;
 }
 
+const search = (transmitters: Transmitter[], text: string) =>
+  text ? transmitters.filter(({ name }) => name?.toLowerCase().includes(text.toLowerCase())) : transmitters;
+
 /** Heads the screens of an installation, of an automation and of its board users. */
 export const InstallationHeader = memo(
   ({
@@ -88,7 +91,7 @@ export const InstallationHeader = memo(
           {hasDots && <ButtonIcon iconName="more" variant="secondary" darkTheme onPress={hasDots} />}
         </View>
         {hasProgress && <StepProgressBar currentStep={progressPercentage} totalSteps={100} style={styles.progress} />}
-        {onSearch && <HeaderSearch transmitters={transmitters} onSearch={onSearch} />}
+        {onSearch && <HeaderSearch onSearch={(text) => transmitters && onSearch(search(transmitters, text))} />}
         {type === DeviceTypeHeader.Installation && automationDetails && (
           <HeaderDetails
             automation={automationDetails}

@@ -1,0 +1,1 @@
+export { LaterScreen as ContactAddEdit } from '../../../app/navigation/LaterScreen';

@@ -1,0 +1,1 @@
+export { LaterScreen as ContactManagement } from '../../../app/navigation/LaterScreen';

@@ -1,0 +1,1 @@
+export { LaterScreen as KeyPadManagement } from '../../../app/navigation/LaterScreen';

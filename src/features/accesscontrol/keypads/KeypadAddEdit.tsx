@@ -1,0 +1,1 @@
+export { LaterScreen as KeypadAddEdit } from '../../../app/navigation/LaterScreen';

@@ -1,0 +1,1 @@
+export { LaterScreen as AddModules } from '../../../app/navigation/LaterScreen';

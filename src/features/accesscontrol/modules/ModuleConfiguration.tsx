@@ -1,0 +1,1 @@
+export { LaterScreen as ModuleConfiguration } from '../../../app/navigation/LaterScreen';

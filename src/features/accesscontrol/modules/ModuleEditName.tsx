@@ -1,0 +1,1 @@
+export { LaterScreen as ModuleEditName } from '../../../app/navigation/LaterScreen';

@@ -1,0 +1,1 @@
+export { LaterScreen as ModuleManagement } from '../../../app/navigation/LaterScreen';

@@ -1,0 +1,1 @@
+export { LaterScreen as ModuleSettings } from '../../../app/navigation/LaterScreen';

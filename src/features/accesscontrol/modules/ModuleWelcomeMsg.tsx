@@ -1,0 +1,1 @@
+export { LaterScreen as ModuleWelcomeMsg } from '../../../app/navigation/LaterScreen';

@@ -1,0 +1,1 @@
+export { LaterScreen as ModuleWelcomeMsgPage } from '../../../app/navigation/LaterScreen';

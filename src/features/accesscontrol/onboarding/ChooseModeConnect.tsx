@@ -1,0 +1,1 @@
+export { LaterScreen as ChooseModeConnect } from '../../../app/navigation/LaterScreen';

@@ -1,0 +1,1 @@
+export { LaterScreen as OnboardingFirstStep } from '../../../app/navigation/LaterScreen';

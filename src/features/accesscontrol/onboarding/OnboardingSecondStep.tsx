@@ -1,0 +1,1 @@
+export { LaterScreen as OnboardingSecondStep } from '../../../app/navigation/LaterScreen';

@@ -1,0 +1,1 @@
+export { LaterScreen as ResetToDefault } from '../../../app/navigation/LaterScreen';

@@ -1,0 +1,1 @@
+export { LaterScreen as RuleAddEdit } from '../../../app/navigation/LaterScreen';

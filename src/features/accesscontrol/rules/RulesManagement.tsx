@@ -1,0 +1,1 @@
+export { LaterScreen as RulesManagement } from '../../../app/navigation/LaterScreen';

@@ -1,0 +1,1 @@
+export { LaterScreen as SelectionItem } from '../../../app/navigation/LaterScreen';

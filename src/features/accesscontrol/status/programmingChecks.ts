@@ -1,0 +1,32 @@
+import type { AppDispatch, RootState } from '../../../app/store';
+import { debug } from '../../../platform/logger';
+import { vykaAsync, vykaSelectors } from '../data';
+
+// Both checks are repeated all the time, so their failures are silent.
+
+const file = 'gateway-details.status';
+
+/**
+ * The status comes first: a task that has ended is no active one any more, and only its status, asked for by the
+ * identifier still held, tells how it ended.
+ */
+export const checkVykacTask = (gatewayId: number) => async (dispatch: AppDispatch, getState: () => RootState) => {
+  const taskId =
+    vykaSelectors.taskActive.getTasksActiveList(getState())?.id ||
+    vykaSelectors.taskStatus.getTaskStatus(getState())?.id;
+
+  if (taskId) {
+    const message = `Fetching task status for : ${gatewayId} and taskId: ${taskId}`;
+    debug({ file, functionName: 'checkVykacTaskStatus', message });
+    const outcome = await dispatch(vykaAsync.fetchTaskStatus({ gatewayId, taskId }));
+    if (vykaAsync.fetchTaskStatus.rejected.match(outcome)) return;
+  }
+
+  debug({ file, functionName: 'checkVykacTaskActive', message: `Fetching active tasks for: ${gatewayId}` });
+  await dispatch(vykaAsync.fetchTasksActive({ gatewayId }));
+};
+
+export const checkVykacChanges = (gatewayId: number) => async (dispatch: AppDispatch) => {
+  debug({ file, functionName: 'checkVykacChanges', message: `Fetching changes for: ${gatewayId}` });
+  await dispatch(vykaAsync.fetchChanges({ gatewayId }));
+};

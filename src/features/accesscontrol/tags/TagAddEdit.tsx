@@ -1,0 +1,1 @@
+export { LaterScreen as TagAddEdit } from '../../../app/navigation/LaterScreen';

@@ -1,0 +1,1 @@
+export { LaterScreen as TagAddLocal } from '../../../app/navigation/LaterScreen';

@@ -1,0 +1,1 @@
+export { LaterScreen as TagAddQrcode } from '../../../app/navigation/LaterScreen';

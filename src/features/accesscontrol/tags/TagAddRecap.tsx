@@ -1,0 +1,1 @@
+export { LaterScreen as TagAddRecap } from '../../../app/navigation/LaterScreen';

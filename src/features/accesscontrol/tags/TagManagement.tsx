@@ -1,0 +1,1 @@
+export { LaterScreen as TagManagement } from '../../../app/navigation/LaterScreen';

@@ -1,0 +1,1 @@
+export { LaterScreen as TimesliceAddEdit } from '../../../app/navigation/LaterScreen';

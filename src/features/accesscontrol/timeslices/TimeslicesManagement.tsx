@@ -1,0 +1,1 @@
+export { LaterScreen as TimeslicesManagement } from '../../../app/navigation/LaterScreen';

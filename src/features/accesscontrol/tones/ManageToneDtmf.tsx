@@ -1,0 +1,1 @@
+export { LaterScreen as ManageToneDtmf } from '../../../app/navigation/LaterScreen';

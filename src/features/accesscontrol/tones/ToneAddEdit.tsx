@@ -1,0 +1,1 @@
+export { LaterScreen as ToneAddEdit } from '../../../app/navigation/LaterScreen';

@@ -1,0 +1,1 @@
+export { LaterScreen as ContactOfUnitEdit } from '../../../app/navigation/LaterScreen';

@@ -1,0 +1,1 @@
+export { LaterScreen as ContactsOfUnitList } from '../../../app/navigation/LaterScreen';

@@ -1,0 +1,1 @@
+export { LaterScreen as UnitAddEdit } from '../../../app/navigation/LaterScreen';

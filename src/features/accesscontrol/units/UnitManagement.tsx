@@ -1,0 +1,1 @@
+export { LaterScreen as UnitManagement } from '../../../app/navigation/LaterScreen';

@@ -1,0 +1,1 @@
+export { LaterScreen as FirmwareRemoteVykaUpdate } from '../../../app/navigation/LaterScreen';

@@ -1,0 +1,130 @@
+import { memo, useState } from 'react';
+import { StyleSheet, View, type ViewProps } from 'react-native';
+import { Touchable } from '../controls/Touchable';
+import { Text } from '../texts/Text';
+import { COLORS, MARGIN } from '../theme';
+import { SliderField } from './SliderField';
+import { SliderTrack } from './SliderTrack';
+import { clamp, formatValue, tidy, typedValue } from './sliderScale';
+
+/** `value` and what is reported are in stored units; bounds, step and marks are in shown ones. */
+export interface SliderProps extends ViewProps {
+  value: number;
+  onValueChange?: (value: number) => void;
+  step?: number;
+  minimumValue?: number;
+  maximumValue?: number;
+  /** The shown value is the stored one times this. */
+  scale?: number;
+  /** True unless given. */
+  disabled?: boolean;
+  /** Disables the track alone. */
+  disableTouch?: boolean;
+  customLabels?: string[];
+  trackMarks?: number[];
+  /** A tap on the track moves the thumb there. */
+  trackClickable?: boolean;
+  /** Without the buttons and the field */
+  isOnlySlider?: boolean;
+}
+
+/** The texts under the two ends of a track. */
+export const CustomLabels = ({ customLabels }: { customLabels?: string[] }) =>
+  customLabels?.length === 2 && (
+    <View style={styles.labels}>
+      <Text type="TEXT_L11">{customLabels[0]}</Text>
+      <Text type="TEXT_L11">{customLabels[1]}</Text>
+    </View>
+  );
+
+const StepButton = ({ sign, disabled, onPress }: { sign: '−' | '+'; disabled: boolean; onPress: () => void }) => (
+  <Touchable
+    testID={sign === '+' ? 'slider-plus' : 'slider-minus'}
+    disabled={disabled}
+    onPress={onPress}
+    style={[styles.button, disabled && styles.disabled]}
+  >
+    <Text type="TEXT_H2" customStyle={styles.sign}>
+      {sign}
+    </Text>
+  </Touchable>
+);
+
+/** A number within bounds: dragged, stepped or typed. */
+export const Slider = memo(
+  ({
+    value,
+    onValueChange,
+    step = 0,
+    minimumValue = 0,
+    maximumValue = 0,
+    scale = 1,
+    disabled = true,
+    disableTouch = false,
+    customLabels,
+    trackMarks = [],
+    trackClickable = true,
+    isOnlySlider = false,
+    accessibilityLabel,
+    ...others
+  }: SliderProps) => {
+    const [dragged, setDragged] = useState<number>();
+    const [typed, setTyped] = useState<string>();
+    const range = { minimumValue, maximumValue, step };
+    const shown = dragged ?? tidy(value * scale);
+
+    const report = (chosen?: number) => {
+      setDragged(undefined);
+      setTyped(undefined);
+      if (chosen !== undefined) onValueChange?.(tidy(chosen / scale));
+    };
+    // The keyboard stays up under a press, so the typed number may not have been reported yet.
+    const stepBy = (distance: number) =>
+      report(clamp((typed === undefined ? shown : typedValue(typed, range)) + distance, range));
+
+    return (
+      <View {...others}>
+        {!isOnlySlider && (
+          <View style={styles.row}>
+            <StepButton sign="−" disabled={disabled || shown <= minimumValue} onPress={() => stepBy(-step)} />
+            <SliderField
+              text={typed ?? formatValue(shown)}
+              label={accessibilityLabel}
+              disabled={disabled}
+              onType={setTyped}
+              onEnd={() => typed !== undefined && report(typedValue(typed, range))}
+            />
+            <StepButton sign="+" disabled={disabled || shown >= maximumValue} onPress={() => stepBy(step)} />
+          </View>
+        )}
+        <SliderTrack
+          value={shown}
+          range={range}
+          marks={trackMarks}
+          disabled={disabled || disableTouch}
+          isClickable={trackClickable}
+          isSliding={dragged !== undefined}
+          onSlide={setDragged}
+          onRelease={report}
+        />
+        <CustomLabels customLabels={customLabels} />
+      </View>
+    );
+  },
+);
+Slider.displayName = 'Slider';
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', justifyContent: 'center', gap: MARGIN.DEFAULT, marginBottom: MARGIN.DEFAULT },
+  button: {
+    width: 44,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 8,
+    backgroundColor: COLORS.BG_LIGHT_BLUE,
+  },
+  sign: { color: COLORS.BLUETTE },
+  disabled: { opacity: 0.4 },
+  labels: { flexDirection: 'row', justifyContent: 'space-between', paddingHorizontal: MARGIN.SMALL },
+});

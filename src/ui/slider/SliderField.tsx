@@ -1,0 +1,52 @@
+import { useEffect, useRef } from 'react';
+import { Keyboard, StyleSheet, TextInput } from 'react-native';
+import { fieldStyles } from '../inputs/fieldStyles';
+import { COLORS } from '../theme';
+
+interface SliderFieldProps {
+  text: string;
+  disabled: boolean;
+  label?: string;
+  onType: (text: string) => void;
+  onEnd: () => void;
+}
+
+/** Where the number of a slider is typed. */
+export const SliderField = ({ text, disabled, label, onType, onEnd }: SliderFieldProps) => {
+  const input = useRef<TextInput>(null);
+
+  // Android's back key hides the keyboard and would leave the field in use, its number unreported.
+  useEffect(() => {
+    const hiding = Keyboard.addListener('keyboardDidHide', () => input.current?.blur());
+    return () => hiding.remove();
+  }, []);
+
+  return (
+    <TextInput
+      ref={input}
+      testID="slider-field"
+      aria-label={label}
+      value={text}
+      editable={!disabled}
+      inputMode="decimal"
+      returnKeyType="done"
+      maxLength={5}
+      selectTextOnFocus
+      onChangeText={(typed) => /^[\d.,]*$/.test(typed) && onType(typed)}
+      onBlur={onEnd}
+      style={[fieldStyles.typed, fieldStyles.value, styles.field, disabled && styles.disabled]}
+    />
+  );
+};
+
+const styles = StyleSheet.create({
+  field: {
+    width: 88,
+    height: 44,
+    padding: 0,
+    borderRadius: 8,
+    textAlign: 'center',
+    backgroundColor: COLORS.BG_TEXT_INPUTS,
+  },
+  disabled: { opacity: 0.5 },
+});

@@ -1,0 +1,34 @@
+/** All in the units that the slider shows. */
+export type SliderRange = { minimumValue: number; maximumValue: number; step: number };
+
+/** Drops what binary fractions add: three tenths are 0.3, not 0.30000000000000004. */
+export const tidy = (value: number) => Number(value.toPrecision(12));
+
+export const clamp = (value: number, { minimumValue, maximumValue }: SliderRange) =>
+  tidy(Math.max(minimumValue, Math.min(value, maximumValue)));
+
+/** Without grouping: the text is also what the user edits, and "1.000" would be read as 1. */
+export const formatValue = (value: number) => value.toLocaleString(undefined, { useGrouping: false });
+
+/** What a typed text comes to. */
+export const typedValue = (text: string, range: SliderRange) => {
+  const typed = Number.parseFloat(text.replace(',', '.'));
+  if (Number.isNaN(typed)) return range.minimumValue;
+  if (typed <= range.minimumValue || typed >= range.maximumValue) return clamp(typed, range);
+  const isOnStep = range.step > 0 && Number.isInteger(tidy(typed / range.step));
+  return clamp(isOnStep ? typed : Math.floor(typed), range);
+};
+
+/** Where a value lies on the track, from 0 to 1. */
+export const shareOfValue = (value: number, range: SliderRange) => {
+  const span = range.maximumValue - range.minimumValue;
+  return span > 0 ? (clamp(value, range) - range.minimumValue) / span : 0;
+};
+
+/** The step that is nearest to a place on the track. */
+export const valueAtShare = (share: number, range: SliderRange) => {
+  const { minimumValue, maximumValue, step } = range;
+  if (share >= 1) return maximumValue;
+  const distance = share * (maximumValue - minimumValue);
+  return clamp(minimumValue + (step > 0 ? Math.round(distance / step) * step : distance), range);
+};
