@@ -8,6 +8,7 @@ export {
   type ColoredButtonAutomationStatusProps,
   getVariantByState,
 } from './buttons/ColoredButtonAutomationStatus';
+export { ColoredButtonGatewayStatus, type ColoredButtonGatewayStatusProps } from './buttons/ColoredButtonGatewayStatus';
 export {
   DiagonalStripesAnimation,
   type DiagonalStripesAnimationProps,

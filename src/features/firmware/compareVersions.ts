@@ -1,5 +1,7 @@
+export const isValidVersion = (version?: string): version is string => /^\d+(\.\d+)*$/.test(version ?? '');
+
 const partsOf = (version: string) => {
-  if (!/^\d+(\.\d+)*$/.test(version)) throw new Error(`"${version}" is no version`);
+  if (!isValidVersion(version)) throw new Error(`"${version}" is no version`);
   return version.split('.').map(Number);
 };
 
@@ -11,4 +13,13 @@ export const compareVersions = (one: string, other: string) => {
     if (difference) return Math.sign(difference);
   }
   return 0;
+};
+
+/** A release's version without the number of its test build: 2.1.0 for 2.1.0b3. */
+export const releaseNumberOf = (fwRelease: string) => fwRelease.replace(/b\d+$/, '');
+
+/** Whether a release of the catalogue is newer than what a device runs; it is not when either cannot be read. */
+export const isNewerRelease = (fwRelease?: string, installed?: string) => {
+  const release = fwRelease && releaseNumberOf(fwRelease);
+  return isValidVersion(release) && isValidVersion(installed) && compareVersions(release, installed) > 0;
 };

@@ -1,7 +1,7 @@
 import { createSelector } from '@reduxjs/toolkit';
 import type { RootState } from '../../app/store';
 import type { DownloadFileData } from '../../domain/records/firmware';
-import { compareVersions } from './compareVersions';
+import { compareVersions, releaseNumberOf } from './compareVersions';
 import { releaseFilesOf } from './firmwares.state';
 import { getDownloadFileDataList } from './firmwares.utils';
 
@@ -40,8 +40,6 @@ const given =
 /** The file names of partitioned firmware end in a dot and the partition's number. */
 const partitionOf = ({ filename }: DownloadFileData) => Number(filename.slice(filename.lastIndexOf('.') + 1));
 
-const releaseNumberOf = ({ fwRelease }: DownloadFileData) => fwRelease.replace(/b\d+$/, '');
-
 /** The matching files, those of the newest release first. */
 export const getDownloadFileDataLocalList = createSelector(
   [getFirmwaresCategories, given('device'), given('hwVersion'), given('partition'), given('fwRelease')],
@@ -55,7 +53,7 @@ export const getDownloadFileDataLocalList = createSelector(
             (partition === undefined || partitionOf(file) === partition) &&
             (fwRelease === undefined || file.fwRelease === fwRelease),
         )
-        .sort((one, other) => compareVersions(releaseNumberOf(one), releaseNumberOf(other)))
+        .sort((one, other) => compareVersions(releaseNumberOf(one.fwRelease), releaseNumberOf(other.fwRelease)))
         .reverse();
     } catch {
       // Without an order, nobody can tell which release is the newest.

@@ -1,6 +1,11 @@
+import { GatewayModelID } from '../../domain/enumerations/devices';
+import { FirmwareGateway } from '../../domain/enumerations/firmware';
 import type { DownloadFileData, FwCategory, FwRelease, FwReleaseFile } from '../../domain/records/firmware';
 import { isSafeName } from '../../platform/filePaths';
+import { files } from '../../platform/files';
 import { debug, error } from '../../platform/logger';
+
+const FILE = 'firmwares.utils';
 
 /** Where the firmware files lie, within the folder that the phone gives the app. */
 export const firmwaresRoothPath = 'DownloadedFirmwares';
@@ -9,7 +14,7 @@ type Place = Pick<DownloadFileData, 'category' | 'device' | 'hwVersion'>;
 
 /** Nothing for a file that cannot be kept on the phone. */
 const readFile = (place: Place, release: FwRelease, { url, md5, headers }: FwReleaseFile): DownloadFileData[] => {
-  const log = { file: 'firmwares.utils', functionName: 'getDownloadFileDataList' };
+  const log = { file: FILE, functionName: 'getDownloadFileDataList' };
   if (!url) {
     debug({ ...log, message: `error filename not found in url ${url}!` });
     return [];
@@ -52,3 +57,60 @@ export const getDownloadFileDataList = (categories: FwCategory[]) =>
       }),
     ),
   );
+
+/** Whether the file lies on the phone with the digest that the catalogue gives. */
+const isOnPhone = async ({ filename, md5, downloadFileOptions: { toFile } }: DownloadFileData) => {
+  const log = { file: FILE, functionName: 'checkFilesToDownload' };
+  if (!(await files.exists(toFile))) {
+    debug({ ...log, message: `File ${filename} doesn't exist and needs to be downloaded!` });
+    return false;
+  }
+  const isWhole = (await files.md5(toFile)) === md5?.toLowerCase();
+  if (isWhole) debug({ ...log, message: `File ${filename} is already been downloaded!` });
+  else error({ ...log, message: `File ${filename} has wrong md5 and needs to be downloaded!` });
+  return isWhole;
+};
+
+const LONGEST_TURN = 10;
+
+/** Never fails. Without a `result` the list was empty, or its files after the one that could not be read are unchecked. */
+export const checkFilesToDownload = async (list: DownloadFileData[]) => {
+  const data = list.map((file) => ({ ...file }));
+  if (!data.length) return { result: false, data } as const;
+
+  try {
+    let turnStart = Date.now();
+    for (const file of data) {
+      // A phone answers some questions about files at once, so awaiting them alone would never let a touch through.
+      if (Date.now() - turnStart > LONGEST_TURN) {
+        await new Promise((resolve) => setTimeout(resolve));
+        turnStart = Date.now();
+      }
+      await files.makeFolder(file.path);
+      file.downloaded = await isOnPhone(file);
+    }
+  } catch (failure) {
+    error({ file: FILE, functionName: 'checkFilesToDownload', message: 'Error: ' }, failure);
+    return { result: false, data } as const;
+  }
+  const dataForStore = data.map(({ downloadFileOptions, downloaded }) => ({
+    url: downloadFileOptions.fromUrl,
+    downloaded,
+  }));
+  return { result: true, data, dataForStore } as const;
+};
+
+const CATALOGUE_NAMES: [GatewayModelID, FirmwareGateway][] = [
+  [GatewayModelID.QIROKEY_GATEWAY, FirmwareGateway.QIROKEYGW],
+  [GatewayModelID.HYL, FirmwareGateway.HYLSH],
+  [GatewayModelID.HYLDOVR7, FirmwareGateway.HYL],
+  [GatewayModelID.VYKAC, FirmwareGateway.VYKAC],
+  [GatewayModelID.VYKAC_US, FirmwareGateway.VYKACUS],
+  [GatewayModelID.UNKNOWN, FirmwareGateway.QIROKEY],
+];
+
+/** The catalogue's name of a gateway model; empty for one that the phone does not update. */
+export const modelIdToGwLocalStr = (modelId?: number) => CATALOGUE_NAMES.find(([id]) => id === modelId)?.[1] ?? '';
+
+export const gwLocalStrToModelId = (deviceName: string) =>
+  CATALOGUE_NAMES.find(([, name]) => name === deviceName)?.[0] ?? GatewayModelID.UNKNOWN;

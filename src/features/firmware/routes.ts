@@ -1,22 +1,55 @@
 import type { FirmwaresStackScreen } from '../../app/navigation/featureRoutes';
-import type { LaterScreenParams } from '../../app/navigation/LaterScreen';
-import type { FeatureStackProps } from '../../app/navigation/routeParams';
+import type { FeatureStackProps, OnBehalf } from '../../app/navigation/routeParams';
+import type { FwUpdateComponent } from '../../domain/enumerations/firmware';
+import type { DownloadFileData, FwRelease } from '../../domain/records/firmware';
+import type { DeviceTreeNode } from '../../domain/records/installations';
+import type { GatewayWifiInfo } from '../gateways/connection/wifiInfo';
+
+type CategoryParams = { title: string; categoryName: string };
+type FilesParams = { downloadFileDataList: DownloadFileData[] };
+
+/** `wifiInfo` is the gateway's own access point. */
+type GatewayParams = FilesParams & { device: DeviceTreeNode; wifiInfo: GatewayWifiInfo };
+
+export type RemoteUpdateParams = {
+  /** The version that the cloud offers, or the device's own when it offers none */
+  fwVersion?: string;
+  hasAvailableUpdate?: boolean;
+  /** Absent for a device that is updated as a whole */
+  component?: FwUpdateComponent;
+};
+
+type VykaUpdateParams = OnBehalf & {
+  keycode?: string;
+  /** A release is picked for a gateway whose firmware no longer runs. */
+  recoveryMode?: boolean;
+  /** The update is a step of adding a new gateway. */
+  onboardingFlow?: boolean;
+  isNewInstallation?: boolean;
+  siteId?: number;
+  step?: number;
+  totalStep?: number;
+};
 
 export type FirmwaresStackParams = {
-  [FirmwaresStackScreen.FIRMWARE_UPGRADE]: LaterScreenParams;
-  [FirmwaresStackScreen.FIRMWARE_AUTOMATIONS_CATEGORY_LIST]: LaterScreenParams;
-  [FirmwaresStackScreen.FIRMWARE_DEVICES_LIST]: LaterScreenParams;
-  [FirmwaresStackScreen.FIRMWARE_VERSIONS_LIST]: LaterScreenParams;
-  [FirmwaresStackScreen.FIRMWARE_VERSION_DETAIL]: LaterScreenParams;
-  [FirmwaresStackScreen.FIRMWARE_CHOOSE_UPDATE_TYPE]: LaterScreenParams;
-  [FirmwaresStackScreen.FIRMWARE_GATEWAY_RESET]: LaterScreenParams;
-  [FirmwaresStackScreen.FIRMWARE_LOCAL_QIRO_KEY_AND_GW_UPDATE]: LaterScreenParams;
-  [FirmwaresStackScreen.FIRMWARE_REMOTE_GATEWAY_UPDATE]: LaterScreenParams;
-  [FirmwaresStackScreen.FIRMWARE_LOCAL_AUTOMATION_UPDATE]: LaterScreenParams;
-  [FirmwaresStackScreen.FIRMWARE_REMOTE_AUTOMATION_UPDATE]: LaterScreenParams;
-  [FirmwaresStackScreen.FIRMWARE_LOCAL]: LaterScreenParams;
-  [FirmwaresStackScreen.FIRMWARE_LOCAL_VYKA_UPDATE]: LaterScreenParams;
-  [FirmwaresStackScreen.FIRMWARE_LOCAL_VYKA_RECOVERY]: LaterScreenParams;
+  [FirmwaresStackScreen.FIRMWARE_UPGRADE]: undefined;
+  [FirmwaresStackScreen.FIRMWARE_AUTOMATIONS_CATEGORY_LIST]: CategoryParams;
+  /** Without `boardNames`, every device of the category */
+  [FirmwaresStackScreen.FIRMWARE_DEVICES_LIST]: CategoryParams & { boardNames?: string[] };
+  [FirmwaresStackScreen.FIRMWARE_VERSIONS_LIST]: CategoryParams & { deviceName: string };
+  [FirmwaresStackScreen.FIRMWARE_VERSION_DETAIL]: { fWRelease: FwRelease };
+  [FirmwaresStackScreen.FIRMWARE_CHOOSE_UPDATE_TYPE]: GatewayParams &
+    Omit<RemoteUpdateParams, 'hasAvailableUpdate'> & { hasAvailableUpdate: { local?: boolean; remote?: boolean } };
+  [FirmwaresStackScreen.FIRMWARE_GATEWAY_RESET]: GatewayParams & { hasAvailableUpdate?: boolean };
+  [FirmwaresStackScreen.FIRMWARE_LOCAL_QIRO_KEY_AND_GW_UPDATE]: FilesParams & { hasAvailableUpdate?: boolean };
+  [FirmwaresStackScreen.FIRMWARE_REMOTE_GATEWAY_UPDATE]: RemoteUpdateParams & { deviceId: number };
+  [FirmwaresStackScreen.FIRMWARE_LOCAL_AUTOMATION_UPDATE]: FilesParams & { deviceId: number };
+  [FirmwaresStackScreen.FIRMWARE_REMOTE_AUTOMATION_UPDATE]: FilesParams & { deviceId: number };
+  [FirmwaresStackScreen.FIRMWARE_LOCAL]:
+    | (Partial<FilesParams> & VykaUpdateParams & { title?: string; description?: string })
+    | undefined;
+  [FirmwaresStackScreen.FIRMWARE_LOCAL_VYKA_UPDATE]: FilesParams & VykaUpdateParams;
+  [FirmwaresStackScreen.FIRMWARE_LOCAL_VYKA_RECOVERY]: { downloadFileData: DownloadFileData };
 };
 
 export type FirmwaresStackProps<Screen extends FirmwaresStackScreen> = FeatureStackProps<FirmwaresStackParams, Screen>;

@@ -1,20 +1,119 @@
-import { useNavigation } from '@react-navigation/native';
-import type { MainStackNavigation } from '../../app/navigation/routeParams';
-import { MainStackScreen } from '../../app/navigation/routes';
-import { useBottomSheet } from '../../ui';
+import { useCallback, useEffect, useEffectEvent, useRef } from 'react';
+import { getUserInfo } from '../../account/auth.selectors';
+import { useNetwork } from '../../app/network';
+import { useAppProvider } from '../../app/providers/AppProvider';
+import { useAppStore } from '../../app/storeHooks';
+import { useHelperToast } from '../../app/toasts';
+import { i18n } from '../../i18n/i18n';
+import { error } from '../../platform/logger';
+import { isAppComingToForeground } from '../../platform/phone';
+import { openWifiSettings } from '../../platform/settingsPages';
+import { BOTTOM_SHEET_ID, useBottomSheet, useLoader } from '../../ui';
+import { getKnownSsids, getLocalQiroKeys } from '../qiroKey/qiroKey.selectors';
+import { isWrongPassword, joinFailureToast } from './joinFailure';
+import { KeyGatewayList } from './KeyGatewayList';
+import { NewQiroKey } from './NewQiroKey';
 
-// STAND-IN
-export const useLocalQiroKeyFunctions = (_actions: {
+interface Actions {
   onAssistancePress: () => void;
+  /** Runs once the phone is on a KEY. It tells the user of its own failures. */
   onStartActionAfterConnection: () => Promise<void>;
-}) => {
-  const { close } = useBottomSheet();
-  const { navigate } = useNavigation<MainStackNavigation>();
+}
 
-  return {
-    connectToExistentQiroKeysOrOpenDrawer: async (_onFailure: () => Promise<void>) => {
-      close();
-      navigate(MainStackScreen.QIRO_KEY_LIST);
-    },
+/** Gets the phone onto a QIRO KEY: one that it knows, or a new one that the user joins in the phone's settings. */
+export const useLocalQiroKeyFunctions = (actions: Actions) => {
+  const { getState } = useAppStore();
+  const { prevAppState, currentAppState, isLocalConnection, resetAppStates } = useAppProvider();
+  const { connectToProtectedSSID, forceWifiUsageWithOptions } = useNetwork();
+  const { setLoader } = useLoader();
+  const toasts = useHelperToast();
+  const sheet = useBottomSheet();
+  const wentToSettings = useRef(false);
+
+  // The drawers keep the functions that they were opened with.
+  const latest = useRef(actions);
+  useEffect(() => {
+    latest.current = actions;
+  });
+
+  const clearVariables = useCallback(() => {
+    setLoader(false);
+    resetAppStates();
+    wentToSettings.current = false;
+  }, [setLoader, resetAppStates]);
+  useEffect(() => clearVariables, [clearVariables]);
+
+  const joinKnownKey = async (ssid: string, onFailure: () => Promise<void>) => {
+    const password: string | undefined = getLocalQiroKeys(getState())[ssid]?.password;
+    setLoader(true);
+    try {
+      await connectToProtectedSSID(ssid, password);
+      await latest.current.onStartActionAfterConnection();
+    } catch (failure) {
+      if (password && isWrongPassword(failure)) toasts.open(joinFailureToast(ssid));
+      await onFailure();
+    } finally {
+      clearVariables();
+    }
   };
+
+  const offerNewKey = () => {
+    const goToSettings = () => {
+      sheet.close();
+      wentToSettings.current = true;
+      return openWifiSettings();
+    };
+    sheet.open({
+      id: BOTTOM_SHEET_ID.NEW_QIRO_KEY,
+      content: (
+        <NewQiroKey
+          onAbortPress={sheet.close}
+          onSettingsPress={goToSettings}
+          onSupportPress={() => latest.current.onAssistancePress()}
+        />
+      ),
+    });
+  };
+
+  const connectToExistentQiroKeysOrOpenDrawer = async (onFailure: () => Promise<void>) => {
+    if (!getUserInfo(getState())) return;
+    if (!getKnownSsids(getState()).length) return offerNewKey();
+
+    // A join that lacks the phone's location puts the way to its settings in the list's place.
+    const closeList = () => {
+      if (sheet.id === BOTTOM_SHEET_ID.QIRO_KEY_LIST) sheet.close();
+    };
+    sheet.open({
+      id: BOTTOM_SHEET_ID.QIRO_KEY_LIST,
+      title: i18n.t('CONFIGURATION_DEVICE.CHOOSE_CONNECTION_DRAWER.TITLE_QIRO_KEY'),
+      content: (
+        <KeyGatewayList
+          onAbortPress={closeList}
+          onLinkPress={offerNewKey}
+          onConnectPress={(ssid) => joinKnownKey(ssid, onFailure)}
+        />
+      ),
+    });
+  };
+
+  const returnedFromSettings = isAppComingToForeground(prevAppState, currentAppState) && isLocalConnection;
+
+  const goOnAfterSettings = useEffectEvent(async () => {
+    // Cleared at once: a second return while the action runs must not start it again.
+    wentToSettings.current = false;
+    setLoader(true);
+    try {
+      await forceWifiUsageWithOptions(true);
+      await actions.onStartActionAfterConnection();
+    } catch (failure) {
+      error({ file: 'use-local-qiro-key-functions', functionName: 'goOnAfterSettings' }, failure);
+    } finally {
+      clearVariables();
+    }
+  });
+  useEffect(() => {
+    if (returnedFromSettings && wentToSettings.current) goOnAfterSettings();
+  }, [returnedFromSettings]);
+
+  return { connectToExistentQiroKeysOrOpenDrawer, returnedFromSettings, clearVariables, forceWifiUsageWithOptions };
 };

@@ -10,6 +10,10 @@ const NO_SETTINGS_FOR_SYNC: SettingForSync[] = [];
 
 export const getCurrentState = ({ technician_qiro_key }: RootState) => technician_qiro_key;
 export const getLocalQiroKeys = (state: RootState) => getCurrentState(state).localQiroKeys;
+/** In the order in which the KEYs were first seen */
+export const getKnownSsids = createSelector([getLocalQiroKeys], (keys) =>
+  Object.values(keys).flatMap((key) => key?.ssid || []),
+);
 export const getLoaderCreateAutomation = (state: RootState) => getCurrentState(state).createAutomation.loader;
 export const getErrorCreateAutomation = (state: RootState) => getCurrentState(state).createAutomation.error;
 
