@@ -4,6 +4,7 @@ import { AutomationFeaturesEnum } from '../../domain/enumerations/automations';
 import { GatewayModelID } from '../../domain/enumerations/devices';
 import { installationsActions } from '../../domain/installations';
 import { useInstallation } from '../../domain/installations/useInstallation';
+import { useGetAvailableAutomationFeatures } from '../../features/automations/details/useGetAvailableAutomationFeatures';
 import { useTranslation } from '../../i18n/i18n';
 import { technicianQiroKeyAsync } from '../../local/qiroKey';
 import type { ThunkError } from '../../operations/returnError';
@@ -15,7 +16,6 @@ import { BottomTabStackScreen, MainStackScreen, type ResultsStackScreen } from '
 import { useThunkDispatch } from '../storeHooks';
 import { ResultSuccess } from './ResultSuccess';
 import { useDrawerError } from './useDrawerError';
-import { useGetAvailableAutomationFeatures } from './useGetAvailableAutomationFeatures';
 
 /** An automation was added; the next step is its setup, where it has one. */
 export const AddAutomationResult = ({

@@ -3,6 +3,7 @@ import { renderWithServices } from '../../app/testing/openScreen';
 import { installationsActions } from '../../domain/installations';
 import { INSTALLATION_ACTIONS } from '../../domain/installations/installations.actionTypes';
 import type { DeviceStatus } from '../../domain/records/devices';
+import type { Installation } from '../../domain/records/installations';
 import { GatewayCard, type GatewayCardProps } from './GatewayCard';
 import { GatewayCardType } from './gatewayCardTypes';
 
@@ -13,7 +14,7 @@ const models = {
   [WITH_TERMINALS]: { id: WITH_TERMINALS, description: 'IO device', boardInputs: 4 },
 };
 
-const inOrder = { id: 1, online: true, configured: 0, error: {} } as DeviceStatus;
+const inOrder = { id: 1, online: true, configured: 0, error: {}, state: {} } as DeviceStatus;
 
 const show = (
   status: Partial<DeviceStatus> | undefined,
@@ -32,6 +33,9 @@ const show = (
   const fulfil = (key: keyof typeof INSTALLATION_ACTIONS, payload: unknown) =>
     store.dispatch({ type: `${INSTALLATION_ACTIONS[key]}/fulfilled`, payload });
   act(() => {
+    const devices = [{ id: 1, siteId: 9, modelId }];
+    store.dispatch(installationsActions.addInstallation({ id: 9, isLocal: props.isLocal, devices } as Installation));
+    fulfil('FETCH_ALL_DEVICES_STATUS', status ? [{ ...inOrder, ...status }] : []);
     fulfil('FETCH_DEVICE_MODELS', models);
     fulfil('FETCH_AUTOMATIONS_ERRORS', [{ id: 5, description: 'Encoder fault' }]);
     fulfil('FETCH_DEVICES_MODEL_CONFIGURATION_STATES', {

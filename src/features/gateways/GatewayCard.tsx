@@ -12,7 +12,8 @@ import type { DeviceTreeNode } from '../../domain/records/installations';
 import { useTranslation } from '../../i18n/i18n';
 import { BVQDefines } from '../../platform/boardServices';
 import { ButtonIcon, CircleIcon, COLORS, Icon, MARGIN, PADDING, Text, Touchable } from '../../ui';
-import { AUTOMATION_ERROR_MARK, getAutomationErrorText, getCloudMark } from './gatewayCardStatus';
+import { useAutomationStatus } from '../automations/status/useAutomationStatus';
+import { AUTOMATION_ERROR_MARK, getCloudMark } from './gatewayCardStatus';
 import { GatewayCardType } from './gatewayCardTypes';
 
 interface DeviceProps {
@@ -51,14 +52,10 @@ const DeviceIcon = (device: DeviceProps) => (
 );
 
 const useStatusMark = ({ gateway, status, isLocal }: DeviceProps) => {
-  // Texts of the mark are in the language that is in use when it is made.
-  useTranslation();
   const configurationStates = useAppSelector(installationsSelectors.getDeviceModelsConfiguration);
   const hasError =
     checkIfDeviceIsAutomation(gateway.CategoryId) && (status?.error.code ?? 0) > BVQDefines.AutomationErrorId.NONE;
-  const errorText = useAppSelector((state) =>
-    status && hasError ? getAutomationErrorText(state, status, gateway.ModelId, isLocal) : undefined,
-  );
+  const errorText = useAutomationStatus(gateway.Id).automationStateLabel.title;
 
   const cloudMark = status && !isLocal ? getCloudMark(status, gateway.ModelId, configurationStates) : undefined;
   return cloudMark ?? (hasError ? { ...AUTOMATION_ERROR_MARK, text: errorText } : undefined);

@@ -1,15 +1,11 @@
-import { settingsSelectors } from '../../app/settings';
-import type { RootState } from '../../app/store';
 import {
   cloudFwUpgradeStateInError,
   cloudFwUpgradeStateInProgress,
   configurationDone,
 } from '../../domain/devices/deviceStates';
-import { type DeviceConfigurationStates, isDeviceOffline, isDeviceOnline } from '../../domain/devices/deviceStatus';
+import { type DeviceConfigurationStates, isDeviceOnline } from '../../domain/devices/deviceStatus';
 import { getGwStatusLabel } from '../../domain/gateways/gatewayStatus';
-import { installationsSelectors } from '../../domain/installations';
 import type { DeviceStatus } from '../../domain/records/devices';
-import { i18n } from '../../i18n/i18n';
 import type { ICONS } from '../../ui/icons/icons';
 import { COLORS, type Color } from '../../ui/theme';
 
@@ -34,13 +30,3 @@ export const getCloudMark = (
 };
 
 export const AUTOMATION_ERROR_MARK = { color: COLORS.YELLOW_NORMAL, icon: 'warning-icon' } as const;
-
-/** What an automation in error says of itself. One with terminals tells its state only on its own screen. */
-export const getAutomationErrorText = (state: RootState, status: DeviceStatus, modelId?: number, isLocal = false) => {
-  if (installationsSelectors.isReadOnlyMode(state)) return i18n.t('AUTOMATION_DETAILS.STATUS.READ_ONLY_MODE');
-  const { boardInputs, boardOutputs } = installationsSelectors.getSingleDeviceModel(state, modelId) ?? {};
-  if (boardInputs || boardOutputs) return undefined;
-  if (isDeviceOffline(status) || (isLocal && !settingsSelectors.isLocalConnection(state)))
-    return i18n.t('AUTOMATION_DETAILS.STATUS.OFFLINE');
-  return installationsSelectors.getAutomationsErrors(state).find(({ id }) => id === status.error.code)?.description;
-};

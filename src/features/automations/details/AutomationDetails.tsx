@@ -1,1 +1,77 @@
-export { LaterScreen as AutomationDetails } from '../../../app/navigation/LaterScreen';
+import { useNavigation } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+import type { MainStackNavigation, MainStackProps } from '../../../app/navigation/routeParams';
+import { MainStackScreen } from '../../../app/navigation/routes';
+import { useAppSelector } from '../../../app/storeHooks';
+import { TaskState } from '../../../domain/enumerations/tasks';
+import { installationsSelectors } from '../../../domain/installations';
+import { useTranslation } from '../../../i18n/i18n';
+import { CircularProgressIndicator, PADDING, ScreenContainer, TaskInProgressCard } from '../../../ui';
+import { InstallationHeader } from '../../installations/InstallationHeader';
+import { AutomationStatus } from '../status/AutomationStatus';
+import { SetupSections } from './SetupSections';
+import { useAutomationScreen } from './useAutomationScreen';
+import { VirtualActions } from './VirtualActions';
+
+/** The home of one automation; its other screens open above it and live on its polls. */
+export const AutomationDetails = ({ route }: MainStackProps<MainStackScreen.AUTOMATION_DETAILS>) => {
+  const { deviceId, impersonificationUser } = route.params;
+  const { t } = useTranslation();
+  const navigation = useNavigation<MainStackNavigation>();
+  const { automation, sectionList, isLocked, isFinalUser, openMenu } = useAutomationScreen(route.params, navigation);
+  const { selectedInstallation: installation, selectedDevice, isVirtualDevice } = automation;
+  const taskStatus = useAppSelector((state) => {
+    const task = installationsSelectors.getRunningTaskByDeviceId(state, deviceId);
+    return task && (task.status ?? TaskState.UNKNOWN);
+  });
+
+  const showTasks = () => {
+    if (!installation) return;
+    const params = { deviceId, siteId: installation.id, impersonificationUser, taskRunningOnly: false };
+    navigation.navigate(MainStackScreen.STATE_CLOUD_OPERATION, params);
+  };
+
+  return (
+    <ScreenContainer
+      darkTheme
+      needKeyboardAvoiding={false}
+      header={
+        <InstallationHeader
+          title={selectedDevice?.Name}
+          description={selectedDevice?.Description || undefined}
+          subDescription={t('AUTOMATION_DETAILS.SUBDESCRIPTION')}
+          isLocal={installation?.isLocal}
+          automationDetails={automation.automationDetails}
+          isVirtualDevice={isVirtualDevice}
+          onPressBack={navigation.goBack}
+          hasDots={openMenu}
+        />
+      }
+    >
+      <AutomationStatus automationId={deviceId} loaderNotificationLinkPressed={automation.loaderResetAutomation} />
+      {isLocked ? (
+        <View style={styles.waiting}>
+          <CircularProgressIndicator />
+        </View>
+      ) : (
+        <View style={styles.page}>
+          {taskStatus !== undefined && (
+            <TaskInProgressCard status={taskStatus} onPress={showTasks} style={styles.task} />
+          )}
+          {isVirtualDevice ? (
+            <VirtualActions deviceId={deviceId} isFinalUser={isFinalUser} />
+          ) : (
+            <SetupSections sections={sectionList} />
+          )}
+        </View>
+      )}
+    </ScreenContainer>
+  );
+};
+
+const styles = StyleSheet.create({
+  waiting: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: PADDING.DEFAULT },
+  page: { gap: PADDING.DEFAULT, padding: PADDING.DEFAULT },
+  // The page has margins of its own.
+  task: { paddingHorizontal: 0 },
+});

@@ -1,0 +1,49 @@
+import { ExportImportBUListStackScreen } from '../../../app/navigation/featureRoutes';
+import { MainStackScreen } from '../../../app/navigation/routes';
+import { settingsSelectors } from '../../../app/settings';
+import type { RootState } from '../../../app/store';
+import { useAppSelector } from '../../../app/storeHooks';
+import { installationsSelectors } from '../../../domain/installations';
+import { getIsFwAutomationInPrograss } from '../../firmware/firmwares.selectors';
+import { useFetchAutomationStateGeneral } from '../../installations/useFetchAutomationStateGeneral';
+import { useFetchDevicesState } from '../../installations/useFetchDevicesState';
+import { useFetchTasks } from '../../installations/useFetchTasks';
+import { getInstallationOfAutomation, getModelOfAutomation } from '../status/automationStatus.selectors';
+
+/** A board answers one question at a time, and these screens keep it busy with its board users. */
+const BOARD_USER_SCREENS: (string | undefined)[] = [
+  MainStackScreen.TRANSMITTER_DETAILS,
+  MainStackScreen.CHOOSE_TRANSMITTER,
+  MainStackScreen.TRANSMITTER_ACQUISITION,
+  MainStackScreen.TRANSMITTER_FUNCTION,
+  MainStackScreen.ADD_LOCAL_TRANSMITTER_INFO,
+  MainStackScreen.LOCAL_TRANSMITTER_ASSOCIATION,
+  MainStackScreen.EDIT_LOCAL_TRANSMITTER,
+  MainStackScreen.EDIT_GROUP_TRANSMITTER,
+  ...Object.values(ExportImportBUListStackScreen),
+];
+
+const isLive = (state: RootState) =>
+  !installationsSelectors.isReadOnlyMode(state) && !getIsFwAutomationInPrograss(state);
+
+const mayAskBoard = (state: RootState) =>
+  isLive(state) &&
+  !BOARD_USER_SCREENS.includes(settingsSelectors.getCurrentScreen(state)) &&
+  !installationsSelectors.getTransmittersLoader(state) &&
+  !installationsSelectors.getTransmittersInfoLoader(state) &&
+  (!settingsSelectors.isOffline(state) || settingsSelectors.isLocalConnection(state));
+
+const mayAskCloud = (state: RootState) => isLive(state) && !settingsSelectors.isOffline(state);
+
+/** Keeps an automation's status and tasks up to date, also for the screens that are opened above its own. */
+export const useAutomationUpdates = (deviceId: number, customerId?: number) => {
+  const installation = useAppSelector((state) => getInstallationOfAutomation(state, deviceId));
+  const boardClass = useAppSelector((state) => getModelOfAutomation(state, deviceId)?.boardClass);
+  // An automation that was deleted has no installation any more, while its screen still lies under the result page.
+  const pollsBoard = useAppSelector(mayAskBoard) && !!installation;
+  const pollsTasks = useAppSelector(mayAskCloud) && !!installation && !installation.isLocal;
+
+  useFetchDevicesState([deviceId], pollsBoard, installation?.isLocal, 'automation-details');
+  useFetchAutomationStateGeneral(deviceId, boardClass, pollsBoard, installation);
+  useFetchTasks(pollsTasks, installation?.id, customerId, deviceId);
+};

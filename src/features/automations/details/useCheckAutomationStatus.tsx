@@ -1,0 +1,48 @@
+import { routesToInstallation, useRebuiltStack } from '../../../app/navigation/mainStackRoutes';
+import { useAppStore } from '../../../app/storeHooks';
+import { installationsSelectors } from '../../../domain/installations';
+import type { Customer } from '../../../domain/records/people';
+import { useTranslation } from '../../../i18n/i18n';
+import { BOTTOM_SHEET_ID, GenericDrawer, useBottomSheet, useLoader } from '../../../ui';
+import { usePolling } from '../../installations/usePolling';
+import { getIsAutomationOffline } from '../status/automationStatus.selectors';
+
+const WATCH_INTERVAL = 5000;
+
+/** Stops all work on an automation while it is offline, on whichever of its screens the user is. */
+export const useCheckAutomationStatus = (deviceId: number, siteId?: number, impersonificationUser?: Customer) => {
+  const { t } = useTranslation();
+  const { getState } = useAppStore();
+  const { setLoader } = useLoader();
+  const { open, close, id: shownDrawer } = useBottomSheet();
+  const rebuildStack = useRebuiltStack();
+  const isTold = shownDrawer === BOTTOM_SHEET_ID.AUTOMATION_OFFLINE;
+
+  const tellOffline = () => {
+    setLoader(false);
+    open({
+      id: BOTTOM_SHEET_ID.AUTOMATION_OFFLINE,
+      locked: true,
+      content: (
+        <GenericDrawer
+          circleIcon={{ name: 'error-icon' }}
+          title={t('GLOBAL.WARNING')}
+          description={t('AUTOMATION_OFFLINE_DRAWER.TITLE')}
+          subDescription={t('AUTOMATION_OFFLINE_DRAWER.DESCRIPTION')}
+          buttonText={t('AUTOMATION_OFFLINE_DRAWER.BUTTON')}
+          onButtonPress={() => {
+            rebuildStack(routesToInstallation({ siteId, impersonificationUser }));
+            close();
+          }}
+        />
+      ),
+    });
+  };
+
+  usePolling(() => {
+    if (installationsSelectors.isReadOnlyMode(getState())) return;
+    const isOffline = getIsAutomationOffline(getState(), deviceId);
+    if (isOffline && !isTold) tellOffline();
+    else if (!isOffline && isTold) close();
+  }, WATCH_INTERVAL);
+};

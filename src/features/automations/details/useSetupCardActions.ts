@@ -1,0 +1,112 @@
+import { FirmwaresStackScreen, TimersStackScreen } from '../../../app/navigation/featureRoutes';
+import type { MainStackNavigation } from '../../../app/navigation/routeParams';
+import { MainStackScreen } from '../../../app/navigation/routes';
+import { useAppStore } from '../../../app/storeHooks';
+import { useHelperToast } from '../../../app/toasts';
+import { isKDO24230 } from '../../../domain/devices/deviceKinds';
+import { AutomationFeaturesEnum as Feature } from '../../../domain/enumerations/automations';
+import { installationsActions, installationsSelectors } from '../../../domain/installations';
+import { useInstallation } from '../../../domain/installations/useInstallation';
+import type { Customer } from '../../../domain/records/people';
+import { technicianQiroKeyAsync } from '../../../local/qiroKey';
+import { installationsAsync } from '../../../operations/installations';
+import type { ThunkError } from '../../../operations/returnError';
+import { getShowBackupInfo } from '../../backups/backupConfiguration.selectors';
+import { useBackupConfigurationDrawers } from '../../backups/configurations/useBackupConfigurationDrawers';
+import { leadingZeros } from '../password/boardPassword';
+import { useAutomationPassword } from '../password/useAutomationPassword';
+import { getModelOfAutomation } from '../status/automationStatus.selectors';
+import type { CardId } from './setupCards';
+import { useDownloadedFirmware } from './useDownloadedFirmware';
+
+/** Where each card leads. Most screens show what the store holds, so their cards read it first. */
+export const useSetupCardActions = (
+  deviceId: number,
+  navigation: MainStackNavigation,
+  impersonificationUser?: Customer,
+): Record<CardId, () => void> => {
+  const { dispatch, getState } = useAppStore();
+  const { openErrorToast } = useHelperToast();
+  const { selectedInstallation, selectedDevice } = useInstallation(deviceId);
+  const { readPassword } = useAutomationPassword(deviceId);
+  const downloadFileDataList = useDownloadedFirmware(deviceId);
+  // They also fetch the automation's features, for the whole screen.
+  const backups = useBackupConfigurationDrawers({ deviceId, navigation, impersonificationUser });
+
+  const { navigate } = navigation;
+  const automationId = deviceId;
+  const onBehalf = { deviceId, impersonificationUser };
+
+  const tellFailure = (failure?: ThunkError) => openErrorToast(failure?.code, undefined, 'AUTOMATION_COMMANDS.ERROR');
+
+  const readFirst = (read: { unwrap: () => Promise<unknown> }, goOn: () => void) =>
+    read.unwrap().then(goOn, tellFailure);
+
+  const readSettings = () => dispatch(technicianQiroKeyAsync.fetchAutomationSettings({ automationId }));
+
+  const managePassword = async () => {
+    const { localResponse, connectedResponse } = (await readPassword()) ?? {};
+    if (!localResponse && !connectedResponse)
+      return tellFailure(installationsSelectors.getReadWriteAutomationPasswordError(getState()));
+
+    const size = installationsSelectors.getAutomationPasswordSize(getState(), deviceId);
+    navigate(MainStackScreen.MANAGE_PASSWORD_AUTOMATION, {
+      ...onBehalf,
+      initialActivePasswordState: connectedResponse
+        ? !!connectedResponse.enabled && !!connectedResponse.supported
+        : !!localResponse?.Data?.Enabled,
+      initialPasswordState: leadingZeros(localResponse?.Data?.Password, size),
+    });
+  };
+
+  return {
+    [Feature.QUICK_SETUP]: () => {
+      if (!selectedDevice || !getModelOfAutomation(getState(), deviceId)?.boardId) return;
+      readFirst(readSettings(), () =>
+        navigate(MainStackScreen.QUICK_SETUP, { automationId, isNewInstallation: false, needToReadPassword: false }),
+      );
+    },
+    [Feature.SETTINGS]: () => {
+      if (selectedDevice) readFirst(readSettings(), () => navigate(MainStackScreen.CONFIG_AUTOMATION_PARAMS, onBehalf));
+    },
+    [Feature.BOARDUSERS]: () => {
+      dispatch(installationsActions.setSelectedTransmitterGroup(undefined));
+      dispatch(installationsActions.clearSelectedTransmitter());
+      navigate(MainStackScreen.TRANSMITTER_LIST, onBehalf);
+    },
+    [Feature.COMMANDS]: () =>
+      readFirst(dispatch(installationsAsync.fetchAutomationCommands(deviceId)), () => {
+        if (isKDO24230(selectedDevice?.ModelId)) navigate(MainStackScreen.AUTOMATION_COMMANDS_KDO, { deviceId });
+        else navigate(MainStackScreen.AUTOMATION_COMMANDS, { deviceId });
+      }),
+    [Feature.SAFETY_INPUTS]: () =>
+      readFirst(dispatch(installationsAsync.fetchAutomationSafetyInputs(deviceId)), () =>
+        navigate(MainStackScreen.AUTOMATION_SAFETY_INPUTS, { deviceId }),
+      ),
+    [Feature.ERROR_LIST]: () =>
+      readFirst(dispatch(installationsAsync.fetchAutomationErrorsList({ automationId, selectedInstallation })), () =>
+        navigate(MainStackScreen.ERRORS_LIST_AUTOMATION, { deviceId }),
+      ),
+    [Feature.CLOUD]: () => {
+      if (!selectedInstallation) return;
+      const siteId = selectedInstallation.id;
+      navigate(MainStackScreen.STATE_CLOUD_OPERATION, { ...onBehalf, siteId, taskRunningOnly: false });
+    },
+    [Feature.TIMERS]: () => {
+      if (!selectedDevice) return;
+      navigate(MainStackScreen.TIMERS_STACK, { screen: TimersStackScreen.TIMERS_CONFIGURE, params: { automationId } });
+    },
+    [Feature.FIRMWARE_UPDATE]: () => {
+      if (!downloadFileDataList) return;
+      navigate(MainStackScreen.FIRMWARE_STACK, {
+        screen: FirmwaresStackScreen.FIRMWARE_LOCAL_AUTOMATION_UPDATE,
+        params: { downloadFileDataList, deviceId },
+      });
+    },
+    [Feature.PASSWORD]: managePassword,
+    [Feature.BACKUP]: () => {
+      if (getShowBackupInfo(getState())) backups.openInfoBackupDrawer();
+      else backups.openActionsBackupDrawer();
+    },
+  };
+};

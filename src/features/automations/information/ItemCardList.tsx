@@ -1,0 +1,58 @@
+import { Fragment } from 'react';
+import { StyleSheet, View, type ViewProps } from 'react-native';
+import { COLORS, type Color, ItemCard, PADDING, Separator, Text } from '../../../ui';
+
+export interface ItemCardListItem {
+  title?: string;
+  /** The item is left out without one. */
+  value?: string | null;
+  description?: string | null;
+  onPress?: () => void;
+  disabled?: boolean;
+  rightIcon?: string;
+  /** Of a dot before the title */
+  badgeColor?: Color;
+  /** The value shows as dots, and the description not at all. */
+  password?: boolean;
+}
+
+const Row = ({ title, value, description, badgeColor, password, ...card }: ItemCardListItem) => (
+  <ItemCard {...card} iconSize="small" iconColor="black" style={styles.row}>
+    {!!title && (
+      <View style={styles.titleRow}>
+        {badgeColor && <View testID="badge" style={[styles.badge, { backgroundColor: badgeColor }]} />}
+        <Text type="TEXT_L11" customStyle={styles.secondary}>
+          {title}
+        </Text>
+      </View>
+    )}
+    <Text type="TEXT_L8">{password ? '•'.repeat(value?.length ?? 0) : value}</Text>
+    {!password && !!description && (
+      <Text type="TEXT_L11" numberOfLines={4} customStyle={styles.secondary}>
+        {description}
+      </Text>
+    )}
+  </ItemCard>
+);
+
+/** What is known of a device, one fact to a row. */
+export const ItemCardList = ({ listItems, style, ...others }: ViewProps & { listItems: ItemCardListItem[] }) => (
+  <View {...others} style={[styles.list, style]}>
+    {listItems
+      .filter(({ value }) => value)
+      .map((item, position) => (
+        <Fragment key={item.title || position}>
+          {position > 0 && <Separator margin={false} />}
+          <Row {...item} />
+        </Fragment>
+      ))}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  list: { borderRadius: 8, backgroundColor: COLORS.BG_TEXT_INPUTS },
+  row: { paddingVertical: 12, paddingHorizontal: PADDING.DEFAULT },
+  titleRow: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  badge: { width: 8, height: 8, borderRadius: 4 },
+  secondary: { flexShrink: 1, color: COLORS.PRIMARY_DARK_BLUE_4 },
+});

@@ -1,0 +1,3 @@
+import type { QuickSetupFile } from '../quickSetupFile';
+
+export const quickSetupJsons: Record<string, QuickSetupFile | undefined> = {};

@@ -1,0 +1,29 @@
+import { StyleSheet, View } from 'react-native';
+import { SimpleHeader, type SimpleHeaderProps } from '../../../ui';
+import { AutomationStatus, type AutomationStatusProps } from './AutomationStatus';
+
+interface SimpleHeaderWithAutomationStatusProps
+  extends Pick<SimpleHeaderProps, 'title' | 'onBackPress' | 'rightItems'>,
+    Pick<
+      AutomationStatusProps,
+      'automationId' | 'bvqItemId' | 'onAutomationStatePress' | 'loaderNotificationLinkPressed'
+    > {
+  /** The screen's content follows the banner without a gap. */
+  removePadding?: boolean;
+}
+
+/** Heads the screens that are opened from an automation. */
+export const SimpleHeaderWithAutomationStatus = ({
+  title,
+  onBackPress,
+  rightItems,
+  removePadding = false,
+  ...banner
+}: SimpleHeaderWithAutomationStatusProps) => (
+  <View>
+    <SimpleHeader title={title} onBackPress={onBackPress} rightItems={rightItems} />
+    <AutomationStatus {...banner} style={removePadding ? undefined : styles.spaced} />
+  </View>
+);
+
+const styles = StyleSheet.create({ spaced: { marginBottom: 10 } });

@@ -1,0 +1,64 @@
+import { isRejectedWithValue } from '@reduxjs/toolkit';
+import { useEffect, useEffectEvent } from 'react';
+import { useRoleProvider } from '../../../account/roles/RoleProvider';
+import { useThunkDispatch } from '../../../app/storeHooks';
+import { useHelperToast } from '../../../app/toasts';
+import { isKDO24230 } from '../../../domain/devices/deviceKinds';
+import { installationsActions } from '../../../domain/installations';
+import { installationsAsync } from '../../../operations/installations';
+import type { ThunkError } from '../../../operations/returnError';
+import { info } from '../../../platform/logger';
+import type { LiveAutomation } from './useAutomationStatus';
+
+const log = (message: string) =>
+  info({ file: 'automation-status', functionName: 'refreshConnectedAutomationsList', message });
+
+/**
+ * A board raises a flag while its list of connected automations changes. Once the flag has fallen again, the list and
+ * the commands are fetched anew.
+ */
+export const useConnectedAutomationsRefresh = (automationId: number, live: LiveAutomation, isFocused: boolean) => {
+  const dispatch = useThunkDispatch();
+  const { isTechnician } = useRoleProvider();
+  const { open, openErrorToast } = useHelperToast();
+  const { automation, installation, needsToUpdateConnectedAutoms, needToRefreshSiteRef, setNeedToRefreshSite } = live;
+  const hasConnectedAutomations = isKDO24230(automation?.modelId);
+
+  const markPending = async () => {
+    // Before the wait: the flag may fall meanwhile.
+    setNeedToRefreshSite(true);
+    // On site the list comes with the board's information.
+    if (installation?.isLocal) await dispatch(installationsAsync.fetchAdditionalAutomationInfo(automationId));
+    log('Need to update connected automations');
+  };
+
+  const fetchAnew = async () => {
+    const outcomes = [
+      installation?.isLocal ? undefined : await dispatch(installationsAsync.fetchInstallations(isTechnician)),
+      await dispatch(installationsAsync.fetchAutomationCommands(automationId)),
+    ];
+    setNeedToRefreshSite(false);
+    dispatch(installationsActions.connectedAutomationsDiscoverCompleted());
+
+    const failure = outcomes.find((outcome) => isRejectedWithValue(outcome))?.payload as ThunkError | undefined;
+    if (failure) return openErrorToast(failure.code, undefined, 'AUTOMATION_COMMANDS.ERROR');
+    open({ type: 'success', title: 'AUTOMATION_COMMANDS.MANUAL_SCAN_AUTOMATION_OK' });
+    log('Get connected automations completed');
+  };
+
+  const refreshConnectedAutomationsList = useEffectEvent((isFlagRaised: boolean) => {
+    const isPending = needToRefreshSiteRef.current;
+    if (isFlagRaised) {
+      if (!isPending) markPending();
+    } else if (isPending) fetchAnew();
+    else {
+      log('No need to update reset connectedAutomationsDiscoverCompleted!');
+      dispatch(installationsActions.connectedAutomationsDiscoverCompleted());
+    }
+  });
+
+  useEffect(() => {
+    if (isFocused && hasConnectedAutomations && needsToUpdateConnectedAutoms !== undefined)
+      refreshConnectedAutomationsList(needsToUpdateConnectedAutoms);
+  }, [isFocused, hasConnectedAutomations, needsToUpdateConnectedAutoms]);
+};

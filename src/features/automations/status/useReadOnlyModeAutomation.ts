@@ -1,0 +1,13 @@
+import { useAppDispatch, useAppSelector } from '../../../app/storeHooks';
+import { installationsActions, installationsSelectors } from '../../../domain/installations';
+
+/** While the mode is on, screens show what is held of an automation and change nothing. */
+export const useReadOnlyModeAutomation = () => {
+  const dispatch = useAppDispatch();
+
+  return {
+    isReadOnlyModeAutomation: useAppSelector(installationsSelectors.isReadOnlyMode),
+    setReadOnlyModeAutomation: (isReadOnly: boolean) => dispatch(installationsActions.setReadOnlyMode(isReadOnly)),
+    resetReadOnlyModeAutomation: () => dispatch(installationsActions.resetReadOnlyMode()),
+  };
+};
