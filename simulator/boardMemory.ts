@@ -45,6 +45,9 @@ export const createBoardUser = (
   ...known,
 });
 
+/** Such a one outlives a deletion of all. */
+export const isLestra = ({ State }: BoardUser) => (State & 0x0100) !== 0;
+
 /** Whether another board user than the one at this place has the code. */
 export const clashOf = ({ boardUsers }: Board, code: string, place?: number): Refusal | undefined => {
   const holder = boardUsers.find(

@@ -320,6 +320,8 @@ export const createBoard = (
     connected: [],
     notYetFound: [],
     isSearching: false,
+    versions: { firmware: '2.4.0', hardware: 0, guiResources: 11, languageResources: 7 },
+    hasClock: true,
   };
   return { ...board, settings: factoryValues(board), ...changes };
 };

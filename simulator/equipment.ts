@@ -92,6 +92,10 @@ export type Board = {
   /** Wired since the board last looked for connected automations */
   notYetFound: ConnectedBoard[];
   isSearching: boolean;
+  /** What it tells of itself on site. Behind a gateway, the firmware's is that of its device. */
+  versions: { firmware: string; hardware: number; guiResources: number; languageResources: number };
+  /** Some have none, and so run no timers. */
+  hasClock: boolean;
 };
 
 /** A terminal of a gateway that a virtual automation watches or drives, with the cloud's names. */

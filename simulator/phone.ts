@@ -1,5 +1,6 @@
 import { Hono } from 'hono';
 import { html } from 'hono/html';
+import { barnGateBoard } from './onSite/barnGateBoard';
 import type { Host } from './onSite/host';
 import { routeTcp } from './onSite/tcpRelay';
 import { FACTORY_PASSWORD } from './onSite/wifiDevice';
@@ -16,7 +17,7 @@ export type Network = {
 
 const networksInReach = (): Network[] => [
   { ssid: 'Office', password: 'office77', hasInternet: true },
-  { ssid: 'QIRO_KEY_1234', password: FACTORY_PASSWORD, hasInternet: false },
+  { ssid: 'QIRO_KEY_1234', password: FACTORY_PASSWORD, hasInternet: false, host: { board: barnGateBoard() } },
   { ssid: 'QIRO_GEQ_0042', password: FACTORY_PASSWORD, hasInternet: false },
   { ssid: 'QIRO_GWWIFI_0815', password: FACTORY_PASSWORD, hasInternet: false },
   { ssid: 'HYL_0x4711', hasInternet: false },

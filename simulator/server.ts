@@ -6,6 +6,7 @@ import { Hono, type MiddlewareHandler } from 'hono';
 import { cors } from 'hono/cors';
 import { cloudRoutes } from './cloud/cloud';
 import { fileHost } from './cloud/firmwareFiles';
+import { boardLibraryRoutes } from './onSite/boardLibrary/routes';
 import { httpInterface } from './onSite/httpInterface';
 import { relaySockets } from './onSite/socketRelay';
 import { worldPage } from './page/page';
@@ -41,6 +42,7 @@ export const serveWorld = async (world: World, { port = 0, host = '127.0.0.1', a
     '/on-site',
     httpInterface(world.phone, (complaint) => world.complaints.push(complaint)),
   );
+  server.route('/phone/board-library', boardLibraryRoutes(world));
   for (const name of ['prod', 'test', 'dev', 'dev2'] as const) {
     const cloud = world.clouds[name];
     server.get(`/servicestatus/gates/${STATUS_DOCUMENTS[name]}.json`, () =>

@@ -13,7 +13,7 @@ export const startTestCloud = async ({ username = 'tina@example.com' } = {}) => 
     baseURL: `${address}/cloud/prod/api`,
     headers: { Authorization: `Bearer ${cloud.sessions.open(account).accessToken}` },
   });
-  return { world, cloud, client, stop };
+  return { world, cloud, client, address, stop };
 };
 
 export type TestCloud = Awaited<ReturnType<typeof startTestCloud>>;

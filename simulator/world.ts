@@ -1,6 +1,7 @@
 import { createClock } from './clock';
 import { createCloud } from './cloud/cloud';
 import { seedAccessPoints } from './onSite/accessPoints';
+import { createBoardLink } from './onSite/boardLibrary/boardLink';
 import { createPhone } from './phone';
 
 /**
@@ -20,6 +21,8 @@ export const createWorld = ({ installations }: { installations?: number } = {}) 
       dev2: createCloud(clock),
     },
     phone,
+    /** Between the board library in the app and the board behind the QIRO KEY */
+    boardLink: createBoardLink(),
     /** What the app sent and never should have. */
     complaints: [] as string[],
   };

@@ -1,4 +1,6 @@
 import type { Browser, BrowserContext, Page } from 'playwright-core';
+import type { Board } from '../simulator/equipment';
+import { joinKey, leaveKey } from '../simulator/onSite/joinKey';
 import { createPhone } from '../simulator/phone';
 import { serveWorld } from '../simulator/server';
 import { createWorld, type World } from '../simulator/world';
@@ -138,6 +140,12 @@ export const openApp = async ({
       if (!(await answer).ok()) throw new Error(await (await answer).text());
       await worldPage.close();
     },
+    /**
+     * Joins the QIRO KEY as in the phone's settings, and gives the board behind it: that of the barn gate of "Schmitz
+     * Farm" unless another is plugged in. The app notices at its next look at the Wi-Fi, within three seconds.
+     */
+    joinKey: (plugged?: Board) => joinKey(world, plugged),
+    leaveKey: () => leaveKey(world),
     /** The browser's back button, which stands for the phone's key */
     goBack: () => page.goBack(),
     /**

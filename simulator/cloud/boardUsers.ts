@@ -1,30 +1,15 @@
 import { Hono } from 'hono';
 import { z } from 'zod';
-import { boardUsersInfo, clashOf, createBoardUser, type Refusal, refusalOf, store } from '../boardMemory';
+import { boardUsersInfo, clashOf, createBoardUser, isLestra, type Refusal, refusalOf, store } from '../boardMemory';
 import type { BoardUser } from '../equipment';
+import { learn } from '../radio';
 import { removeFrom } from '../removeFrom';
 import { sayIn } from '../texts';
-import { BVQDefines } from '../wire/boardLibrary';
 import { TaskType } from '../wire/tasks';
 import { needsBoard } from './access';
 import { accepted, cloudLanguage, numeric, readBody, readQuery, refused } from './answers';
 import type { Cloud } from './cloud';
 import { startTask } from './tasks';
-
-/** What somebody holds who stands next to a board; every button has a code of its own. */
-export type TransmitterAtHand = Pick<BoardUser, 'Type' | 'TypeDescription'> & { codes: string[] };
-
-/** A new remote control with four buttons. Without one nobody presses anything. */
-export const seedTransmitterAtHand = (): { transmitterAtHand?: TransmitterAtHand } => ({
-  transmitterAtHand: {
-    Type: 64,
-    TypeDescription: 'VEX44DWL',
-    codes: ['00', '01', '02', '03'].map((button) => `${button}000000009C3F51E2`),
-  },
-});
-
-/** How long it takes until a button is pressed, in milliseconds. */
-const REACH = 3_000;
 
 const command = z.int().nullable();
 
@@ -64,8 +49,6 @@ const remoteOf = (type: number, code: string) => {
   return type === 64 ? end : end - (end % 4);
 };
 
-const LESTRA = 1 << (8 + BVQDefines.BoardUserStateByteMSBBits.LESTRA_USER);
-
 const refusedBy = (refusal: Refusal) => Response.json({ Success: false, ...refusal });
 
 const wholeList = z.strictObject({ nopagination: z.literal('true') });
@@ -102,7 +85,7 @@ export const boardUserRoutes = (cloud: Cloud) => {
       const { boardUsers } = context.var.automation.board;
       const which = readQuery(context, oneOrAll);
       if (!('position' in which)) {
-        removeFrom(boardUsers, ({ State }) => (State & LESTRA) === 0);
+        removeFrom(boardUsers, (boardUser) => !isLestra(boardUser));
         return accepted();
       }
       const held = boardUsers.find(({ Position, Code }) => Position === which.position && Code === which.code);
@@ -131,17 +114,9 @@ export const boardUserRoutes = (cloud: Cloud) => {
     .get('/automations/:automationId/boardusers/acquire', needsBoard, async (context) => {
       const { mode, timeout } = readQuery(context, z.strictObject({ mode: numeric, timeout: numeric }));
       const { board } = context.var.automation;
-      const { signal } = context.req.raw;
-      const { transmitterAtHand } = cloud;
-      await clock.wait(transmitterAtHand ? REACH : timeout * 1000);
-      if (!transmitterAtHand || signal.aborted) return refused(130, 'no transmitter heard');
-
-      const { codes, Type, TypeDescription } = transmitterAtHand;
-      const code = codes.find((button) => !clashOf(board, button)) ?? codes[0];
-      const refusal = refusalOf(board, code);
-      if (refusal) return refusedBy(refusal);
-      const learned = createBoardUser({ Code: code, Type, TypeDescription, Mode: mode });
-      const { Code, Position, Mode, State } = store<BoardUser>(board.boardUsers, learned);
+      const learned = await learn(clock, board, { mode, seconds: timeout, signal: context.req.raw.signal });
+      if ('ErrorCode' in learned) return refusedBy(learned);
+      const { Code, Position, Type, Mode, State, TypeDescription } = learned;
       return accepted({ Code, Position, Type, Mode, State, TypeDescription });
     })
     .get('/automations/:automationId/boardusers/synctask', ({ var: { account, automation } }) =>

@@ -7,7 +7,7 @@ import { addressBookRoutes, seedAddressBook } from './addressBook';
 import { Complaint } from './answers';
 import { automationRoutes } from './automations';
 import { backupRoutes, seedBackups } from './backups';
-import { boardUserRoutes, seedTransmitterAtHand } from './boardUsers';
+import { boardUserRoutes } from './boardUsers';
 import { catalogueRoutes } from './catalogue';
 import { dataxmlRoutes } from './dataxml';
 import { deviceRoutes } from './devices';
@@ -78,7 +78,6 @@ export const createCloud = (clock: Clock, { installations = 0 } = {}) => ({
   ...seedTemplates(),
   ...seedShares(),
   ...seedBoardUserLists(),
-  ...seedTransmitterAtHand(),
   ...seedTasks(),
 });
 

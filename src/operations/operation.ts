@@ -1,4 +1,5 @@
 import { createAsyncThunk, type GetThunkAPI } from '@reduxjs/toolkit';
+import type { LibraryResult } from '../platform/boardServices';
 import { type OperationTypes, returnError, type ThunkError } from './returnError';
 
 export type OperationContext = GetThunkAPI<OperationTypes>;
@@ -44,4 +45,8 @@ type Answer = { success?: boolean; errorMessage?: string | null; errorCode?: num
 export const accepted = <Given extends Answer>(
   answer: Given,
   reason: ThunkError = { message: answer.errorMessage ?? undefined, code: answer.errorCode ?? undefined },
-) => (answer.success ? answer : refuse(reason));
+) => (answer.success ? (answer as Exclude<Given, { success: false }>) : refuse(reason));
+
+/** The same for an answer in the form of the board library. */
+export const acceptedByBoard = <Given extends LibraryResult<unknown>>(answer: Given) =>
+  answer.Success ? answer : refuse({ message: answer.ErrorMessage, code: answer.ErrorCode });

@@ -1,7 +1,7 @@
 import { createContext, type ReactNode, useContext, useEffect, useMemo, useRef } from 'react';
 import { useAppSelector } from '../../app/storeHooks';
+import { setUserRole } from '../../devicelibs/boardSelection';
 import { UserRole } from '../../domain/people';
-import { boardServices } from '../../platform/boardServices';
 import { getIsUserTechnician, getUserInfo, getUserLoggedIn } from '../auth.selectors';
 import { type Action, findValueInPermissions, ROLES } from './permissions';
 
@@ -26,7 +26,7 @@ export const RoleProvider = ({ children }: { children: ReactNode }) => {
 
   // The library may not have been ready when the role was first known: it is told again at each login.
   useEffect(() => {
-    if (isLoggedIn || userId) boardServices.setUserRole(isTechnician ? UserRole.TECHNICIAN : UserRole.USER);
+    if (isLoggedIn || userId) setUserRole(isTechnician ? UserRole.TECHNICIAN : UserRole.USER);
   }, [isLoggedIn, isTechnician, userId]);
 
   const service = useMemo<RoleService>(

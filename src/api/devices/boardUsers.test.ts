@@ -1,5 +1,6 @@
 import { setTimeout as pause } from 'node:timers/promises';
 import type { Automation } from '../../../simulator/cloud/access';
+import { holdButton } from '../../../simulator/radio';
 import { startTestCloud, type TestCloud } from '../../../simulator/testCloud';
 import { QIRO_DEVICES_API } from '../paths';
 import { createBoardUsersApi } from './boardUsers';
@@ -129,6 +130,7 @@ test('a group names all buttons of one remote control', async () => {
 
 describe('an acquisition', () => {
   test('learns what is pressed', async () => {
+    holdButton(boardOf(GARAGE_DOOR));
     const { data } = await inTime(api.createLocalTransmitter(GARAGE_DOOR, 9));
     expect(data).toEqual({
       code: '00000000009C3F51E2',
@@ -177,17 +179,14 @@ test.each([
   {
     why: 'the board knows what is pressed',
     call: () => {
-      served.cloud.transmitterAtHand = { Type: 64, TypeDescription: 'VEX42DWL', codes: ['00000000005C1E07A3'] };
+      holdButton(boardOf(GARAGE_DOOR), { Type: 64, Code: '00000000005C1E07A3' });
       return api.createLocalTransmitter(GARAGE_DOOR, 9);
     },
     refusal: { errorCode: 132, type: 64, position: 0, data: {} },
   },
   {
     why: 'nobody presses anything',
-    call: () => {
-      served.cloud.transmitterAtHand = undefined;
-      return api.createLocalTransmitter(GARAGE_DOOR, 9);
-    },
+    call: () => api.createLocalTransmitter(GARAGE_DOOR, 9),
     refusal: { errorCode: 130 },
   },
   { why: 'the gate is offline', call: () => api.deleteAllTransmitters(BARRIER), refusal: { errorCode: 120 } },

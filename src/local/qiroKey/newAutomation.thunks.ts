@@ -1,5 +1,6 @@
 import { getUserInfo } from '../../account/auth.selectors';
 import { settingsSelectors } from '../../app/settings';
+import { autodetectAutomation, setAutomationData } from '../../devicelibs';
 import {
   filterDeviceModelsForAutomations,
   getDeviceModelByBoardClassAndBoardId,
@@ -9,7 +10,6 @@ import { installationsActions, installationsSelectors } from '../../domain/insta
 import { addADeviceToDevices, addToRoot, parseDeviceTreeToDevices } from '../../domain/installations/deviceTree';
 import { generateRandomId } from '../../domain/installations/newInstallation';
 import type { DeviceTreeNode } from '../../domain/records/installations';
-import { autodetectAutomation, setAutomationData } from '../../operations/deviceLibraryMissing';
 import { installationsAsync } from '../../operations/installations';
 import { requireChosenModel } from '../../operations/installations/requirements';
 import { accepted, type OperationContext, refuse } from '../../operations/operation';

@@ -1,4 +1,5 @@
-import type { Board } from '../../../simulator/equipment';
+import { boardOfModel } from '../../../simulator/cloud/models';
+import { getAutomationData } from '../../devicelibs';
 import { installationsActions, installationsSelectors } from '../../domain/installations';
 import type { NewAutomationData } from '../../domain/records/devices';
 import type { Installation } from '../../domain/records/installations';
@@ -17,28 +18,6 @@ const {
   writeAutomationSettings,
 } = technicianQiroKeyAsync;
 
-// The board behind the pocket device answers as those of the simulated world do.
-let mockBoard: Board;
-const mockAutodetect = jest.fn();
-const mockSelectBoard = jest.fn();
-jest.mock('../../operations/deviceLibraryMissing', () => {
-  const { readSettings, writeSetting } = jest.requireActual('../../../simulator/boardSettings');
-  const read = async () => [{ Success: true, Data: { SettingsCategories: readSettings(mockBoard, String) } }];
-  return {
-    autodetectAutomation: async () => mockAutodetect(),
-    setAutomationData: (board: object) => mockSelectBoard(board),
-    readSettings: read,
-    readSettingsStructure: read,
-    writeSettings: async (settings: { id: number; value: number }[]) => {
-      const Settings = settings.map(({ id, value }) => ({ Id: id, ResponseCode: writeSetting(mockBoard, id, value) }));
-      return [
-        { Success: false, ErrorMessage: 'busy' },
-        { Success: true, Data: { Settings } },
-      ];
-    },
-  };
-});
-
 /** The front gate of the cloud */
 const GATE = 1002;
 const BARN_DOOR = 7;
@@ -54,10 +33,6 @@ const FARM: Installation = {
 let phone: TestPhone;
 beforeEach(async () => {
   phone = await startTestPhone();
-  const board = phone.cloud.devices.find(({ id }) => id === GATE)?.board;
-  if (!board) throw new Error('The front gate has no board');
-  mockBoard = structuredClone(board);
-  mockSelectBoard.mockReset().mockReturnValue(true);
   await phone.dispatch(installationsAsync.fetchDeviceModels()).unwrap();
   phone.hold(FARM);
   phone.sent.length = 0;
@@ -65,18 +40,20 @@ beforeEach(async () => {
 afterEach(() => phone.stop());
 
 test.each([
-  { board: { BoardClass: 1, BoardId: 1 }, outcome: { id: 210, boardName: 'SLG24' } },
-  { board: { BoardClass: 9, BoardId: 1 }, outcome: { message: 'No model found', code: 0 } },
-  { board: undefined, outcome: undefined },
-])('the board $board is detected as $outcome', async ({ board, outcome }) => {
-  mockAutodetect.mockReturnValue({ success: true, data: board });
+  { board: 210, outcome: { id: 210, boardName: 'SLG24' } },
+  { board: 131, outcome: { message: 'No model found', code: 0 } },
+  { board: 210, isMute: true, outcome: undefined },
+])('the board $board is detected as $outcome', async ({ board, isMute, outcome }) => {
+  await phone.joinKey(boardOfModel(board));
+  if (isMute) phone.world.boardLink.answerNextWith('autodetectAutomation', null);
   const detected = await phone.outcomeOf(autodetectQiroKey());
   if (outcome) expect(detected).toMatchObject(outcome);
   else expect(detected).toBeUndefined();
 });
 
 test('a detection that fails stays known', async () => {
-  mockAutodetect.mockReturnValue({ success: false, errorMessage: 'no reply' });
+  await phone.joinKey();
+  phone.world.boardLink.throwNext('autodetectAutomation', 120, 'no reply');
   await phone.dispatch(autodetectQiroKey());
   expect(technicianQiroKeySelectors.getErrorCreateAutomation(phone.getState())).toEqual({ message: 'no reply' });
   expect(technicianQiroKeySelectors.getLoaderCreateAutomation(phone.getState())).toBe(false);
@@ -102,16 +79,17 @@ describe('a new automation', () => {
   test('is added to the installation on the phone, under an identifier that nothing has', async () => {
     choose({});
     phone.goTo('on a pocket device');
+    const creation = createAutomation({ siteId: 201, bvqAddress: 2 });
     const random = jest.spyOn(Math, 'random');
-    mockSelectBoard.mockImplementation(() => {
+    const unsubscribe = phone.subscribe(() => {
+      unsubscribe();
       for (const id of [BARN_DOOR, FARM.id, 500]) random.mockReturnValueOnce((id - 0.5) / 100_000);
-      return true;
     });
-    const created = await phone.dispatch(createAutomation({ siteId: 201, bvqAddress: 2 })).unwrap();
+    const created = await phone.dispatch(creation).unwrap();
     random.mockRestore();
     expect(created).toEqual({ automationId: 500, installationId: 201 });
     const board = { automationClass: 2, automationBoardId: 2, bvqAddress: 2 };
-    expect(mockSelectBoard).toHaveBeenCalledWith(board);
+    expect(getAutomationData()).toEqual(board);
     const { editedOffline, devices, devicesTree } = phone.held(201) ?? {};
     expect(editedOffline).toBe(true);
     const device = { name: 'Side gate', siteId: 201, parentId: 201, modelId: 221, ownerId: 1, categoryId: 7, ...board };
@@ -136,13 +114,12 @@ describe('a new automation', () => {
     },
     { missing: 'a model', chosen: { automationModelName: 'Reuss 500' }, outcome: { message: 'MISSING MODEL' } },
     { missing: 'an installation', siteId: 9, outcome: { message: 'No installation', code: 0 }, isSelected: true },
-    { missing: 'a library that knows its board', isKnown: false, outcome: undefined, isSelected: true },
-  ])('is not made without $missing', async ({ chosen = {}, siteId = 201, isKnown = true, outcome, isSelected }) => {
+    { missing: 'an address that the library takes', bvqAddress: 9, outcome: undefined },
+  ])('is not made without $missing', async ({ chosen = {}, siteId = 201, bvqAddress = 3, outcome, isSelected }) => {
     choose(chosen);
-    phone.goTo('on a pocket device');
-    mockSelectBoard.mockReturnValue(isKnown);
-    expect(await phone.outcomeOf(createAutomation({ siteId }))).toEqual(outcome);
-    expect(mockSelectBoard).toHaveBeenCalledTimes(isSelected ? 1 : 0);
+    await phone.joinKey();
+    expect(await phone.outcomeOf(createAutomation({ siteId, bvqAddress }))).toEqual(outcome);
+    expect(getAutomationData().bvqAddress).toBe(isSelected ? 3 : 1);
     expect(phone.held(201)).toEqual(FARM);
   });
 
@@ -179,8 +156,7 @@ describe('the settings', () => {
     { board: 'was changed since the last upload', speed: 85, isEdited: true },
   ])('go up again when the board $board: $isEdited', async ({ speed, isEdited }) => {
     holdForUpload(SPEED, 70);
-    mockBoard.settings[SPEED] = speed;
-    phone.goTo('on a pocket device');
+    (await phone.joinKey()).settings[SPEED] = speed;
     await fetch(BARN_DOOR);
     expect(value(BARN_DOOR, SPEED)).toBe(speed);
     expect(forUpload(SPEED)).toEqual({ regId: SPEED, value: speed, edited: !!isEdited });
@@ -188,9 +164,9 @@ describe('the settings', () => {
   });
 
   test('that were edited are written to the board on site, and wait for the upload even if it refuses them', async () => {
-    phone.goTo('on a pocket device');
+    const board = await phone.joinKey();
     await fetch(BARN_DOOR);
-    mockBoard.lockedSettings = [SPEED];
+    board.lockedSettings = [SPEED];
     edit(BARN_DOOR, PAUSE, 500);
     edit(BARN_DOOR, SPEED, 90);
     edit(BARN_DOOR, FORCE, 50);
@@ -199,7 +175,7 @@ describe('the settings', () => {
     const refused = { id: SPEED, errorCode: 1, responseCode: 1 };
     expect(data).toMatchObject({ success: true, data: { Settings: [{ id: PAUSE }, refused, { id: FORCE }] } });
     expect(technicianQiroKeySelectors.getWriteSettingsErrorList(phone.getState())).toEqual([refused]);
-    expect(mockBoard.settings).toMatchObject({ [PAUSE]: 500, [FORCE]: 50 });
+    expect(board.settings).toMatchObject({ [PAUSE]: 500, [FORCE]: 50 });
     expect([PAUSE, SPEED, FORCE].map(forUpload)).toEqual([
       { regId: PAUSE, value: 500, edited: true },
       { regId: SPEED, value: 90, edited: true },
@@ -230,6 +206,8 @@ describe('the settings', () => {
     await fetch(GATE);
     const { data } = technicianQiroKeySelectors.getAutomationParamsState(phone.getState());
     holdForUpload(SPEED, 65);
+    await phone.joinKey();
+    phone.leaveKey();
     phone.sent.length = 0;
     phone.dispatch(installationsActions.setReadOnlyMode(true));
 

@@ -1,12 +1,12 @@
 import { devicesApi } from '../../api';
 import { settingsSelectors } from '../../app/settings';
+import { getAutomationCommands, sendAutomationCommand } from '../../devicelibs';
 import { AutomationCommandsEnum } from '../../domain/enumerations/automations';
 import { installationsSelectors } from '../../domain/installations';
 import type { VirtualAutomationTerminal } from '../../domain/records/devices';
-import { deviceLibraryMissing } from '../deviceLibraryMissing';
 import { accepted } from '../operation';
 import { installationsOperation } from './installationsOperation';
-import { requireWriteAccess } from './requirements';
+import { hasEmail, requireWriteAccess } from './requirements';
 
 const { getAppLanguageCodeFormattedBE, isLocalConnection } = settingsSelectors;
 
@@ -18,7 +18,10 @@ export const fetchAutomationCommands = installationsOperation(
     if (installationsSelectors.isReadOnlyMode(state)) {
       return { id, data: installationsSelectors.getAutomationCommands(state, id) ?? [] };
     }
-    if (isLocalConnection(state)) return deviceLibraryMissing();
+    if (isLocalConnection(state)) {
+      const answer = getAutomationCommands();
+      return { id, data: accepted({ ...answer, success: answer.success && hasEmail(state) }).data.commands };
+    }
     const answer = await devicesApi.getAutomationCommands(id, getAppLanguageCodeFormattedBE(state));
     return { id, data: accepted(answer).data.commands };
   },
@@ -42,10 +45,13 @@ type Command = {
 export const executeAutomationCommand = installationsOperation(
   'EXECUTE_AUTOMATION_COMMAND',
   'executeAutomationCommand',
-  async ({ automationId, commandId, isVirtualAutomation }: Command, { getState }) => {
+  async ({ automationId, commandId, isVirtualAutomation, ...connected }: Command, { getState }) => {
     const state = getState();
     requireWriteAccess(state);
-    if (isLocalConnection(state)) return deviceLibraryMissing();
+    if (isLocalConnection(state)) {
+      const { connectedAutomationClass: boardClass, connectedAutomationBoardId: boardId } = connected;
+      return accepted(await sendAutomationCommand(commandId, boardClass, boardId)).data;
+    }
     const execute = isVirtualAutomation
       ? devicesApi.executeVirtualAutomationCommand
       : devicesApi.executeAutomationCommand;

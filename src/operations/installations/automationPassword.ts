@@ -1,7 +1,9 @@
 import { devicesApi } from '../../api';
 import { settingsSelectors } from '../../app/settings';
 import type { RootState } from '../../app/store';
-import { deviceLibraryMissing } from '../deviceLibraryMissing';
+import type { AutomationPasswordCheck } from '../../domain/records/devices';
+import { boardServices } from '../../platform/boardServices';
+
 import { accepted, refuse } from '../operation';
 import { installationsOperation } from './installationsOperation';
 import { requireInstallation } from './requirements';
@@ -20,12 +22,21 @@ const isAskedOnSite = (state: RootState, { siteId }: BoardOfSite) => {
 
 const requireId = ({ automationId }: BoardOfSite) => automationId ?? refuse({ message: 'AUTOMATION ID IS UNDEFINED' });
 
+/** A board on site tells its password; the cloud only whether the given one is right. */
+type PasswordReading = {
+  localResponse?: Awaited<ReturnType<typeof boardServices.readPassword>>;
+  connectedResponse?: AutomationPasswordCheck;
+};
+
 /** Without a password it only tells whether the board has one. */
 export const readAutomationPassword = installationsOperation(
   'READ_PASSWORD',
   'readAutomationPassword',
-  async ({ password, ...board }: BoardOfSite & { password?: string }, { getState }) => {
-    if (isAskedOnSite(getState(), board)) return deviceLibraryMissing();
+  async ({ password, ...board }: BoardOfSite & { password?: string }, { getState }): Promise<PasswordReading> => {
+    if (isAskedOnSite(getState(), board)) {
+      const localResponse = await boardServices.readPassword();
+      return localResponse.Success ? { localResponse } : refuse({ message: 'ERROR ON READ PASSWORD' });
+    }
     return { connectedResponse: accepted(await devicesApi.verifyAutomationPassword(requireId(board), password)).data };
   },
 );
@@ -38,7 +49,10 @@ export const writeAutomationPassword = installationsOperation(
     { passwordOld, passwordNew, ...board }: BoardOfSite & { passwordOld?: number; passwordNew?: number },
     { getState },
   ) => {
-    if (isAskedOnSite(getState(), board)) return deviceLibraryMissing();
+    if (isAskedOnSite(getState(), board)) {
+      const { Success } = await boardServices.writePassword(passwordNew !== undefined, passwordNew);
+      return Success || refuse({ message: 'ERROR WRITE PASSWORD' });
+    }
     accepted(
       await devicesApi.updateAutomationPassword(requireId(board), passwordOld?.toString(), passwordNew?.toString()),
     );

@@ -175,7 +175,6 @@ describe('the password of a board', () => {
     { place: 'offline', asked: board, message: 'ERROR NO CONNECTED TO INTERNET' },
     { place: 'on a pocket device', asked: board, message: 'ERROR NO CONNECTED TO INTERNET' },
     { place: 'online', asked: { siteId: 201, automationId: 7 }, message: 'ERROR NO CONNECTED TO LOCAL SITE' },
-    { place: 'on a pocket device', asked: { siteId: 201, automationId: 7 }, message: 'DEVICE LIBRARY MISSING' },
   ] as const)('is out of reach $place: "$message"', async ({ place, asked, message }) => {
     phone.hold({ id: 201, name: 'Schmitz Farm', isLocal: true });
     phone.goTo(place);

@@ -1,7 +1,6 @@
-import { getUserInfo } from '../../account/auth.selectors';
 import { devicesApi } from '../../api';
 import { settingsSelectors } from '../../app/settings';
-import type { RootState } from '../../app/store';
+import { getAutomationFeatures, getAutomationState, getAutomationStateGeneral } from '../../devicelibs';
 import { findByIdInDevices } from '../../domain/devices/deviceKinds';
 import { AutomationFeaturesEnum } from '../../domain/enumerations/automations';
 import { GatewayModelID } from '../../domain/enumerations/devices';
@@ -9,16 +8,16 @@ import { installationsActions, installationsSelectors } from '../../domain/insta
 import type { AutomationFeature } from '../../domain/records/devices';
 import type { Installation } from '../../domain/records/installations';
 import { i18n } from '../../i18n/i18n';
-import { deviceLibraryMissing } from '../deviceLibraryMissing';
-import { accepted, refuse } from '../operation';
+import { BVQDefines } from '../../platform/boardServices';
+import { accepted, acceptedByBoard, refuse } from '../operation';
 import { fetchCommandsForVirtualDevice } from './automationCommands';
+import { infoOfBoard } from './boardInfo';
+import { namedSafetyInputsOfBoard } from './boardSafetyInputs';
 import { installationsOperation } from './installationsOperation';
-import { requireWriteAccess } from './requirements';
+import { hasEmail, requireWriteAccess } from './requirements';
 
 const { isLocalConnection } = settingsSelectors;
 const { isReadOnlyMode } = installationsSelectors;
-
-const hasEmail = (state: RootState) => !!getUserInfo(state)?.email;
 
 /** What the app itself offers for every board */
 const FEATURES_OF_APP: AutomationFeature[] = [
@@ -34,7 +33,9 @@ export const fetchAutomationFeatures = installationsOperation(
     { getState },
   ) => {
     const state = getState();
-    if (isLocalConnection(state) || isLocalInstallation) return deviceLibraryMissing();
+    if (isLocalConnection(state) || isLocalInstallation) {
+      return { id, data: [...accepted(getAutomationFeatures()).data, ...FEATURES_OF_APP] };
+    }
     if (isReadOnlyMode(state)) return { id, data: installationsSelectors.getAutomationFeatures(state, id) ?? [] };
     return { id, data: [...accepted(await devicesApi.getAutomationFeatures(id)).data, ...FEATURES_OF_APP] };
   },
@@ -43,15 +44,15 @@ export const fetchAutomationFeatures = installationsOperation(
 export const fetchAdditionalAutomationInfo = installationsOperation(
   'FETCH_ADDITIONAL_AUTOMATION_INFO',
   'fetchAdditionalAutomationInfo',
-  async (id: number, { dispatch, getState }) => {
-    const state = getState();
+  async (id: number, context) => {
+    const state = context.getState();
     if (isReadOnlyMode(state)) return { id, data: installationsSelectors.getAdditionalAutomationInfo(state, id) ?? {} };
-    if (isLocalConnection(state)) return deviceLibraryMissing();
+    if (isLocalConnection(state)) return { id, data: await infoOfBoard(id, context) };
     if (installationsSelectors.getDeviceById(state, id)?.modelId !== GatewayModelID.VIRTUAL_DEVICE) {
       return { id, data: accepted(await devicesApi.getAutomationInfo(id)).info };
     }
     // Nobody waits for the commands: how their fetch ends is held beside them.
-    dispatch(fetchCommandsForVirtualDevice(id));
+    context.dispatch(fetchCommandsForVirtualDevice(id));
     return { id, data: accepted(await devicesApi.getVirtualAutomationInfo(id)).info };
   },
 );
@@ -83,11 +84,19 @@ type StateOfAutomation = { automationId: number; selectedInstallation?: Installa
 export const fetchAutomationStateGeneral = installationsOperation(
   'FETCH_AUTOMATION_STATE_GENERAL',
   'fetchAutomationStateGeneral',
-  async ({ automationId: id, selectedInstallation }: StateOfAutomation) =>
-    selectedInstallation?.isLocal
-      ? deviceLibraryMissing()
-      : { id, data: accepted(await devicesApi.getDeviceStateGeneral(id)).data },
+  async ({ automationId: id, selectedInstallation }: StateOfAutomation) => {
+    const answer = selectedInstallation?.isLocal ? getAutomationStateGeneral() : devicesApi.getDeviceStateGeneral(id);
+    return { id, data: accepted(await answer).data };
+  },
 );
+
+const errorsOfBoard = async () => {
+  const { ErrorsList = [] } = acceptedByBoard(await getAutomationState(BVQDefines.StateCategoryId.ERRORS_LIST));
+  return ErrorsList.map(({ Code }) => Code);
+};
+
+const errorsInCloud = async (automationId: number) =>
+  accepted(await devicesApi.getDeviceStateErrorsList(automationId)).data.map(({ code }) => code);
 
 export const fetchAutomationErrorsList = installationsOperation(
   'FETCH_AUTOMATION_ERRORS_LIST',
@@ -95,14 +104,13 @@ export const fetchAutomationErrorsList = installationsOperation(
   async ({ automationId: id, selectedInstallation }: StateOfAutomation, { getState }) => {
     const state = getState();
     if (isReadOnlyMode(state)) return { id, data: installationsSelectors.getAutomationErrorsList(state, id) ?? [] };
-    if (selectedInstallation?.isLocal && hasEmail(state)) return deviceLibraryMissing();
 
+    const codes = await (selectedInstallation?.isLocal && hasEmail(state) ? errorsOfBoard() : errorsInCloud(id));
     const known = new Map(installationsSelectors.getAutomationsErrors(state).map((error) => [error.id, error]));
-    const { data } = accepted(await devicesApi.getDeviceStateErrorsList(id));
     return {
       id,
-      data: data.map(
-        ({ code }) =>
+      data: codes.map(
+        (code) =>
           known.get(code) ?? { id: code, name: 'unknown', description: i18n.t('GLOBAL.UNKNOWN'), errorLevel: 0 },
       ),
     };
@@ -115,7 +123,7 @@ export const fetchAutomationSafetyInputs = installationsOperation(
   async (id: number, { getState }) => {
     const state = getState();
     if (isReadOnlyMode(state)) return { id, data: installationsSelectors.getAutomationSafetyInputs(state, id) ?? [] };
-    if (isLocalConnection(state) && hasEmail(state)) return deviceLibraryMissing();
+    if (isLocalConnection(state) && hasEmail(state)) return { id, data: await namedSafetyInputsOfBoard(id, getState) };
     return { id, data: accepted(await devicesApi.getAutomationSafetyInputs(id)).data };
   },
 );
@@ -124,15 +132,21 @@ export const fetchAutomationSafetyInputs = installationsOperation(
 export const editAutomationSafetyInput = installationsOperation(
   'EDIT_AUTOMATION_SAFETY_INPUT',
   'editAutomationSafetyInput',
-  async ({ automationId, inputName }: { automationId: number; inputName: string }, { getState }) => {
+  async ({ automationId, inputName }: { automationId: number; inputName: string }, { dispatch, getState }) => {
     const state = getState();
     requireWriteAccess(state);
-    if (isLocalConnection(state) && hasEmail(state)) return deviceLibraryMissing();
-
     const selected = installationsSelectors.getAutomationSelectedSafetyInput(state);
     if (!selected) return refuse({ message: 'NO DATA' });
+
+    if (isLocalConnection(state) && hasEmail(state)) {
+      const renamed = { category: selected.category, position: selected.input.position, name: inputName };
+      const data = await namedSafetyInputsOfBoard(automationId, getState, renamed);
+      dispatch(installationsActions.setEditedOfflineInLocalInstallation({ deviceId: automationId }));
+      return { id: automationId, data };
+    }
     const SafetyInputs = [{ Name: inputName, Position: selected.input.position }];
     const change = { SafetyInputsCategories: [{ Category: selected.category, SafetyInputs }] };
     accepted(await devicesApi.editAutomationSafetyInputs(automationId, change));
+    return undefined;
   },
 );

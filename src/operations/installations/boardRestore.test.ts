@@ -1,3 +1,5 @@
+import type { Board } from '../../../simulator/equipment';
+import { abortImportBuList } from '../../devicelibs';
 import { installationsActions, installationsSelectors } from '../../domain/installations';
 import type { LocalBackup } from '../../domain/records/backups';
 import type { Installation } from '../../domain/records/installations';
@@ -6,41 +8,31 @@ import { startTestPhone, type TestPhone } from './testPhone';
 
 const { importBoardusersList, writeLocalBackup, writeLocalSettings } = installationsAsync;
 
-// A board that answers as each test wants it to.
-const mockImportBuList = jest.fn();
-const mockWriteSettings = jest.fn();
-jest.mock('../deviceLibraryMissing', () => ({
-  importBuList: async (...list: unknown[]) => mockImportBuList(...list),
-  writeSettingsWithErrorManagement: async (settings: unknown) => mockWriteSettings(settings),
-}));
-
+const SPEED = 30;
 const GATE = 1002;
 const BEHIND_GATE = { id: 1, bvqItemId: 1, class: 4, boardId: 2 };
 const SITE: Installation = {
   id: 201,
   name: 'Schmitz Farm',
   isLocal: true,
-  devices: [{ id: GATE, automationClass: 1, automationBoardId: 3, connectedAutomations: [BEHIND_GATE] }],
+  devices: [{ id: GATE, automationClass: 1, automationBoardId: 1, connectedAutomations: [BEHIND_GATE] }],
 };
 const CONNECTED = [{ Class: 4, BoardId: 2, BvqAddress: 1 }];
 
-const TRACTOR = { code: '00A1', name: 'Tractor', position: 0 };
-const HARVESTER = { code: '00A2', name: 'Harvester', position: 0 };
+const TRACTOR = { code: '000000000052D6A10C', name: 'Tractor', position: 0 };
+const HARVESTER = { code: '00A2', name: 'Harvester', position: 0, type: 64, mode: 9 };
 const BACKUP: LocalBackup = {
   id: 1,
   date: 1,
   localdeviceId: GATE,
   boardusersData: [HARVESTER],
   safetyinputsData: { wired: ['Barn door'] },
-  settingsData: [{ regId: 11, value: '4' }],
+  settingsData: [{ regId: SPEED, value: '40' }],
 };
-const BUSY = { success: false, errorMessage: 'busy', errorCode: 120 };
 const SETTING_REFUSED = { message: 'ERROR DURING WRITE SETTING', code: 400 };
 
 let phone: TestPhone;
 beforeEach(async () => {
-  mockImportBuList.mockReset().mockReturnValue({ success: true });
-  mockWriteSettings.mockReset().mockReturnValue(true);
   phone = await startTestPhone();
   phone.hold(SITE);
   phone.dispatch(installationsActions.addTransmittersAct([{ deviceId: GATE, transmitters: [TRACTOR] }]));
@@ -55,8 +47,10 @@ const held = () => ({
   boardUsers: installationsSelectors.getTransmitters(phone.getState(), GATE).map(({ name }) => name),
   safetyInput: installationsSelectors.getAutomationSafetyInputs(phone.getState(), GATE)?.[0].safetyInputs[0].name,
   isEdited: phone.held(201)?.editedOffline ?? false,
-  isRefreshed: phone.sent.some((request) => request.includes('/boardusers/info')),
+  isRefreshed: !!installationsSelectors.getTransmitterInfo(phone.getState(), GATE),
 });
+const codesOn = (board: Board) => board.boardUsers.map(({ Code }) => Code);
+const refuseImport = () => phone.world.boardLink.refuseNext('importBoardUsersList', 120, 'busy');
 const UNTOUCHED = { boardUsers: ['Tractor'], safetyInput: 'Photocells', isEdited: false, isRefreshed: false };
 const RESTORED = { boardUsers: ['Harvester'], safetyInput: 'Barn door', isEdited: true, isRefreshed: true };
 
@@ -65,7 +59,7 @@ describe('a backup', () => {
     { label: 'that the board takes is taken over here', outcome: undefined, left: RESTORED },
     {
       label: 'whose board users the board refuses leaves the held ones, and says so',
-      imported: BUSY,
+      isImported: false,
       outcome: { message: 'busy', code: 120 },
       left: { ...RESTORED, boardUsers: ['Tractor'] },
     },
@@ -75,45 +69,70 @@ describe('a backup', () => {
       outcome: SETTING_REFUSED,
       left: UNTOUCHED,
     },
-  ])('$label', async ({ imported = { success: true }, isWritten = true, outcome, left }) => {
-    mockImportBuList.mockReturnValue(imported);
-    mockWriteSettings.mockReturnValue(isWritten);
+  ])('$label', async ({ isImported = true, isWritten = true, outcome, left }) => {
+    const board = await phone.joinKey();
+    if (!isImported) refuseImport();
+    if (!isWritten) board.lockedSettings = [SPEED];
     expect(await phone.outcomeOf(writeLocalBackup(BACKUP))).toEqual(outcome);
-    expect(mockImportBuList.mock.calls).toEqual([[[HARVESTER], 1, 3, CONNECTED, true]]);
-    expect(mockWriteSettings.mock.calls).toEqual([[[{ id: 11, value: 4 }]]]);
+    expect(codesOn(board)).toEqual([isImported ? HARVESTER.code : TRACTOR.code]);
+    expect(board.settings[SPEED]).toBe(isWritten ? 40 : 70);
+    expect(phone.world.boardLink.received[0].order.connected).toEqual(CONNECTED);
     expect(held()).toEqual(left);
   });
 
   test('of no device goes nowhere', async () => {
+    await phone.joinKey();
     await phone.dispatch(writeLocalBackup({ ...BACKUP, localdeviceId: undefined })).unwrap();
-    expect(mockImportBuList).not.toHaveBeenCalled();
+    expect(phone.world.boardLink.received).toEqual([]);
     expect(held()).toEqual(UNTOUCHED);
   });
 });
 
 test('settings of a template are written, or refused', async () => {
-  await phone.dispatch(writeLocalSettings([{ regId: 11, value: 4 }])).unwrap();
-  expect(mockWriteSettings.mock.calls).toEqual([[[{ id: 11, value: 4 }]]]);
-  mockWriteSettings.mockReturnValue(false);
-  expect(await phone.outcomeOf(writeLocalSettings([]))).toEqual(SETTING_REFUSED);
+  const board = await phone.joinKey();
+  const withoutValue = { regId: 31, value: -1 };
+  await phone.dispatch(writeLocalSettings([{ regId: SPEED, value: 40 }, withoutValue])).unwrap();
+  expect(board.settings).toMatchObject({ [SPEED]: 40, 31: 45 });
+  await phone.dispatch(writeLocalSettings([withoutValue])).unwrap();
+
+  const oneTooHigh = [
+    { regId: SPEED, value: 400 },
+    { regId: 31, value: 50 },
+  ];
+  expect(await phone.outcomeOf(writeLocalSettings(oneTooHigh))).toEqual(SETTING_REFUSED);
+  for (const answer of [[], [{ Success: true }], [{ Success: false, Data: { Settings: [] } }]]) {
+    phone.world.boardLink.answerNextWith('writeSettings', answer);
+    expect(await phone.outcomeOf(writeLocalSettings([]))).toEqual(SETTING_REFUSED);
+  }
   expect(await phone.outcomeOf(writeLocalSettings(undefined))).toBeUndefined();
 });
 
 describe('a list of board users', () => {
-  const buList = { id: 5, boardClass: 1, boardId: 2, boardusers: [HARVESTER] };
-  const importList = (isLocalInstallation: boolean, progressCallback?: () => void) =>
+  const boardusers = Array.from({ length: 12 }, (_, index) => ({ ...HARVESTER, code: `00${index + 10}` }));
+  const buList = { id: 5, boardClass: 1, boardId: 2, boardusers };
+  const importList = (isLocalInstallation: boolean, progressCallback?: (progress: number) => void) =>
     importBoardusersList({ automationId: GATE, buList, isLocalInstallation, progressCallback });
 
   test('goes straight to the board of a local installation', async () => {
-    phone.goTo('on a pocket device');
-    mockImportBuList.mockReturnValueOnce(BUSY);
+    const board = await phone.joinKey();
+    refuseImport();
     expect(await phone.outcomeOf(importList(true))).toEqual({ message: 'busy', code: 120 });
     expect(held().isEdited).toBe(false);
 
-    const showProgress = () => {};
-    expect(await phone.dispatch(importList(true, showProgress)).unwrap()).toBe(0);
-    expect(mockImportBuList).toHaveBeenLastCalledWith([HARVESTER], 1, 2, CONNECTED, undefined, showProgress);
+    const shown: number[] = [];
+    expect(await phone.dispatch(importList(true, (progress) => shown.push(progress))).unwrap()).toBe(0);
+    expect(shown).toEqual([0, 41, 83, 100]);
+    expect(codesOn(board)).toEqual([TRACTOR.code, ...boardusers.map(({ code }) => code)]);
     expect(held().isEdited).toBe(true);
+  });
+
+  test('can be stopped on its way, and sent again', async () => {
+    const board = await phone.joinKey();
+    const stopped = importList(true, (progress) => progress > 0 && abortImportBuList());
+    expect(await phone.outcomeOf(stopped)).toMatchObject({ code: 41 });
+    expect(board.boardUsers).toHaveLength(6);
+    await phone.dispatch(importList(true)).unwrap();
+    expect(board.boardUsers).toHaveLength(13);
   });
 
   test.each([
@@ -127,7 +146,6 @@ describe('a list of board users', () => {
       message: 'Request not available in offline',
       code: 0,
     });
-    expect(mockImportBuList).not.toHaveBeenCalled();
     expect(phone.sent).toEqual([]);
   });
 });

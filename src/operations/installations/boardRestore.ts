@@ -1,8 +1,8 @@
+import { importBuList, writeSettingsWithErrorManagement } from '../../devicelibs';
 import { installationsActions, installationsSelectors } from '../../domain/installations';
 import type { LocalBackup, RegisterSetting } from '../../domain/records/backups';
 import { BVQDefines } from '../../platform/boardServices';
 import { error } from '../../platform/logger';
-import { importBuList, writeSettingsWithErrorManagement } from '../deviceLibraryMissing';
 import { accepted, refuse } from '../operation';
 import { fetchTransmitterInfo } from './boardUsers';
 import { FILE, installationsOperation } from './installationsOperation';

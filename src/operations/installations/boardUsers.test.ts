@@ -1,4 +1,5 @@
 import type { Automation } from '../../../simulator/cloud/access';
+import { holdButton } from '../../../simulator/radio';
 import { devicesApi } from '../../api';
 import { installationsActions, installationsSelectors } from '../../domain/installations';
 import type { Transmitter } from '../../domain/records/boardUsers';
@@ -95,21 +96,19 @@ test('without a place none is deleted, and without an automation nothing happens
 
 test('on site a board user is changed only when it is complete', async () => {
   phone.goTo('on a pocket device');
-  const change = { ...POSTMAN, automationId: GARAGE_DOOR, name: 'Postman' };
+  const change = { ...POSTMAN, automationId: GARAGE_DOOR, name: 'Postman', position: 0 };
   expect(await phone.outcomeOf(editTransmitter({ ...change, mode: 0 }))).toEqual({ message: 'NO DATA' });
-  expect(await phone.outcomeOf(editTransmitter(change))).toEqual({ message: 'DEVICE LIBRARY MISSING' });
+  expect(await phone.outcomeOf(editTransmitter(change))).toMatchObject({ code: 120 });
 });
 
 describe('an acquisition', () => {
   const acquire = async () => {
     const { data: info } = await phone.dispatch(fetchTransmitterInfo(GARAGE_DOOR)).unwrap();
-    const time = setInterval(() => phone.cloud.clock.advance(1_000), 5);
-    const outcome = await phone.outcomeOf(acquireLocalTransmitter({ automationId: GARAGE_DOOR, info }));
-    clearInterval(time);
-    return outcome;
+    return phone.outcomeOf(acquireLocalTransmitter({ automationId: GARAGE_DOOR, info }));
   };
 
   test('gives what the board has learned its first function', async () => {
+    holdButton(phone.boardOf(GARAGE_DOOR));
     const learned = { code: '00000000009C3F51E2', position: 2, type: 64, mode: 9 };
     expect(await acquire()).toMatchObject({ automationId: GARAGE_DOOR, data: learned });
     expect(held(GARAGE_DOOR)).toMatchObject([learned]);
@@ -119,7 +118,7 @@ describe('an acquisition', () => {
   test('tells which board user is in the way, as a creation does', async () => {
     const [{ Code: code, Type: type }] = inCloud(GARAGE_DOOR);
     const refusal = { message: 'code already stored', code: 132, position: 0, type };
-    phone.cloud.transmitterAtHand = { Type: type, TypeDescription: '', codes: [code] };
+    holdButton(phone.boardOf(GARAGE_DOOR), { Type: type, Code: code });
     expect(await acquire()).toEqual(refusal);
     const again = createTransmitter({ automationId: GARAGE_DOOR, data: { code, type, mode: 9 } });
     expect(await phone.outcomeOf(again)).toEqual(refusal);

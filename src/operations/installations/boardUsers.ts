@@ -2,16 +2,31 @@ import { devicesApi } from '../../api';
 import type { NewTransmitterRequest } from '../../api/devices/boardUsers';
 import { settingsSelectors } from '../../app/settings';
 import type { RootState } from '../../app/store';
+import {
+  acquireBoardUser,
+  createTransmitterLocally,
+  editAutomationBoardUser,
+  getAutomationBoardUsers,
+  getAutomationBoardUsersInfo,
+  importBuList,
+} from '../../devicelibs';
+import { toBoardRecord } from '../../devicelibs/boardUserRecords';
 import { UserStates } from '../../domain/enumerations/boardUsers';
 import { installationsActions, installationsSelectors } from '../../domain/installations';
 import type { ExportedBuList, Transmitter, TransmitterInfo } from '../../domain/records/boardUsers';
+import { i18n } from '../../i18n/i18n';
+import { boardServices } from '../../platform/boardServices';
 import { error } from '../../platform/logger';
-import { deviceLibraryMissing, importBuList } from '../deviceLibraryMissing';
-import { accepted, refuse } from '../operation';
+import { accepted, acceptedByBoard, refuse } from '../operation';
 import { FILE, installationsOperation } from './installationsOperation';
 import { refuseOffline, requireWriteAccess } from './requirements';
 
 const { getAppLanguageCodeFormattedBE, isLocalConnection, isOffline } = settingsSelectors;
+
+const { getConnectedAutomationsData } = installationsSelectors;
+
+/** What changes on site goes to the cloud with the next upload. */
+const markEdited = (deviceId: number) => installationsActions.setEditedOfflineInLocalInstallation({ deviceId });
 
 /** Unlike elsewhere, the cloud is tried from the access point of a gateway. */
 const isAnsweredFromStore = (state: RootState) =>
@@ -24,7 +39,9 @@ export const getBoardusers = installationsOperation(
   async ({ automationId, data }: { automationId: number; data: Transmitter[] }, { getState }) => {
     const state = getState();
     if (isAnsweredFromStore(state)) return { automationId, data };
-    if (isLocalConnection(state)) return deviceLibraryMissing();
+    if (isLocalConnection(state)) {
+      return { automationId, data: accepted(await getAutomationBoardUsers(data, automationId)).data.items };
+    }
     return { automationId, data: accepted(await devicesApi.getTransmitters(automationId)).data.items };
   },
 );
@@ -37,7 +54,7 @@ export const fetchTransmitterInfo = installationsOperation(
     if (isAnsweredFromStore(state)) {
       return { automationId, data: installationsSelectors.getTransmitterInfo(state, automationId) ?? {} };
     }
-    if (isLocalConnection(state)) return deviceLibraryMissing();
+    if (isLocalConnection(state)) return { automationId, data: accepted(await getAutomationBoardUsersInfo()).data };
     const answer = await devicesApi.getTransmittersInfo(automationId, getAppLanguageCodeFormattedBE(state));
     return { automationId, data: accepted(answer).data };
   },
@@ -75,14 +92,20 @@ const toRequest = (boardUser: Transmitter): NewTransmitterRequest => ({
 export const createTransmitter = installationsOperation(
   'CREATE_TRANSMITTER',
   'createTransmitter',
-  async ({ automationId, data = {} }: { automationId: number; data?: Transmitter }, { getState }) => {
+  async ({ automationId, data }: { automationId: number; data?: Transmitter }, { dispatch, getState }) => {
     const state = getState();
     requireWriteAccess(state);
-    if (isLocalConnection(state)) return deviceLibraryMissing();
+    if (isLocalConnection(state)) {
+      const boardUser = data ?? installationsSelectors.getAddAccessory(state).accessory;
+      const connected = getConnectedAutomationsData(state, automationId);
+      const created = acceptedBoardUser(await createTransmitterLocally(automationId, boardUser, connected));
+      dispatch(markEdited(automationId));
+      return { automationId, data: created.data };
+    }
 
     // Right after an automation was added, its board users are added too.
     const target = installationsSelectors.getCreatedAutomation(state) ?? automationId;
-    const { code = '', type = 0, mode = 0, state: userState = UserStates.STATE_ACTIVE, name } = data;
+    const { code = '', type = 0, mode = 0, state: userState = UserStates.STATE_ACTIVE, name } = data ?? {};
     const request = toRequest({ ...data, code, type, mode, state: userState, name: name ?? '' });
     return { automationId, data: acceptedBoardUser(await devicesApi.createTransmitter(target, request)).data };
   },
@@ -92,14 +115,35 @@ export const createTransmitter = installationsOperation(
 export const acquireLocalTransmitter = installationsOperation(
   'ACQUIRE_LOCAL_TRANSMITTER',
   'acquireLocalTransmitter',
-  async ({ automationId, info }: { automationId: number; info: TransmitterInfo }, { getState }) => {
+  async ({ automationId, info }: { automationId: number; info: TransmitterInfo }, { dispatch, getState }) => {
     const state = getState();
     requireWriteAccess(state);
     const mode = info.controlItem?.items?.find(({ value }) => value >= 0)?.value ?? 0;
-    if (mode && isLocalConnection(state)) return deviceLibraryMissing();
+    if (mode && isLocalConnection(state)) {
+      const { data } = acceptedBoardUser(await acquireBoardUser(mode));
+      // The board holds it from now on, also when the app is ended before it has a name.
+      dispatch(markEdited(automationId));
+      return { automationId, data };
+    }
     return { automationId, data: acceptedBoardUser(await devicesApi.createLocalTransmitter(automationId, mode)).data };
   },
 );
+
+const editOnBoard = async (state: RootState, transmitter: Transmitter & { automationId: number }) => {
+  const { automationId, code, groupName, mode, name, position, type, typeDescription } = transmitter;
+  if (!code || !mode || !name || !type) return refuse({ message: 'NO DATA' });
+  const answer = await editAutomationBoardUser({
+    boarduser: { ...toBoardRecord(transmitter), Position: position },
+    edit: {
+      name,
+      groupName: groupName ?? i18n.t('NO_NAME_DEVICE.GROUP'),
+      typeDescription: typeDescription ?? '',
+      automationId,
+    },
+    connectedAutomationsData: getConnectedAutomationsData(state, automationId),
+  });
+  return accepted(answer).data;
+};
 
 export const editTransmitter = installationsOperation(
   'EDIT_TRANSMITTER',
@@ -107,10 +151,13 @@ export const editTransmitter = installationsOperation(
   async (transmitter: Transmitter, { dispatch, getState }) => {
     const state = getState();
     requireWriteAccess(state);
-    const { automationId, code, mode, name, position, type } = transmitter;
+    const { automationId, code, position } = transmitter;
     if (!automationId) return undefined;
     if (isLocalConnection(state)) {
-      return code && mode && name && type ? deviceLibraryMissing() : refuse({ message: 'NO DATA' });
+      const data = await editOnBoard(state, { ...transmitter, automationId });
+      dispatch(installationsActions.setSelectedTransmitter(data));
+      dispatch(markEdited(automationId));
+      return { automationId, data };
     }
     const request = {
       ...toRequest(transmitter),
@@ -138,16 +185,15 @@ const requirePosition = (position = -1) => {
 export const deleteTransmitter = installationsOperation(
   'DELETE_TRANSMITTER',
   'deleteTransmitter',
-  async ({ automationId, code = '', ...transmitter }: Transmitter, { getState }) => {
+  async ({ automationId, code = '', ...transmitter }: Transmitter, { dispatch, getState }) => {
     const state = getState();
     requireWriteAccess(state);
-    if (isLocalConnection(state)) {
-      requirePosition(transmitter.position);
-      return deviceLibraryMissing();
-    }
     if (!automationId) return undefined;
     const position = requirePosition(transmitter.position);
-    accepted(await devicesApi.deleteTransmitter(automationId, position, code));
+    if (isLocalConnection(state)) {
+      acceptedByBoard(await boardServices.removeBoardUsers(position));
+      dispatch(markEdited(automationId));
+    } else accepted(await devicesApi.deleteTransmitter(automationId, position, code));
     return { automationId, position };
   },
 );
@@ -156,11 +202,19 @@ export const deleteAllTransmitters = installationsOperation(
   'DELETE_ALL_TRANSMITTERS',
   'deleteAllTransmitters',
   /** `removeAllButLestra` is for a board on site; the cloud has no such choice. */
-  async ({ automationId }: { automationId: number; removeAllButLestra?: boolean }, { getState }) => {
+  async (
+    { automationId, removeAllButLestra }: { automationId: number; removeAllButLestra?: boolean },
+    { dispatch, getState },
+  ) => {
     const state = getState();
     requireWriteAccess(state);
-    if (isLocalConnection(state)) return deviceLibraryMissing();
-    accepted(await devicesApi.deleteAllTransmitters(automationId));
+    if (isLocalConnection(state)) {
+      const removal = removeAllButLestra
+        ? boardServices.removeAllBoardUsersButLestra()
+        : boardServices.removeBoardUsers();
+      acceptedByBoard(await removal);
+      dispatch(markEdited(automationId));
+    } else accepted(await devicesApi.deleteAllTransmitters(automationId));
     return automationId;
   },
 );
@@ -192,13 +246,13 @@ export const importBoardusersList = installationsOperation(
       buList.boardusers ?? [],
       buList.boardClass,
       buList.boardId,
-      installationsSelectors.getConnectedAutomationsData(state, automationId),
+      getConnectedAutomationsData(state, automationId),
       undefined,
       progressCallback,
     );
     if (!outcome.success) error({ file: FILE, functionName: 'importBoardusersList->importBuList' }, outcome);
     accepted(outcome);
-    dispatch(installationsActions.setEditedOfflineInLocalInstallation({ deviceId: automationId }));
+    dispatch(markEdited(automationId));
     return 0;
   },
 );

@@ -1,12 +1,12 @@
 import { getUserInfo } from '../../account/auth.selectors';
 import { devicesApi } from '../../api';
 import { settingsSelectors } from '../../app/settings';
+import { scanConnectedAutomations } from '../../devicelibs';
 import { findByIdInDevices } from '../../domain/devices/deviceKinds';
 import { CategoryDevice, GatewayModelID } from '../../domain/enumerations/devices';
 import { installationsActions, installationsSelectors } from '../../domain/installations';
 import { findInstallationByDeviceId } from '../../domain/installations/finders';
-import { deviceLibraryMissing } from '../deviceLibraryMissing';
-import { accepted, refuse } from '../operation';
+import { accepted, acceptedByBoard, refuse } from '../operation';
 import { installationsOperation } from './installationsOperation';
 import { fetchAllDeviceModelsConfigurationSingleId } from './referenceData';
 import { requireChosenModel, requireCloud } from './requirements';
@@ -75,7 +75,10 @@ export const connectedAutomationsDiscover = installationsOperation(
   'connectedAutomationsDiscover',
   async (automationId: number, { getState }) => {
     const state = getState();
-    if (settingsSelectors.isLocalConnection(state)) return deviceLibraryMissing();
+    if (settingsSelectors.isLocalConnection(state)) {
+      acceptedByBoard(await scanConnectedAutomations());
+      return true;
+    }
     requireCloud(state);
     const answer = await devicesApi.startConnectedAutomationsDiscover(automationId);
     // Where the answer leaves open whether the board has started, it is taken to have.

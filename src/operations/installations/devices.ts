@@ -1,8 +1,8 @@
 import { devicesApi } from '../../api';
 import { settingsSelectors } from '../../app/settings';
+import { getAutomationStatus } from '../../devicelibs';
 import { installationsActions, installationsSelectors } from '../../domain/installations';
 import type { DeviceTreeNode } from '../../domain/records/installations';
-import { deviceLibraryMissing } from '../deviceLibraryMissing';
 import { accepted, refuse } from '../operation';
 import { deleteLocalDeviceFn } from './deleteLocalDevice';
 import { fetchInstallations } from './installations';
@@ -46,7 +46,7 @@ export const fetchAllStatesForAllInstallations = installationsOperation(
   async (deviceIds: number[] | undefined, { getState }) => {
     const state = getState();
     if (settingsSelectors.isLocalConnection(state)) {
-      return deviceIds?.length ? deviceLibraryMissing() : refuse({ message: 'NO_DEVICES_PRESENT' });
+      return deviceIds?.length ? getAutomationStatus(deviceIds[0]) : refuse({ message: 'NO_DEVICES_PRESENT' });
     }
     if (!installationsSelectors.getInstallations(state).length) refuse({ message: 'NO INSTALLATION_PRESENT' });
     const held = installationsSelectors.getAllUserDevices(state);

@@ -1,9 +1,9 @@
 import { devicesApi } from '../../api';
 import { settingsSelectors } from '../../app/settings';
+import { getAvailableAutomationErrors, getAvailableAutomationStates } from '../../devicelibs';
 import type { DeviceConfigurationStates } from '../../domain/devices/deviceStatus';
 import type { DeviceModels } from '../../domain/devices/modelCatalogue';
 import { installationsSelectors } from '../../domain/installations';
-import { deviceLibraryMissing } from '../deviceLibraryMissing';
 import { accepted, refuse } from '../operation';
 import { installationsOperation } from './installationsOperation';
 
@@ -74,7 +74,7 @@ export const fetchAutomationErrors = installationsOperation(
   async (_, { getState }) => {
     const state = getState();
     return isLocalConnection(state)
-      ? deviceLibraryMissing()
+      ? getAvailableAutomationErrors().errors
       : accepted(await devicesApi.getAutomationModelsErrors(getAppLanguageCodeFormattedBE(state))).errors;
   },
 );
@@ -85,7 +85,7 @@ export const fetchAutomationStates = installationsOperation(
   async (_, { getState }) => {
     const state = getState();
     return isLocalConnection(state)
-      ? deviceLibraryMissing()
+      ? getAvailableAutomationStates().states
       : accepted(await devicesApi.getAutomationModelsStates(getAppLanguageCodeFormattedBE(state))).states;
   },
 );

@@ -1,3 +1,4 @@
+import { getUserInfo } from '../../account/auth.selectors';
 import { settingsSelectors } from '../../app/settings';
 import type { RootState } from '../../app/store';
 import { getDeviceModelByBoardClassBoardNameSeriesNameAndProductName } from '../../domain/devices/modelCatalogue';
@@ -37,3 +38,5 @@ export const requireChosenModel = (state: RootState) => {
   );
   return model ?? refuse({ message: 'MISSING MODEL' });
 };
+
+export const hasEmail = (state: RootState) => !!getUserInfo(state)?.email;

@@ -20,7 +20,6 @@ const {
   fetchAdditionalAutomationInfo,
   fetchAllStatesForAllInstallations,
   fetchAutomationCommands,
-  fetchAutomationErrors,
   fetchAutomationErrorsList,
   fetchAutomationFeatures,
   fetchAutomationSafetyInputs,
@@ -84,7 +83,6 @@ describe.each(OFFLINE)('%s', (place) => {
 test.each([
   { place: 'on a pocket device', installations: [LOCAL], asked: undefined, message: 'NO_DEVICES_PRESENT' },
   { place: 'on a pocket device', installations: [LOCAL], asked: [], message: 'NO_DEVICES_PRESENT' },
-  { place: 'on a pocket device', installations: [], asked: [12, 15], message: 'DEVICE LIBRARY MISSING' },
   { place: 'online', installations: [], asked: [12], message: 'NO INSTALLATION_PRESENT' },
   { place: 'online', installations: [{ id: 1, name: 'Barn' }], asked: [12], message: 'NO DEVICES_PRESENT' },
 ] as const)('$place the states of $asked end in "$message"', async ({ place, installations, asked, message }) => {
@@ -101,9 +99,10 @@ const CHANGES_OF_BOARD = {
   executeAutomationCommand: () => executeAutomationCommand({ automationId, commandId: AutomationCommandsEnum.OPEN }),
   editAutomationSafetyInput: () => editAutomationSafetyInput({ automationId, inputName: 'Driveway' }),
   writeLocalSettings: () => writeLocalSettings([{ regId: 11, value: 4 }]),
-  createTransmitter: () => createTransmitter({ automationId }),
+  createTransmitter: () => createTransmitter({ automationId, data: { code: '00A1', mode: 9, type: 64 } }),
   acquireLocalTransmitter: () => acquireLocalTransmitter({ automationId, info }),
-  editTransmitter: () => editTransmitter({ automationId, code: '00A1', mode: 9, name: 'Tractor', type: 64 }),
+  editTransmitter: () =>
+    editTransmitter({ automationId, code: '00A1', mode: 9, name: 'Tractor', type: 64, position: 0 }),
   deleteTransmitter: () => deleteTransmitter({ automationId, position: 0 }),
   deleteAllTransmitters: () => deleteAllTransmitters({ automationId }),
 };
@@ -120,10 +119,7 @@ const OTHER_CHANGES = {
 };
 
 const READ_FROM_BOARD = {
-  fetchAutomationErrors: () => fetchAutomationErrors(),
-  fetchAutomationFeatures: () => fetchAutomationFeatures({ automationId }),
   fetchAdditionalAutomationInfo: () => fetchAdditionalAutomationInfo(automationId),
-  fetchAutomationCommands: () => fetchAutomationCommands(automationId),
   fetchAutomationSafetyInputs: () => fetchAutomationSafetyInputs(automationId),
   connectedAutomationsDiscover: () => connectedAutomationsDiscover(automationId),
   getBoardusers: () => getBoardusers({ automationId, data: [] }),
@@ -131,10 +127,14 @@ const READ_FROM_BOARD = {
 };
 
 test.each(Object.entries({ ...CHANGES_OF_BOARD, ...READ_FROM_BOARD }))(
-  'on a pocket device %s is for the board, not for the cloud',
+  'on a pocket device without a board %s fails, and does not turn to the cloud',
   async (_, run) => {
+    phone.hold(LOCAL);
+    const input = { enabled: 1, name: 'Photocells', position: 0, state: 0 };
+    phone.dispatch(installationsActions.setAutomationSelectedSafetyinput({ category: 'wired', input }));
     phone.goTo('on a pocket device');
-    expect(await phone.outcomeOf(run())).toEqual({ message: 'DEVICE LIBRARY MISSING' });
+    expect(await phone.outcomeOf(run())).toMatchObject({ code: 120 });
+    expect(phone.held(1)).toEqual(LOCAL);
     expect(phone.sent).toEqual([]);
   },
 );
@@ -176,18 +176,17 @@ describe('an automation that is open for reading', () => {
 
   test('has its features read from the board all the same', async () => {
     phone.dispatch(installationsActions.setReadOnlyMode(true));
-    phone.goTo('on a pocket device');
-    const fetch = fetchAutomationFeatures({ automationId });
-    expect(await phone.outcomeOf(fetch)).toEqual({ message: 'DEVICE LIBRARY MISSING' });
+    await phone.joinKey();
+    const { data } = await phone.dispatch(fetchAutomationFeatures({ automationId })).unwrap();
+    expect(data.map(({ name }) => name).slice(-3)).toEqual(['fwUpgrade', 'quickSetup', 'cloud']);
   });
 });
 
 test.each([
-  { what: 'features', run: () => fetchAutomationFeatures({ automationId, isLocalInstallation: true }) },
   { what: 'state', run: () => fetchAutomationStateGeneral({ automationId, selectedInstallation: LOCAL }) },
   { what: 'errors', run: () => fetchAutomationErrorsList({ automationId, selectedInstallation: LOCAL }) },
 ])('the $what of an automation that the cloud does not know are asked of its board', async ({ run }) => {
-  expect(await phone.outcomeOf(run())).toEqual({ message: 'DEVICE LIBRARY MISSING' });
+  expect(await phone.outcomeOf(run())).toMatchObject({ code: 120 });
   expect(phone.sent).toEqual([]);
 });
 

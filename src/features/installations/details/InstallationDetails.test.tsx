@@ -1,5 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { boardOfModel } from '../../../../simulator/cloud/models';
+import type { World } from '../../../../simulator/world';
 import { AUTH_ACTIONS, authActions } from '../../../account';
 import { qiroHttpClient } from '../../../api/httpClients';
 import type { MainStackProps } from '../../../app/navigation/routeParams';
@@ -7,6 +9,7 @@ import type { MainStackScreen } from '../../../app/navigation/routes';
 import { settingsActions } from '../../../app/settings';
 import type { AppStore } from '../../../app/store';
 import { openScreen } from '../../../app/testing/openScreen';
+import { reachSimulatedBoard } from '../../../app/testing/simulatedBoard';
 import { ToastContext } from '../../../app/toasts';
 import { installationsActions, installationsSelectors } from '../../../domain/installations';
 import { INSTALLATION_ACTIONS } from '../../../domain/installations/installations.actionTypes';
@@ -14,18 +17,10 @@ import type { DeviceStatus } from '../../../domain/records/devices';
 import type { Installation, SiteDevice } from '../../../domain/records/installations';
 import type { Customer, UserInfo } from '../../../domain/records/people';
 import { i18n } from '../../../i18n/i18n';
-import { getAutomationState, getAutomationStatus, setAutomationData } from '../../../operations/deviceLibraryMissing';
+import { boardServices } from '../../../platform/boardServices';
 import { InstallationDetails } from './InstallationDetails';
 
 i18n.changeLanguage('en');
-
-jest.mock('../../../operations/deviceLibraryMissing', () => ({
-  ...jest.requireActual('../../../operations/deviceLibraryMissing'),
-  abortAllRequests: jest.fn(),
-  setAutomationData: jest.fn(() => true),
-  getAutomationState: jest.fn(async () => ({ Success: true, BoardClass: 1, BoardId: 2 })),
-  getAutomationStatus: jest.fn(async () => [{}]),
-}));
 
 const mockDetect = jest.fn();
 jest.mock('../../../local/qiroKey', () => ({
@@ -126,6 +121,11 @@ test.each([
 });
 
 describe('on the QIRO KEY of a local installation', () => {
+  let world: World;
+  beforeEach(() => {
+    world = reachSimulatedBoard(boardOfModel(211)).world;
+  });
+  const plug = (modelId?: number) => Object.assign(world.phone.host ?? {}, { board: modelId && boardOfModel(modelId) });
   const openLocal = () => open({ isLocal: true }, { ssid: KEY });
 
   test.each([
@@ -133,23 +133,22 @@ describe('on the QIRO KEY of a local installation', () => {
     { when: 'it names no board', pressed: 'Door', tells: ['Error: automationClass: , automationBoardId: '] },
     {
       when: 'the board is refused',
-      prepare: () => jest.mocked(setAutomationData).mockReturnValueOnce(false),
+      prepare: () => jest.spyOn(boardServices, 'setAutomationData').mockReturnValueOnce(false),
       tells: ['INSTALLATION_DETAIL_PAGE.AUTOMATION_ERROR_CONNECTION'],
     },
     {
       when: 'nothing is plugged in',
-      prepare: () => jest.mocked(getAutomationState).mockResolvedValueOnce({ Success: false }),
+      prepare: () => plug(),
       tells: ['INSTALLATION_DETAIL_PAGE.LOCAL_AUTOMATION_NO_CONNECTION'],
     },
     {
       when: 'another board is plugged in',
-      prepare: () =>
-        jest.mocked(getAutomationState).mockResolvedValueOnce({ Success: true, BoardClass: 1, BoardId: 3 }),
+      prepare: () => plug(210),
       tells: ['INSTALLATION_DETAIL_PAGE.LOCAL_AUTOMATION_MISMATCH'],
     },
     {
       when: 'the board tells no state',
-      prepare: () => jest.mocked(getAutomationStatus).mockResolvedValueOnce([]),
+      prepare: () => world.boardLink.answerNextWith('getStatus', []),
       tells: ['INSTALLATION_DETAIL_PAGE.AUTOMATION_ERROR_CONNECTION'],
     },
   ])('an automation opens only if $when: $leadsTo', async ({ pressed = 'Gate', prepare, leadsTo, tells }) => {
@@ -157,23 +156,19 @@ describe('on the QIRO KEY of a local installation', () => {
     await press(pressed);
     prepare?.();
     await press('Connect to the device');
+    await waitFor(() => expect(screen.queryByTestId('loader')).toBeNull());
     expect(route()?.name).toBe(leadsTo ?? 'Tested');
     expect(toasts).toEqual(tells);
-    expect(screen.queryByTestId('loader')).toBeNull();
   });
 
   test('a board that answers late opens nothing over the screen that the user has gone to', async () => {
     const { navigation, route } = await openLocal();
-    let answer = () => {};
-    jest.mocked(getAutomationState).mockReturnValueOnce(
-      new Promise((resolve) => {
-        answer = () => resolve({ Success: true, BoardClass: 1, BoardId: 2 });
-      }),
-    );
+    const { release } = world.boardLink.holdNext('getState');
     await press('Gate');
     await press('Connect to the device');
     await act(async () => navigation.reset({ routes: [{ name: 'Notifications' }] }));
-    await act(async () => answer());
+    release();
+    await waitFor(() => expect(screen.queryByTestId('loader')).toBeNull());
     expect(route()?.name).toBe('Notifications');
   });
 

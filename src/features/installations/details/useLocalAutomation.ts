@@ -4,16 +4,11 @@ import { useSupportTab } from '../../../app/navigation/useSupportTab';
 import { settingsSelectors } from '../../../app/settings';
 import { useAppStore } from '../../../app/storeHooks';
 import { type ToastText, useHelperToast } from '../../../app/toasts';
+import { abortAllRequests, getAutomationState, getAutomationStatus, setAutomationData } from '../../../devicelibs';
 import type { SiteDevice } from '../../../domain/records/installations';
 import { i18n, verbatim } from '../../../i18n/i18n';
 import { useLocalQiroKeyFunctions } from '../../../local/joining/useLocalQiroKeyFunctions';
 import { technicianQiroKeyAsync } from '../../../local/qiroKey';
-import {
-  abortAllRequests,
-  getAutomationState,
-  getAutomationStatus,
-  setAutomationData,
-} from '../../../operations/deviceLibraryMissing';
 import type { ThunkError } from '../../../operations/returnError';
 import { BVQDefines } from '../../../platform/boardServices';
 import { error } from '../../../platform/logger';

@@ -1,0 +1,49 @@
+import { createBoardUser, type Refusal, refusalOf, store } from './boardMemory';
+import type { Clock } from './clock';
+import type { Board, BoardUser } from './equipment';
+
+// What a board hears: a button of a remote control, a code typed on its keypad, a transponder at its reader.
+
+export type Signal = Pick<BoardUser, 'Code' | 'Type'> & Partial<Pick<BoardUser, 'TypeDescription'>>;
+
+/** The first button of a remote control that no board knows yet. */
+export const NEW_REMOTE: Signal = { Type: 64, TypeDescription: 'VEX44DWL', Code: '00000000009C3F51E2' };
+
+const listeners = new WeakMap<Board, (signal?: Signal) => void>();
+const heldButtons = new WeakMap<Board, Signal>();
+
+export const isListening = (board: Board) => listeners.has(board);
+
+/** Keeps a button pressed until the board has listened to it, now or later. */
+export const holdButton = (board: Board, signal = NEW_REMOTE) => {
+  const listener = listeners.get(board);
+  if (listener) listener(signal);
+  else heldButtons.set(board, signal);
+};
+
+const listen = (clock: Clock, board: Board, seconds: number, abort: AbortSignal) =>
+  new Promise<Signal | undefined>((resolve) => {
+    const held = heldButtons.get(board);
+    if (heldButtons.delete(board)) return resolve(held);
+
+    const end = (signal?: Signal) => {
+      callOff();
+      if (listeners.get(board) === end) listeners.delete(board);
+      resolve(signal);
+    };
+    listeners.get(board)?.();
+    const callOff = clock.after(seconds * 1000, end);
+    listeners.set(board, end);
+    abort.addEventListener('abort', () => end());
+  });
+
+/** Has the board store what it hears within so many seconds, unless whoever asked has given up. */
+export const learn = async (
+  clock: Clock,
+  board: Board,
+  { mode, seconds, signal }: { mode: number; seconds: number; signal: AbortSignal },
+): Promise<BoardUser | Refusal> => {
+  const heard = await listen(clock, board, seconds, signal);
+  if (!heard) return { ErrorCode: 130, ErrorMessage: 'no transmitter heard' };
+  return refusalOf(board, heard.Code) ?? store<BoardUser>(board.boardUsers, createBoardUser({ ...heard, Mode: mode }));
+};

@@ -1,0 +1,17 @@
+import type { Board } from '../../../simulator/equipment';
+import { boardLibraryRoutes } from '../../../simulator/onSite/boardLibrary/routes';
+import { joinKey } from '../../../simulator/onSite/joinKey';
+import { createWorld } from '../../../simulator/world';
+
+/** For tests of screens, from which no request leaves: the board library reaches this board without a socket. */
+export const reachSimulatedBoard = (plugged?: Board) => {
+  const world = createWorld();
+  const board = joinKey(world, plugged);
+  const routes = boardLibraryRoutes(world);
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async (address, { method, body } = {}) => {
+    const [, path] = String(address).split('/phone/board-library');
+    if (!path) throw new Error(`Nobody answers at ${address}`);
+    return routes.request(path, { method, body });
+  });
+  return { world, board };
+};

@@ -1,0 +1,20 @@
+import type { LibraryResult } from '../platform/boardServices';
+import { error } from '../platform/logger';
+
+export type Failure = { success: false; errorCode?: number; errorMessage?: string; data?: undefined };
+
+export const failureOf = ({ ErrorCode, ErrorMessage }: LibraryResult<unknown>): Failure => ({
+  success: false,
+  errorCode: ErrorCode,
+  errorMessage: ErrorMessage,
+});
+
+/** A library throws its failures in the form of its answers. */
+export const asAnswer = (thrown: unknown): LibraryResult<never> => ({ Success: false, ...(thrown as object) });
+
+/** Without the answer's `Data`, which may hold a code that opens a gate. */
+export const logFailure = (functionName: string, answer: LibraryResult<unknown>) => {
+  const { Success, ErrorCode, ErrorMessage, ErrorParams } = answer;
+  const message = JSON.stringify({ Success, ErrorCode, ErrorMessage, ErrorParams });
+  error({ file: 'qiro-internal-library', functionName, message });
+};

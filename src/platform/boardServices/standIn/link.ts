@@ -1,0 +1,54 @@
+import { settings } from '../../settings';
+import type { LibraryResult } from '../boardRecords';
+
+/** The board's own time-outs are shorter: this one only ends the wait for a world that is gone. */
+const PATIENCE = 60_000;
+
+export const failure = (ErrorCode: number, ErrorMessage: string): LibraryResult<never> => ({
+  Success: false,
+  ErrorCode,
+  ErrorMessage,
+});
+
+export const ABORTED = failure(41, 'request aborted');
+const NO_REPLY = failure(120, 'no reply from the board');
+
+/** The stand-in's way to the simulated world. What does not get through is thrown as a `LibraryResult`. */
+export const createLink = () => {
+  const running = new Set<AbortController>();
+
+  const ask = async <Answer>(path: string, order: object, request = new AbortController()): Promise<Answer> => {
+    if (!settings.simulatedWorld) throw NO_REPLY;
+    const timer = setTimeout(() => request.abort(), PATIENCE);
+    let thrown: LibraryResult;
+    try {
+      const answer = await fetch(`${settings.simulatedWorld}/phone/board-library/${path}`, {
+        method: 'POST',
+        body: JSON.stringify(order),
+        signal: request.signal,
+      });
+      if (answer.ok) return await answer.json();
+      thrown = await answer.json();
+    } catch {
+      thrown = request.signal.aborted ? ABORTED : NO_REPLY;
+    } finally {
+      clearTimeout(timer);
+    }
+    throw thrown;
+  };
+
+  return {
+    /** For the board-definition data, which no abort concerns */
+    askLibrary: <Answer>(path: string, order: object) => ask<Answer>(path, order),
+    askBoard: <Answer>(call: string, order: object) => {
+      const request = new AbortController();
+      running.add(request);
+      return ask<Answer>(`board/${call}`, order, request).finally(() => running.delete(request));
+    },
+    abortAll: () => {
+      for (const request of running) request.abort();
+    },
+  };
+};
+
+export type Link = ReturnType<typeof createLink>;
