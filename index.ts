@@ -1,16 +1,15 @@
 // Brings what the platform lacks; it has to come first.
 import 'expo';
-import { AppRegistry, LogBox, Platform } from 'react-native';
+import { AppRegistry, LogBox } from 'react-native';
 import { App } from './src/app/App';
+import { SettingsProblem } from './src/app/screens/SettingsProblem';
 import { startCrashReports } from './src/platform/crashReports';
+import { settingsProblem } from './src/platform/settings';
+import { startInBrowser } from './src/platform/startInBrowser';
 
 const app = { name: 'qiroApp', displayName: 'Pavento' };
 
-startCrashReports();
+if (!settingsProblem) startCrashReports();
 LogBox.ignoreLogs(['Bridge was already shutdown']);
-AppRegistry.registerComponent(app.name, () => App);
-
-if (Platform.OS === 'web') {
-  document.title = app.displayName;
-  AppRegistry.runApplication(app.name, { rootTag: document.getElementById('root') });
-}
+AppRegistry.registerComponent(app.name, () => (settingsProblem ? SettingsProblem : App));
+startInBrowser(app);

@@ -1,3 +1,8 @@
+process.env.EXPO_PUBLIC_WORLD = 'http://127.0.0.1:4600';
+
+// The app's own log goes there; many tests make things fail on purpose.
+console.log = () => {};
+
 jest.mock('react-native-nitro-modules', () => ({ NitroModules: {} }));
 jest.mock('react-native-keyboard-controller', () => require('react-native-keyboard-controller/jest'));
 jest.mock('@react-native-community/netinfo', () => require('@react-native-community/netinfo/jest/netinfo-mock'));
@@ -14,3 +19,4 @@ jest.mock('expo-secure-store', () => {
     deleteItemAsync: async (key) => void store.delete(key),
   };
 });
+jest.mock('expo-crypto', () => ({ getRandomBytes: (count) => require('node:crypto').randomBytes(count) }));

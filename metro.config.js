@@ -1,5 +1,7 @@
 const { getDefaultConfig } = require('expo/metro-config');
 
+const TWICE_PACKED = /^@(sentry|posthog)\/core(\/|$)/;
+
 /** The configuration of an app in this folder or below it. */
 const configure = (projectFolder) => {
   const config = getDefaultConfig(projectFolder);
@@ -10,6 +12,9 @@ const configure = (projectFolder) => {
     const options = await getTransformOptions(...request);
     return { ...options, transform: { ...options.transform, inlineRequires: true } };
   };
+  // These two come as CommonJS and as ES modules, and a phone would run both.
+  config.resolver.resolveRequest = (context, name, platform) =>
+    context.resolveRequest(TWICE_PACKED.test(name) ? { ...context, isESMImport: true } : context, name, platform);
   config.watchFolders = [__dirname];
   return config;
 };

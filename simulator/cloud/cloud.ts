@@ -89,7 +89,7 @@ const OPEN_TO_ALL = ['/oauth/token', '/oauth/revoke', '/oauth/signup/', '/oauth/
 export const cloudRoutes = (cloud: Cloud, complain: (message: string) => void) => {
   const api = new Hono();
 
-  api.use(cloud.faults.middleware);
+  api.use(cloud.faults.middleware, cloud.faults.damaging);
   api.use(async (context, proceed) => {
     await proceed();
     const { req, res } = context;

@@ -4,10 +4,22 @@ import { refused } from './answers';
 
 type Fault = (proceed: Next) => ReturnType<MiddlewareHandler>;
 
+/** What becomes of each field of an answer; `undefined` takes it away. */
+export type Damage = (name: string, value: unknown) => unknown;
+
 /** What goes wrong with the next request whose path holds a text. */
 export const createFaults = (clock: Clock) => {
   const awaited: { path: string; times: number; fault: Fault }[] = [];
   const next = (path: string, fault: Fault, times = 1) => void awaited.push({ path, times, fault });
+
+  let damage: Damage | undefined;
+
+  const damaging: MiddlewareHandler = async (context, proceed) => {
+    await proceed();
+    const { req, res } = context;
+    if (!damage || req.path.includes('/oauth/') || !res.headers.get('Content-Type')?.includes('json')) return;
+    context.res = Response.json(JSON.parse(await res.text(), damage), { status: res.status });
+  };
 
   const middleware: MiddlewareHandler = async ({ req }, proceed) => {
     const due = awaited.find(({ path }) => req.url.includes(path));
@@ -19,6 +31,11 @@ export const createFaults = (clock: Clock) => {
 
   return {
     middleware,
+    damaging,
+    /** From now on every answer but those about tokens is damaged; without a damage they are whole again. */
+    damageAnswers: (from?: Damage) => {
+      damage = from;
+    },
     /** Refused with the cloud's own code, with the status of a success unless another is given. */
     refuseNext: (path: string, code: number, message?: string, status?: 200 | 400 | 409 | 500) =>
       next(path, async () => refused(code, message, status)),

@@ -1,4 +1,5 @@
 import type { AxiosInstance, AxiosResponse } from 'axios';
+import { makeReadable } from '../domain/readable';
 import { HttpError, readRefusal, transformerError } from './httpError';
 
 /** What a factory of cloud calls is given. */
@@ -43,6 +44,7 @@ export const answered = async <Body, Result>(
     answer = await request;
     // A proxy's page with the status of a success must not pass for an empty list.
     if (typeof answer.data === 'string' && answer.data) throw new Error('The answer is no JSON');
+    makeReadable(answer.data);
     const result = read(answer);
     // Answers without an envelope count by their status. A refusal has an envelope all the same.
     if (isRefusal(answer.data) && (result as Partial<ApiResult> | undefined)?.success) throw new Error('Refused');

@@ -91,18 +91,8 @@ const transformerInstallations = (body?: FullEnvelope<WireSite[]>, deviceModels:
   success: body?.Success,
   data: (body ? body.Data : []).map(
     (site): Installation => ({
-      ...fieldsOf(
-        site,
-        'Id',
-        'Name',
-        'Description',
-        'Address',
-        'Latitude',
-        'Longitude',
-        'Timezone',
-        'TechnicianId',
-        'UserId',
-      ),
+      ...fieldsOf(site, 'Id', 'Description', 'Address', 'Latitude', 'Longitude', 'Timezone', 'TechnicianId', 'UserId'),
+      name: site.Name ?? '',
       localUserId: site.LocaluserId,
       user: fieldsOf(site.User, 'Id', 'Username', 'Email', 'FirstName', 'LastName', 'TechnicianCode'),
       devices: site.Devices.filter(({ CategoryId }) => filterByCategoryId(CategoryId)).map(readDevice),

@@ -9,6 +9,7 @@ import { GestureRoot } from '../platform/gestureRoot';
 import { KeyboardProvider } from '../platform/keyboard';
 import { BottomSheetProvider, LoaderProvider } from '../ui';
 import { loadFonts } from '../ui/fonts';
+import { CrashGuard } from './navigation/CrashGuard';
 import { PrincipalNavigation } from './navigation/PrincipalNavigation';
 import { AppProvider } from './providers/AppProvider';
 import { HttpInterceptorProvider } from './requests/HttpInterceptorProvider';
@@ -48,9 +49,11 @@ export const App = () => (
                 <GestureRoot style={styles.screen}>
                   <KeyboardProvider>
                     <ToastProvider>
-                      <BottomSheetProvider>
-                        <PrincipalNavigation />
-                      </BottomSheetProvider>
+                      <CrashGuard>
+                        <BottomSheetProvider>
+                          <PrincipalNavigation />
+                        </BottomSheetProvider>
+                      </CrashGuard>
                     </ToastProvider>
                   </KeyboardProvider>
                 </GestureRoot>

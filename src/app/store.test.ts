@@ -82,6 +82,8 @@ beforeEach(async () => {
   phone = await startApp();
 });
 afterEach(async () => {
+  // What this phone has yet to write would otherwise land in the storage of the next test.
+  await phone.save();
   phone.removeHooks();
   await stopWorld();
   expect(world.complaints).toEqual([]);
@@ -247,6 +249,15 @@ describe('an expired token', () => {
     const answers = await askThrice();
     expect(answers.map(({ status }) => status)).toEqual([200, 200, 200]);
     expect(sessions().state.refreshes).toBe(1);
+  });
+
+  test('is refreshed a second time with the refresh token that the first time brought', async () => {
+    await logIn(TINA);
+    for (const refreshes of [1, 2]) {
+      sessions().expireAll();
+      await askThrice();
+      expect(sessions().state.refreshes).toBe(refreshes);
+    }
   });
 
   test('sends no request again that was cancelled meanwhile', async () => {

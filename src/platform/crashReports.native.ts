@@ -1,4 +1,4 @@
-import { type Breadcrumb, init, type ReactNativeOptions } from '@sentry/react-native';
+import { type Breadcrumb, captureException, init, type ReactNativeOptions } from '@sentry/react-native';
 import { withoutQuery } from './logger';
 import { settings } from './settings';
 
@@ -11,4 +11,9 @@ export const startCrashReports = () => {
   // An iPhone would note each request once more by itself, where nobody shortens the address.
   const options = { dsn: settings.crashReportsDsn, beforeBreadcrumb, enableNetworkBreadcrumbs: false };
   init(options satisfies ReactNativeOptions);
+};
+
+/** For what the app has caught and survived */
+export const reportCrash = (failure: unknown) => {
+  if (settings.crashReportsDsn) captureException(failure);
 };

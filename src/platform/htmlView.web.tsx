@@ -19,13 +19,19 @@ export const HtmlView = ({ html, onLinkPress, style }: HtmlViewProps) => {
     onLinkPress(link.href);
   };
 
+  const prepare = (page: Document | null) => {
+    page?.addEventListener('click', openLink);
+    // A frame does not know the fonts of the page around it.
+    for (const font of document.fonts) page?.fonts.add(font);
+  };
+
   return (
     <View onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)} style={[styles.view, style]}>
       <iframe
         title="html"
         srcDoc={html}
         sandbox={SANDBOX}
-        onLoad={({ currentTarget }) => currentTarget.contentDocument?.addEventListener('click', openLink)}
+        onLoad={({ currentTarget }) => prepare(currentTarget.contentDocument)}
         style={{
           width: LAYOUT_WIDTH,
           height: height / scale,

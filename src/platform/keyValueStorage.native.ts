@@ -1,10 +1,40 @@
-import { createMMKV } from 'react-native-mmkv';
+import { getRandomBytes } from 'expo-crypto';
+import { createMMKV, type MMKV } from 'react-native-mmkv';
 import type { KeyValueStorage } from './keyValueStorage.types';
+import { secureStore } from './secureStore';
 
-const mkv = createMMKV({ id: 'pavento' });
+const ENTRY = 'keyValueStorage';
+const SIGNS = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789-_';
+
+const randomText = (length: number) => Array.from(getRandomBytes(length), (byte) => SIGNS[byte % 64]).join('');
+
+/**
+ * MMKV empties a file that its key does not fit. So each key has a file of its own: when the key is lost, as in a backup
+ * restored on another phone, the old file is left as it is.
+ */
+const openEncrypted = async () => {
+  let entry = await secureStore.getItem(ENTRY);
+  if (!entry) {
+    entry = `${randomText(8)}:${randomText(32)}`;
+    await secureStore.setItem(ENTRY, entry);
+  }
+  const [file, encryptionKey] = entry.split(':');
+  return createMMKV({ id: `pavento.${file}`, encryptionKey, encryptionType: 'AES-256' });
+};
+
+let opening: Promise<MMKV> | undefined;
+
+// An iPhone keeps its secure store shut until it is first unlocked: the next call tries again.
+const open = () => {
+  opening ??= openEncrypted().catch((failure) => {
+    opening = undefined;
+    throw failure;
+  });
+  return opening;
+};
 
 export const keyValueStorage: KeyValueStorage = {
-  getString: async (key) => mkv.getString(key),
-  set: async (key, value) => mkv.set(key, value),
-  delete: async (key) => void mkv.remove(key),
+  getString: async (key) => (await open()).getString(key),
+  set: async (key, value) => (await open()).set(key, value),
+  delete: async (key) => void (await open()).remove(key),
 };

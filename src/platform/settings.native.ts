@@ -1,8 +1,10 @@
+import { checkSettings } from './checkSettings';
 import type { Settings } from './settings.types';
-import { simulatedWorldSettings } from './simulatedWorld';
 
 // Both are written into the bundle when it is built.
-const given = process.env.EXPO_PUBLIC_SETTINGS;
-const world = process.env.EXPO_PUBLIC_WORLD ?? 'http://localhost:4600';
+const checked = checkSettings(process.env.EXPO_PUBLIC_SETTINGS, process.env.EXPO_PUBLIC_WORLD);
 
-export const settings: Settings = given ? JSON.parse(given) : simulatedWorldSettings(world);
+/** Why the app must not start; nothing reads `settings` then. */
+export const settingsProblem = checked instanceof Error ? checked.message : undefined;
+
+export const settings = checked as Settings;

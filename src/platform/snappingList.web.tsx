@@ -15,6 +15,7 @@ export const SnappingList = ({ ref, inset = 0, onSwipeEnd, children }: SnappingL
     <div
       ref={list}
       onTouchMove={markSwiped}
+      onPointerMove={({ buttons }) => buttons && markSwiped()}
       onWheel={markSwiped}
       onScrollEnd={({ currentTarget: { scrollLeft, clientWidth, scrollWidth } }) => {
         if (!isSwiped.current) return;

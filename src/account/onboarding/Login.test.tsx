@@ -2,6 +2,7 @@ import { NavigationContainer } from '@react-navigation/native';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { QIRO_ENV } from '../../app/environment';
 import { SECURE_KEY, saveInfoInSecureStore } from '../../app/environment/secureStoreFunctions';
+import { settingsActions } from '../../app/settings';
 import { renderWithServices } from '../../app/testing/openScreen';
 import { authActions } from '..';
 import { loginWithCredentials } from '../operations/session.thunks';
@@ -27,20 +28,22 @@ test.each([
   expect(screen.queryByText('Incorrect username/e-mail format') !== null).toBe(isWrong);
 });
 
-const signedInBefore = async (store: Awaited<ReturnType<typeof openLogin>>['store']) => {
+const signedInBefore = async (store: Awaited<ReturnType<typeof openLogin>>['store'], isRemembered = true) => {
   await saveInfoInSecureStore({ key: SECURE_KEY.LAST_PASS, data: 'Technician1', env: QIRO_ENV.PROD });
   const credentials = { username: 'tina@example.com', password: 'Technician1' };
   const answer = { ...credentials, accessToken: '1', expiresIn: 1, tokenType: '', scope: '' };
   const login = { ...answer, expirationAccessToken: 0, expirationRefreshToken: 0 };
   act(() => void store.dispatch(loginWithCredentials.fulfilled(login, '', credentials)));
+  act(() => void store.dispatch(settingsActions.setRememberLoginInfo(isRemembered)));
 };
 
 test.each([
-  { typed: '', filledIn: ['tina@example.com', 'Technician1'] },
-  { typed: 'otto@example.com', filledIn: ['otto@example.com', ''] },
-])('who is to be remembered after typing "$typed" finds $filledIn', async ({ typed, filledIn }) => {
+  { typed: '', wasRemembered: true, filledIn: ['tina@example.com', 'Technician1'] },
+  { typed: '', wasRemembered: false, filledIn: ['', ''] },
+  { typed: 'otto@example.com', wasRemembered: true, filledIn: ['otto@example.com', ''] },
+])('who is to be remembered after typing "$typed" finds $filledIn', async ({ typed, wasRemembered, filledIn }) => {
   const { store, username } = await openLogin();
-  await signedInBefore(store);
+  await signedInBefore(store, wasRemembered);
 
   fireEvent.changeText(username, typed);
   await act(async () => fireEvent.press(screen.getByText('Remember me')));

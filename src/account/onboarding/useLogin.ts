@@ -38,7 +38,9 @@ export const useLogin = () => {
   const titleTaps = useRef(0);
 
   useEffect(() => {
-    readUserCredentials(isRemembered, env, getLoginData(getState())).then((stored) => {
+    // The stored choice counts, not the tick alone: whoever holds the phone could set that.
+    const wasRemembered = !!settingsSelectors.getRememberLoginInfo(getState());
+    readUserCredentials(isRemembered && wasRemembered, env, getLoginData(getState())).then((stored) => {
       // Only an empty form is filled in: beside another name the stored password would be somebody else's.
       const filledIn = { ...stored, isPasswordStored: !!stored.password };
       setCredentials((typed) => (typed.username || typed.password ? typed : filledIn));
@@ -83,9 +85,12 @@ export const useLogin = () => {
 
   const logIn = async () => {
     setLoader(true, PREFETCH_SECONDS);
-    const isAccepted = await (isOffline ? logInOffline() : logInOnline());
-    if (isAccepted && !(await prefetch(username, isRemembered))) genericErrorToast();
-    setLoader(false);
+    try {
+      const isAccepted = await (isOffline ? logInOffline() : logInOnline());
+      if (isAccepted && !(await prefetch(username, isRemembered))) genericErrorToast();
+    } finally {
+      setLoader(false);
+    }
   };
 
   const change = (changes: Partial<typeof NOTHING_TYPED>) => {

@@ -14,7 +14,7 @@ export const fetchUserInfo = operation<UserInfo | undefined, string>(
     if (settingsSelectors.isOffline(getState())) return getUserInfo(getState());
 
     const { success, data } = await userApi.getUserData(normalizeUsername(username));
-    return success ? data : rejectWithValue({ message: 'ERROR ON FETCH USER DATA', code: 400 });
+    return success && data.id ? data : rejectWithValue({ message: 'ERROR ON FETCH USER DATA', code: 400 });
   },
 );
 

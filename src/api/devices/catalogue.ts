@@ -16,11 +16,11 @@ import { QIRO_DEVICES_API } from '../paths';
 import { type FullEnvelope, fieldsOf, transformerGeneric, type Wire } from './generic.transformers';
 
 export const transformerDeviceCategories = (
-  body: Envelope<{ Categories?: { CategoryId: number; CategoryName: string }[] }>,
+  body: Envelope<{ Categories?: { CategoryId: number; CategoryName?: string }[] }>,
 ) => ({
   success: body.Success,
   items: (body.Data?.Categories ?? []).map(
-    ({ CategoryId, CategoryName }): DeviceCategory => ({ id: CategoryId, name: CategoryName }),
+    ({ CategoryId, CategoryName = '' }): DeviceCategory => ({ id: CategoryId, name: CategoryName }),
   ),
 });
 

@@ -7,6 +7,7 @@ import { Support } from '../../features/installations/webPages/Support';
 import { WithoutInsets } from '../../ui';
 import { QiroHub } from '../screens/QiroHub';
 import { BottomTabBar } from './BottomTabBar';
+import { CrashGuard } from './CrashGuard';
 import type { BottomTabStackParams } from './routeParams';
 import { BottomTabStackScreen } from './routes';
 import { useScreenOptions } from './useScreenOptions';
@@ -18,7 +19,11 @@ const LOADED_AT_ONCE = { lazy: false };
 
 const BOTTOM: Edge[] = ['bottom'];
 
-const AboveTabBar = ({ children }: { children: ReactNode }) => <WithoutInsets edges={BOTTOM}>{children}</WithoutInsets>;
+const AboveTabBar = ({ children }: { children: ReactNode }) => (
+  <WithoutInsets edges={BOTTOM}>
+    <CrashGuard>{children}</CrashGuard>
+  </WithoutInsets>
+);
 
 /** The order is not that of the tab bar, which has its own. */
 export const BottomTabStack = () => {

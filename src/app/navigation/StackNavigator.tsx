@@ -1,5 +1,6 @@
 import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import type { ReactNode } from 'react';
+import { CrashGuard } from './CrashGuard';
 import { useScreenOptions } from './useScreenOptions';
 
 const { Navigator } = createNativeStackNavigator();
@@ -20,6 +21,7 @@ export const StackNavigator = ({ overrideScreenOptions, children }: StackNavigat
   return (
     <Navigator
       screenOptions={screenOptions}
+      screenLayout={({ navigation, children }) => <CrashGuard navigation={navigation}>{children}</CrashGuard>}
       UNSTABLE_router={({ getStateForAction }) => ({
         getStateForAction: (state, action, options) => {
           const covered = state.routes.slice(0, state.index);

@@ -1,4 +1,5 @@
 import type { Store } from '@reduxjs/toolkit';
+import { makeReadable } from '../../domain/readable';
 import { error } from '../../platform/logger';
 import {
   copyOf,
@@ -26,7 +27,7 @@ const parseCopy = ({ key }: PersistConfig, text?: string): Tree | undefined => {
   if (text === undefined) return undefined;
   try {
     const copy: unknown = JSON.parse(text);
-    if (isTree(copy)) return copy;
+    if (isTree(copy)) return makeReadable(copy);
   } catch {}
   error({ file, functionName: 'parseCopy', message: `The copy of ${key} is damaged` });
   return undefined;

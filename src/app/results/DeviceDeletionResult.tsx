@@ -32,7 +32,9 @@ export const DeviceDeletionResult = ({
   const rebuildStack = useRebuiltStack();
   const { selectedDevice, getInstallation } = useInstallation(deviceId);
   const { deleteDevice, deleteDeviceAct } = useDeviceDelete(deviceId);
-  const { hasFailed, retry } = useDeletionOutcome((state) => !!installationsSelectors.getInstallationsError(state));
+  const { hasFailed, retry } = useDeletionOutcome(
+    (state) => installationsSelectors.getDeletedDeviceId(state) !== deviceId,
+  );
 
   // Whichever way the page is left
   const settle = useEffectEvent(() => {

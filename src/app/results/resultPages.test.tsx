@@ -275,11 +275,14 @@ describe('a deletion page', () => {
   const SUCCESS = 'You have correctly deleted the Front gate automation. You can now return to the device list';
 
   test('shows the outcome of its own deletion, whatever other operations do', async () => {
-    const { store } = await openPage(DeleteAutomationResult, automation, [failed('DELETE_DEVICE')]);
-    act(() => {
-      store.dispatch(done('FETCH_INSTALLATIONS', []));
-    });
+    await openPage(DeleteAutomationResult, automation, [failed('DELETE_DEVICE'), done('FETCH_INSTALLATIONS', [])]);
     expect(screen.getByText(FAILURE)).toBeTruthy();
+
+    await openPage(DeleteAutomationResult, automation, [
+      installationsActions.setDeletedDevice(GATE),
+      failed('FETCH_INSTALLATIONS'),
+    ]);
+    expect(screen.getByText(SUCCESS)).toBeTruthy();
   });
 
   test('shows the outcome of each retry, and takes the device from the store at the end', async () => {
@@ -313,6 +316,7 @@ describe('a deletion page', () => {
   test('has a local installation uploaded once more when the device leaves it', async () => {
     const { store } = await openPage(DeleteAutomationResult, automation, [
       installationsActions.updateInstallation({ ...installationWith(200), isLocal: true, editedOffline: false }),
+      installationsActions.setDeletedDevice(GATE),
     ]);
     press('Back to installation');
     expect(store.getState().installations.installations.data[0]).toMatchObject({

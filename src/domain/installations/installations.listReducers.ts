@@ -11,6 +11,7 @@ export const fetchInstallationsSuccess: Success<'FETCH_INSTALLATIONS'> = (state,
   const held = heldState(state).installations.data;
   const heldById = byId(held);
   const fetchedById = byId(fetched);
+  if (!state.listAnswer || state.listAnswer.failure) state.listAnswer = {};
   state.installations.data = keepUnchanged(held, [
     ...held.filter(({ isLocal }) => isLocal),
     ...held.filter(({ isLocal }) => !isLocal).flatMap(({ id }) => fetchedById.get(id) ?? []),

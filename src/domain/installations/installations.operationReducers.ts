@@ -64,7 +64,12 @@ const configurationStates = tracked<OperationResults['FETCH_DEVICES_MODEL_CONFIG
 
 /** How the state follows each operation. */
 export const operationReducers: { [Key in keyof OperationResults]: Phases<OperationResults[Key]> } = {
-  FETCH_INSTALLATIONS: tracked(installations, { success: fetchInstallationsSuccess }),
+  FETCH_INSTALLATIONS: tracked(installations, {
+    success: fetchInstallationsSuccess,
+    error: (state, failure) => {
+      state.listAnswer = { failure: failure ?? {} };
+    },
+  }),
   MODIFY_INSTALLATION: tracked(installations, {}, { loader: 'loaderModify' }),
   DELETE_INSTALLATION: tracked(installations, {}, { loader: 'loaderDelete' }),
   CREATE_LOCAL_INSTALLATION: trackedData((state) => state.createLocalInstallation),

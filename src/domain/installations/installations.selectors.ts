@@ -71,6 +71,8 @@ export const getConnectedAutomationsData = createSelector([getDeviceById], (devi
 export const getFilters = select((state) => state.filters);
 export const getSelectedTransmitter = select((state) => state.selectedTransmitter);
 export const getSelectedGroup = select((state) => state.selectedGroup);
+export const getListAnswer = select((state) => state.listAnswer);
+export const getDeletedDeviceId = select((state) => state.deletedDeviceId);
 export const getDisableLocalDataSync = select((state) => state.disableLocalDataSync);
 export const isReadOnlyMode = select((state) => state.isReadOnlyModeAutomation ?? false);
 export const getConnectionAttempts = select((state) => state.connectionAttempts);

@@ -97,6 +97,9 @@ export const installationsSlice = createSlice({
     resetSelectedGroup: (state) => {
       state.selectedGroup = undefined;
     },
+    setDeletedDevice: (state, { payload }: PayloadAction<number>) => {
+      state.deletedDeviceId = payload;
+    },
     setDisableLocalDataSync: (state, { payload }: PayloadAction<boolean>) => {
       state.disableLocalDataSync = payload;
     },

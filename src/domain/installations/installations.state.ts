@@ -46,6 +46,11 @@ export type SelectedSafetyInput = { category: SafetyInputCategory['category']; i
 export type InstallationsState = {
   installations: OperationState & { data: Installation[]; loaderDelete: boolean; loaderModify: boolean };
 
+  /** How the last fetch of the list ended; absent before the first has. */
+  listAnswer?: { failure?: ThunkError };
+  /** The device whose deletion went through last */
+  deletedDeviceId?: number;
+
   filters?: InstallationFilters;
   selectedTransmitter?: Transmitter;
   selectedGroup?: TransmitterGroup;

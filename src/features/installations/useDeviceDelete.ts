@@ -38,7 +38,11 @@ export const useDeviceDelete = (id?: number, onCompleted?: () => void) => {
       },
       deleteDevice: async () => {
         clearErrors();
-        if (selectedDevice) await dispatch(installationsAsync.deleteDevice({ device: selectedDevice, isTechnician }));
+        if (selectedDevice) {
+          const outcome = await dispatch(installationsAsync.deleteDevice({ device: selectedDevice, isTechnician }));
+          const isDeleted = installationsAsync.deleteDevice.fulfilled.match(outcome);
+          if (isDeleted) dispatch(installationsActions.setDeletedDevice(selectedDevice.Id));
+        }
         onCompleted?.();
       },
       deleteTransmitter,

@@ -40,7 +40,18 @@ export const editConnectedInstallation = installationsOperation(
     const held = installationsSelectors.getInstallationById(getState(), siteId);
     accepted(await installationsApi.modifyInstallation(siteId, toSiteRequest(place)));
 
-    const installation: Installation = { ...held, ...place, id: siteId };
+    // What was not given is empty in the cloud now, and so it is here.
+    const { name, description, address, latitude, longitude, timezone } = place;
+    const installation: Installation = {
+      ...held,
+      name,
+      description,
+      address,
+      latitude,
+      longitude,
+      timezone,
+      id: siteId,
+    };
     dispatch(installationsActions.updateInstallation(installation));
     return installation;
   },

@@ -22,7 +22,7 @@ export interface MainHeaderProps {
   onBackPress?: () => void;
 }
 
-const countOf = (t: Translate, count = 0) => {
+const countOf = (t: Translate, count: number) => {
   if (count === 0) return t('HEADERS.SUBTITLE_INSTALLATION.zero');
   return count === 1 ? t('HEADERS.SUBTITLE_INSTALLATION.one') : t('HEADERS.SUBTITLE_INSTALLATION.other', { count });
 };
@@ -35,7 +35,7 @@ const textsOf = (t: Translate, { type, userInfo, installations }: MainHeaderProp
         subtitle: t('HEADERS.SUBTITLE_HOME'),
       };
     case 'installations':
-      return { title: t('HEADERS.TITLE_INSTALLATION'), subtitle: countOf(t, installations?.length) };
+      return { title: t('HEADERS.TITLE_INSTALLATION'), subtitle: installations && countOf(t, installations.length) };
     case 'qiro-hub':
       return { title: t('HEADERS.TITLE_QIRO_HUB'), subtitle: t('HEADERS.SUBTITLE_QIRO_HUB') };
     case 'support':

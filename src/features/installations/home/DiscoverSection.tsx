@@ -15,7 +15,7 @@ import { useAppSelector } from '../../../app/storeHooks';
 import { useHelperToast } from '../../../app/toasts';
 import { countryNameToISO6391LanguageCode, countryNameToISO31661Alpha2CountryCode } from '../../../i18n/countries';
 import { useTranslation } from '../../../i18n/i18n';
-import { ButtonIcon, PADDING, Text } from '../../../ui';
+import { Icon, PADDING, Text } from '../../../ui';
 import { CarouselSection } from './CarouselSection';
 import { PictureCard } from './PictureCard';
 import { servicePictures } from './pictures';
@@ -71,7 +71,7 @@ export const DiscoverSection = (props: ViewProps) => {
             </Text>
             <Text isDarkTheme>{description}</Text>
           </View>
-          <ButtonIcon iconName="arrow-right" darkTheme onPress={onPress} />
+          <Icon name="arrow-right" color="white" />
         </PictureCard>
       )}
     />

@@ -36,8 +36,18 @@ const FiltersDrawer = () => {
 export const Installations = ({ navigation }: BottomTabStackProps<BottomTabStackScreen.INSTALLATIONS>) => {
   const { t } = useTranslation();
   const { open } = useBottomSheet();
-  const { displayed, describe, hasInstallations, isNarrowed, isLoading, filters, searchText, search, refresh } =
-    useInstallations();
+  const {
+    displayed,
+    describe,
+    hasInstallations,
+    isListKnown,
+    isNarrowed,
+    isLoading,
+    filters,
+    searchText,
+    search,
+    refresh,
+  } = useInstallations();
   const onInstallationPress = useInstallationPress(navigation);
   const list = useRef<FlashListRef<Installation>>(null);
 
@@ -53,7 +63,12 @@ export const Installations = ({ navigation }: BottomTabStackProps<BottomTabStack
       darkTheme
       disableScroll
       header={
-        <MainHeader type="installations" installations={displayed} onSearch={search} onFilterPress={openFilters} />
+        <MainHeader
+          type="installations"
+          installations={isListKnown ? displayed : undefined}
+          onSearch={search}
+          onFilterPress={openFilters}
+        />
       }
       stickyFooter={
         <ButtonIcon iconName="add" onPress={addInstallation} style={[styles.add, FLOAT_ADD_BUTTON_VIEW_STYLE]} />
@@ -86,7 +101,7 @@ export const Installations = ({ navigation }: BottomTabStackProps<BottomTabStack
         />
       ) : (
         <ScrollView refreshControl={refreshControl} contentContainerStyle={styles.empty}>
-          {!isLoading && (
+          {isListKnown && !isLoading && (
             <Text type="TEXT_H4" role="heading">
               {t('INSTALLATIONS.EMPTY_STATE_TITLE')}
             </Text>

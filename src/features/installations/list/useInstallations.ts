@@ -1,12 +1,14 @@
-import { startTransition, useMemo, useState } from 'react';
+import { startTransition, useEffect, useEffectEvent, useMemo, useState } from 'react';
 import { authSelectors } from '../../../account';
 import { useRoleProvider } from '../../../account/roles/RoleProvider';
 import { useAppSelector, useThunkDispatch } from '../../../app/storeHooks';
+import { useTellFailure } from '../../../app/toasts/useTellFailure';
 import { installationsSelectors } from '../../../domain/installations';
 import { findGateways } from '../../../domain/installations/finders';
 import { useInstallation } from '../../../domain/installations/useInstallation';
 import type { Installation } from '../../../domain/records/installations';
 import { installationsAsync } from '../../../operations/installations';
+import type { ThunkError } from '../../../operations/returnError';
 import { useLocalDataSyncProvider } from '../../../operations/sync/LocalDataSyncProvider';
 import { ticketsAsync, ticketsSelectors } from '../../support';
 import { useSelectedInstallation } from '../useSelectedInstallation';
@@ -18,6 +20,14 @@ const useSnapshot = (installations: Installation[], isLoading: boolean) => {
   const [snapshot, setSnapshot] = useState(installations);
   if (!isLoading && snapshot !== installations) setSnapshot(installations);
   return snapshot;
+};
+
+/** With nothing to show, the tab tells why: once when it comes into view, and once for each further try. */
+const useListFailureToast = (failure?: ThunkError) => {
+  const tellFailure = useEffectEvent(useTellFailure());
+  useEffect(() => {
+    if (failure) tellFailure(failure);
+  }, [failure]);
 };
 
 export const useInstallations = () => {
@@ -32,6 +42,9 @@ export const useInstallations = () => {
   const contacts = useAppSelector(authSelectors.getContacts);
   const user = useAppSelector(authSelectors.getUserInfo);
   const [searchText, setSearchText] = useState('');
+
+  const listAnswer = useAppSelector(installationsSelectors.getListAnswer);
+  useListFailureToast(installations.length ? undefined : listAnswer?.failure);
 
   const snapshot = useSnapshot(installations, isLoading);
   const sorted = useMemo(() => sortInstallations(snapshot), [snapshot]);
@@ -59,6 +72,8 @@ export const useInstallations = () => {
     displayed,
     describe,
     hasInstallations: snapshot.length > 0,
+    /** An empty list says nothing until the cloud has answered. */
+    isListKnown: snapshot.length > 0 || (!!listAnswer && !listAnswer.failure),
     isNarrowed: !!searchText || displayed.length !== snapshot.length,
     isLoading,
     filters,

@@ -11,6 +11,7 @@ import {
   COLORS,
   DEFAULT_BUTTON_STICKY_VIEW_STYLE,
   PADDING,
+  PRIMARY_FONT,
   ScreenContainer,
   SimpleHeader,
   Text,
@@ -18,7 +19,7 @@ import {
 
 // The page declares no viewport, so the phone shows it at less than half its size.
 const STYLE = `
-  body { margin: 0; font-family: system-ui, sans-serif; font-size: 40px; line-height: 1.3; overflow-wrap: break-word }
+  body { margin: 0; font-family: ${PRIMARY_FONT[400]}, sans-serif; font-size: 40px; line-height: 1.3; overflow-wrap: break-word }
   img { max-width: 100%; height: auto }
 `;
 

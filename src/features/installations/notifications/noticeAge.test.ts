@@ -24,6 +24,6 @@ test.each([
 test.each(['2025-01-15T23:30:00Z', '2025-01-15T00:30:00+12:00', '2025-01-15T23:30:00-12:00'])(
   '%s keeps the day that is written',
   (startAt) => {
-    expect(noticeAge(startAt, WEDNESDAY).key).toBe('NOTIFICATION_ITEM.TODAY');
+    expect(noticeAge(startAt, WEDNESDAY)?.key).toBe('NOTIFICATION_ITEM.TODAY');
   },
 );

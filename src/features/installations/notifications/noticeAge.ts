@@ -2,6 +2,7 @@ import { differenceInCalendarDays } from 'date-fns/differenceInCalendarDays';
 import { format } from 'date-fns/format';
 import { isSameMonth } from 'date-fns/isSameMonth';
 import { isSameWeek } from 'date-fns/isSameWeek';
+import { isValid } from 'date-fns/isValid';
 import { parseISO } from 'date-fns/parseISO';
 import type { TranslationKey } from '../../../i18n/resources';
 
@@ -16,8 +17,9 @@ const ageOf = (day: Date, today: Date): TranslationKey => {
   return 'NOTIFICATION_ITEM.MORE_THAN_MONTH';
 };
 
-/** How long ago a notice came: the key of the text and the time of day to fill in. */
+/** How long ago a notice came: the key of the text and the time of day to fill in. Nothing for a date that is none. */
 export const noticeAge = (startAt: string, now = new Date()) => {
+  if (typeof startAt !== 'string' || !isValid(parseISO(startAt))) return undefined;
   // The day counts as it is written, wherever the phone is; the time of day is the phone's.
   const [writtenDay] = startAt.split('T');
   return { key: ageOf(parseISO(writtenDay), now), time: format(parseISO(startAt), 'HH:mm') };

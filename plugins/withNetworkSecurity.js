@@ -1,0 +1,44 @@
+const { mkdir, writeFile } = require('node:fs/promises');
+const { join } = require('node:path');
+const { AndroidConfig, withAndroidManifest, withDangerousMod } = require('expo/config-plugins');
+
+/** Where a QIRO KEY or a gateway answers on its own Wi-Fi, in plain HTTP */
+const EQUIPMENT = '192.168.1.10';
+
+const configuration = (...entries) =>
+  `<?xml version="1.0" encoding="utf-8"?>\n<network-security-config>\n${entries.join('\n')}\n</network-security-config>\n`;
+
+const cleartextByDefault = (isPermitted) => `  <base-config cleartextTrafficPermitted="${isPermitted}" />`;
+
+const cleartextTo = (host) =>
+  `  <domain-config cleartextTrafficPermitted="true"><domain>${host}</domain></domain-config>`;
+
+/** By Android's source sets. A development build fetches its bundle from whichever machine serves it. */
+const configurations = () => {
+  const { EXPO_PUBLIC_SETTINGS: settings, EXPO_PUBLIC_WORLD: world } = process.env;
+  const hosts = new Set([EQUIPMENT, ...(world && !settings ? [new URL(world).hostname] : [])]);
+  return {
+    main: configuration(cleartextByDefault(false), ...[...hosts].map(cleartextTo)),
+    debug: configuration(cleartextByDefault(true)),
+  };
+};
+
+// Android speaks plain HTTP to the equipment alone, and to the simulated world when the app is built for one.
+module.exports = (config) => {
+  config = withAndroidManifest(config, (project) => {
+    const application = AndroidConfig.Manifest.getMainApplicationOrThrow(project.modResults);
+    application.$['android:networkSecurityConfig'] = '@xml/network_security_config';
+    return project;
+  });
+  return withDangerousMod(config, [
+    'android',
+    async (project) => {
+      for (const [sourceSet, text] of Object.entries(configurations())) {
+        const folder = join(project.modRequest.platformProjectRoot, 'app/src', sourceSet, 'res/xml');
+        await mkdir(folder, { recursive: true });
+        await writeFile(join(folder, 'network_security_config.xml'), text);
+      }
+      return project;
+    },
+  ]);
+};

@@ -1,0 +1,58 @@
+import { openApp, type WalkedApp } from './openApp';
+
+let app: WalkedApp;
+beforeEach(async () => {
+  app = await openApp();
+});
+afterEach(() => app.close());
+
+const lookAround = async () => {
+  await app.tapIcon('notifications');
+  await app.sees('GLOBAL.NOTIFICATIONS');
+  await app.tapIcon('arrow-left');
+  await app.tap('BOTTOM_TAB_BAR.INSTALLATIONS');
+  await app.type('GLOBAL.SEARCH', 'keller');
+  await app.tap('Autohaus Keller');
+  await app.sees('INSTALLATION_DETAIL_PAGE.BUTTON_LINK');
+  expect(app.logs.filter((line) => line.includes('crash-guard'))).toEqual([]);
+};
+
+test.each([{ text: null }, { text: undefined }, { text: 7 }, { text: { Some: 'thing' } }, { text: '26/12/2026' }])(
+  'with $text in the place of every text the app goes on, and after a restart without a network too',
+  async ({ text }) => {
+    app.cloud.faults.damageAnswers((_, value) => {
+      if (Array.isArray(value) && typeof value[0] === 'object') return [null, ...value];
+      return typeof value === 'string' && value !== 'Autohaus Keller' ? text : value;
+    });
+    await app.logIn();
+    await app.tap('GLOBAL.SKIP');
+    await lookAround();
+
+    app.phone.leave();
+    app.phone.hasMobileData = false;
+    await app.restart('"isFirstLogin":false', 'Autohaus Keller');
+    await app.logIn();
+    await app.tap('BOTTOM_TAB_BAR.INSTALLATIONS');
+    await app.type('GLOBAL.SEARCH', 'keller');
+    await app.sees('Autohaus Keller');
+  },
+);
+
+test('a user answer without its user ends the login with an error, and the next login works', async () => {
+  app.cloud.faults.answerNextWith('/users/', 200, '{"Success":true}');
+  await app.logIn();
+  await app.sees('GLOBAL.GENERIC_ERROR_TOAST');
+  await app.tapIcon('login');
+  await app.sees('GLOBAL.SKIP');
+});
+
+test('a list that could not be fetched does not pass for an empty one', async () => {
+  app.cloud.faults.refuseNext('/sites?', 53);
+  await app.logIn();
+  await app.tap('GLOBAL.SKIP');
+  await app.tap('BOTTOM_TAB_BAR.INSTALLATIONS');
+  await app.page.getByRole('alert').waitFor();
+  await app.sees('INSTALLATIONS.ADD_INSTALLATION_TITLE');
+  await app.misses('INSTALLATIONS.EMPTY_STATE_TITLE');
+  await app.misses('HEADERS.SUBTITLE_INSTALLATION.zero');
+});
