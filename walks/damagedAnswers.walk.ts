@@ -47,7 +47,7 @@ test('a user answer without its user ends the login with an error, and the next 
 });
 
 test('a list that could not be fetched does not pass for an empty one', async () => {
-  app.cloud.faults.refuseNext('/sites?', 53);
+  app.cloud.faults.refuseNext('/sites-ext-techacl', 53);
   await app.logIn();
   await app.tap('GLOBAL.SKIP');
   await app.tap('BOTTOM_TAB_BAR.INSTALLATIONS');

@@ -2,13 +2,14 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { openScreen } from '../testing/openScreen';
 
+let isDamaged = true;
+const Damaged = () => {
+  if (isDamaged) throw new Error('No such field');
+  return <Text>Whole again</Text>;
+};
+
 test('a screen that throws leaves a way on', () => {
   jest.spyOn(console, 'error').mockImplementation(() => {});
-  let isDamaged = true;
-  const Damaged = () => {
-    if (isDamaged) throw new Error('No such field');
-    return <Text>Whole again</Text>;
-  };
   openScreen(<Damaged />);
   expect(screen.getByText('General error')).toBeTruthy();
 

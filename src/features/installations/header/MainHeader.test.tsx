@@ -20,7 +20,12 @@ test.each<MainHeaderProps & { shows: string[]; misses: string[] }>([
     shows: ['Hello', 'Add installation', 'My technicians', 'Routines', 'Request support', 'Go to support'],
     misses: ['Customer contacts'],
   },
-  { type: 'installations', shows: ['Installations', 'You don’t have any installations'], misses: ['Add installation'] },
+  {
+    type: 'installations',
+    installations: [],
+    shows: ['Installations', 'You don’t have any installations'],
+    misses: ['Add installation'],
+  },
   { type: 'installations', installations: sites('Gate'), shows: ['You have 1 installation'], misses: [] },
   { type: 'installations', installations: sites('A', 'B'), shows: ['2 installations in total'], misses: [] },
   { type: 'qiro-hub', shows: ['Tools'], misses: ['Add installation'] },

@@ -160,6 +160,9 @@ test('nothing moves while the list is fetched', () => {
 
 test('without any installation the page offers to add one, and says so once that is certain', () => {
   const { store, navigation } = openTab({ installations: [] });
+  act(() => {
+    store.dispatch(installationsAsync.fetchInstallations.fulfilled([], '', true));
+  });
   expect(screen.getByText('No installations')).toBeTruthy();
   act(() => {
     store.dispatch(installationsAsync.fetchInstallations.pending('', true));
