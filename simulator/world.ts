@@ -1,7 +1,9 @@
 import { createClock } from './clock';
 import { createCloud } from './cloud/cloud';
+import { FIRST_GENERATED_ID } from './cloud/seed';
 import { seedAccessPoints } from './onSite/accessPoints';
 import { createBoardLink } from './onSite/boardLibrary/boardLink';
+import { switchOnWifiGateways } from './onSite/gateways';
 import { createPhone } from './phone';
 
 /**
@@ -12,14 +14,18 @@ export const createWorld = ({ installations }: { installations?: number } = {}) 
   const clock = createClock();
   const phone = createPhone();
   seedAccessPoints({ clock, phone });
+  const clouds = {
+    prod: createCloud(clock, { installations }),
+    test: createCloud(clock),
+    dev: createCloud(clock),
+    dev2: createCloud(clock),
+  };
+  // Of the seed only: a generated world would fill the air with access points.
+  const seeded = clouds.prod.devices.filter(({ id }) => id < FIRST_GENERATED_ID);
+  switchOnWifiGateways({ clock, phone, clouds }, [...seeded, ...clouds.prod.registry]);
   return {
     clock,
-    clouds: {
-      prod: createCloud(clock, { installations }),
-      test: createCloud(clock),
-      dev: createCloud(clock),
-      dev2: createCloud(clock),
-    },
+    clouds,
     phone,
     /** Between the board library in the app and the board behind the QIRO KEY */
     boardLink: createBoardLink(),

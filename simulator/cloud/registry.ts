@@ -14,19 +14,19 @@ const WITH_LTE_MODEM: GatewayModelID[] = [GATEWAY_4G_RADIO, GATEWAY_4G_STANDALON
 export const seedRegistry = (): { registry: RegisteredGateway[] } => ({
   registry: (
     [
-      ['VYKAFREE', GatewayModelID.VYKAC, '1.9.6', true, false],
-      ['VYKADARK', GatewayModelID.VYKAC, '1.9.6', false, false],
-      ['VYKA0193', GatewayModelID.VYKAC, '1.9.3', true, true],
-      ['VYKA0194', GatewayModelID.VYKAC, '1.9.4', true, true],
-      ['VYKANOFW', GatewayModelID.VYKAC, '', false, true],
-      ['VYKAUS01', GatewayModelID.VYKAC_US, '1.9.3', true, true],
-      ['HYL00001', GatewayModelID.HYL, '2.4.0', false, false],
-      ['QKEYGW01', GatewayModelID.QIROKEY_GATEWAY, '2.4.0', false, false],
-      ['GSM00001', GatewayModelID.DWAX001, '2.4.0', true, false],
-      ['ETH00001', GatewayModelID.PYXE001, '2.4.0', true, false],
-      ['LTE00001', GatewayModelID.GATEWAY_4G_RADIO, '2.4.0', true, false],
-      ['ETHTAKEN', GatewayModelID.PYXE001, '2.4.0', true, true],
-      ['SLAVE001', GatewayModelID.PUNQ001, '2.4.0', true, false],
+      ['VYKAFREE00000000', GatewayModelID.VYKAC, '1.9.6', true, false],
+      ['VYKADARK00000000', GatewayModelID.VYKAC, '1.9.6', false, false],
+      ['VYKA019300000000', GatewayModelID.VYKAC, '1.9.3', true, true],
+      ['VYKA019400000000', GatewayModelID.VYKAC, '1.9.4', true, true],
+      ['VYKANOFW00000000', GatewayModelID.VYKAC, '', false, true],
+      ['VYKAUS0100000000', GatewayModelID.VYKAC_US, '1.9.3', true, true],
+      ['HYL0000100000000', GatewayModelID.HYL, '2.4.0', false, false],
+      ['QKEYGW0100000000', GatewayModelID.QIROKEY_GATEWAY, '2.4.0', false, false],
+      ['GSM0000100000000', GatewayModelID.DWAX001, '2.4.0', true, false],
+      ['ETH0000100000000', GatewayModelID.PYXE001, '2.4.0', true, false],
+      ['LTE0000100000000', GatewayModelID.GATEWAY_4G_RADIO, '2.4.0', true, false],
+      ['ETHTAKEN00000000', GatewayModelID.PYXE001, '2.4.0', true, true],
+      ['SLAVE00100000000', GatewayModelID.PUNQ001, '2.4.0', true, false],
     ] as const
   ).map(([keycode, modelId, firmwareVersion, isOnline, isOwnedElsewhere], index) => ({
     keycode,

@@ -291,6 +291,8 @@ export const seedInstallations = (): { sites: Site[]; devices: Device[] } => ({
   ],
 });
 
+export const FIRST_GENERATED_ID = 100_000;
+
 const KINDS = ['Villa', 'Residence', 'Workshop', 'Farm', 'Car park', 'Warehouse', 'School', 'Hotel'];
 const PLACES = ['Lindenallee', 'Parkweg', 'Hafenstraße', 'Marktplatz', 'Seeufer', 'Mühlenweg', 'Am Alten Bahnhof'];
 const AUTOMATION_MODELS = [210, 221, 250, 260];
@@ -302,7 +304,7 @@ const AUTOMATION_MODELS = [210, 221, 250, 260];
 export const generateInstallations = (count: number): { sites: Site[]; devices: Device[] } => {
   const generated: { sites: Site[]; devices: Device[] } = { sites: [], devices: [] };
   for (let index = 0; index < count; index += 1) {
-    const siteId = 100_000 + index * 10;
+    const siteId = FIRST_GENERATED_ID + index * 10;
     const place = PLACES[index % PLACES.length];
     generated.sites.push({
       id: siteId,

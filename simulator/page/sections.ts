@@ -1,3 +1,4 @@
+import { boxedGatewaysSection } from './boxedGateways';
 import { cloudSection } from './cloud';
 import { devicesSection } from './devices';
 import { mailboxSection } from './mailbox';
@@ -9,6 +10,7 @@ import type { Section } from './section';
 export const SECTIONS: Section[] = [
   phoneSection,
   mailboxSection,
+  boxedGatewaysSection,
   devicesSection,
   cloudSection,
 ];

@@ -29,17 +29,25 @@ const request = (keycode: string) => ({ Name: `Gateway ${keycode}`, Description:
 
 test.each([
   { keycode: 'NOSUCHKC', why: 'nobody knows', code: 404 },
-  { keycode: 'ETHTAKEN', why: 'somebody else owns', code: 403 },
-  { keycode: 'SLAVE001', why: 'belongs to a slave module', code: 402 },
+  { keycode: 'ETHTAKEN00000000', why: 'somebody else owns', code: 403 },
+  { keycode: 'SLAVE00100000000', why: 'belongs to a slave module', code: 402 },
 ])('a keycode that $why cannot be claimed', async ({ keycode, code }) => {
   expect(await api.createGateway(keycode, request(keycode))).toMatchObject({ success: false, error: { code } });
 });
 
 test('a gateway is claimed, is not ready at once, and in the end configured', async () => {
-  const { data: gatewayId = 0 } = await api.createGateway('ETH00001', request('ETH00001'));
+  const { data: gatewayId = 0 } = await api.createGateway('ETH0000100000000', request('ETH0000100000000'));
   const { info } = await api.getGatewayInfo(gatewayId);
-  expect(info).toMatchObject({ id: gatewayId, name: 'Gateway ETH00001', siteId: 102, modelId: 11, serial: '20510' });
-  expect(await api.createGateway('ETH00001', request('ETH00001'))).toMatchObject({ error: { code: 403 } });
+  expect(info).toMatchObject({
+    id: gatewayId,
+    name: 'Gateway ETH0000100000000',
+    siteId: 102,
+    modelId: 11,
+    serial: '20510',
+  });
+  expect(await api.createGateway('ETH0000100000000', request('ETH0000100000000'))).toMatchObject({
+    error: { code: 403 },
+  });
 
   expect(await api.doGatewayInit(gatewayId)).toMatchObject({ success: false, errorCode: 57 });
   expect(await api.doGatewayInit(gatewayId)).toMatchObject({ success: false, errorCode: 57 });
@@ -50,10 +58,13 @@ test('a gateway is claimed, is not ready at once, and in the end configured', as
 });
 
 test('a slave module is claimed for the gateway that it hangs from', async () => {
-  const body = { ...request('SLAVE001'), RootId: OFFICE_GATEWAY, ParentId: OFFICE_GATEWAY };
-  const { data: subGatewayId = 0 } = await api.createSubGateway('SLAVE001', body);
+  const body = { ...request('SLAVE00100000000'), RootId: OFFICE_GATEWAY, ParentId: OFFICE_GATEWAY };
+  const { data: subGatewayId = 0 } = await api.createSubGateway('SLAVE00100000000', body);
   expect(device(subGatewayId).parentId).toBe(OFFICE_GATEWAY);
-  expect(await api.getSubGatewayInfo(subGatewayId)).toMatchObject({ success: true, info: { keycode: 'SLAVE001' } });
+  expect(await api.getSubGatewayInfo(subGatewayId)).toMatchObject({
+    success: true,
+    info: { keycode: 'SLAVE00100000000' },
+  });
   device(subGatewayId).unreadyFor = 0;
   expect(await api.doSubGatewayInit(OFFICE_GATEWAY, subGatewayId)).toMatchObject({ success: true });
 });

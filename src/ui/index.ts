@@ -32,6 +32,7 @@ export { VirtualAutomationItemCard, type VirtualAutomationItemCardProps } from '
 export { CheckboxText, type CheckboxTextProps } from './controls/CheckboxText';
 export { Chip, type ChipProps, type ChipVariant, chipVariantOf } from './controls/Chip';
 export { CopyText, type CopyTextProps } from './controls/CopyText';
+export { RadioText, type RadioTextProps } from './controls/RadioText';
 export { TabBar, type TabBarProps } from './controls/TabBar';
 export { ToggleSwitch, type ToggleSwitchProps } from './controls/ToggleSwitch';
 export { Touchable, type TouchableProps, touchSlop } from './controls/Touchable';
@@ -70,6 +71,7 @@ export {
 } from './lists/ListItemSelectDrawer';
 export { Separator, type SeparatorProps } from './lists/Separator';
 export { LoaderProvider, useLoader } from './loader/LoaderProvider';
+export { AnimatedDots } from './progress/AnimatedDots';
 export { CircularProgressIndicator, type CircularProgressIndicatorProps } from './progress/CircularProgressIndicator';
 export {
   PercentageCircularProgressIndicator,

@@ -78,7 +78,7 @@ test.each([
   },
   {
     what: 'a gateway that nobody has',
-    ask: () => api.getRegistry('VYKADARK'),
+    ask: () => api.getRegistry('VYKADARK00000000'),
     answer: { success: true, data: { hasOwner: false, belongsToMe: false, online: false } },
   },
 ])('tells $what', async ({ ask, answer }) => {

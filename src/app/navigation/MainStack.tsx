@@ -31,9 +31,9 @@ import { GatewayWifiConnection } from '../../features/gateways/connection/Gatewa
 import { GatewayWifiList } from '../../features/gateways/connection/GatewayWifiList';
 import { GatewayDetails } from '../../features/gateways/details/GatewayDetails';
 import { GatewayDevices } from '../../features/gateways/details/GatewayDevices';
-import { GatewayEventLog } from '../../features/gateways/details/GatewayEventLog';
-import { GatewayInformation } from '../../features/gateways/details/GatewayInformation';
 import { ModifyNameGateway } from '../../features/gateways/details/ModifyNameGateway';
+import { GatewayEventLog } from '../../features/gateways/information/GatewayEventLog';
+import { GatewayInformation } from '../../features/gateways/information/GatewayInformation';
 import { ManualConfiguration } from '../../features/gateways/manualConfiguration/ManualConfiguration';
 import { ScanQrCodeGateway } from '../../features/gateways/scan/ScanQrCodeGateway';
 import { ScanQrCodeSubgateway } from '../../features/gateways/scan/ScanQrCodeSubgateway';

@@ -114,7 +114,7 @@ export type MainStackParams = {
   };
   [MainStackScreen.GATEWAY_ERROR_INIT_OR_CONNECTION]: OnBehalf & {
     gatewayId?: number;
-    siteId: number;
+    siteId?: number;
     typeError: ErrorCreateGateway;
   };
   [MainStackScreen.MANUAL_CONFIGURATION]: NewDeviceParams & {

@@ -12,7 +12,7 @@ export type DrawerFailure = Omit<ThunkError, 'code'> & { code?: number | string 
 
 export type DrawerButton = { name: string; callback: () => void };
 export type ErrorDrawer = { buttonOne?: DrawerButton; buttonTwo?: DrawerButton; closeAction?: () => void };
-export type TextErrorDrawer = { text: string; actions: { callback: () => void; onCloseAction: () => void } };
+export type TextErrorDrawer = { text: string; actions: { callback?: () => void; onCloseAction?: () => void } };
 
 export type ListItemsSelection = { selectedItems?: { type: string; list: unknown[] }; listId: number };
 

@@ -16,3 +16,9 @@ export const SectionTools = {
   LOG: 'LOG',
 } as const;
 export type SectionTools = (typeof SectionTools)[keyof typeof SectionTools];
+
+export const TOOL_TITLES = {
+  [SectionTools.WIFI]: 'GATEWAY_INFO.NETWORK_CONFIGURATION',
+  [SectionTools.MAINTENANCE]: 'GATEWAY_INFO.MAINTENANCE',
+  [SectionTools.LOG]: 'GATEWAY_INFO.EVENT_LOG',
+} as const;

@@ -101,8 +101,8 @@ test("the KEY's record follows its password through a refusal, a change and a fa
 });
 
 test.each([
-  { label: 'a Wi-Fi gateway', modelId: 23, serial: '20508', environment: QIRO_ENV.STAGING, cloud: 0 },
-  { label: 'an HYL gateway', modelId: 15, serial: '00020507', environment: QIRO_ENV.DEV2, cloud: 2 },
+  { label: 'a Wi-Fi gateway', modelId: 23, serial: '20908', environment: QIRO_ENV.STAGING, cloud: 0 },
+  { label: 'an HYL gateway', modelId: 15, serial: '00020907', environment: QIRO_ENV.DEV2, cloud: 2 },
   {
     label: 'the other HYL, with a long serial',
     modelId: 18,

@@ -31,16 +31,16 @@ const inCloud = (deviceId?: number) => phone.cloud.devices.find(({ id }) => id =
 const heldDevice = (deviceId: number) => installationsSelectors.getDeviceById(phone.getState(), deviceId);
 
 test.each([
-  { label: 'typed key code', scannedQr: 'ETH00001' },
-  { label: 'label', scannedQr: handlerQrGateway('mi:15\r\nkc:ETH00001\r\nwp:12345678') },
+  { label: 'typed key code', scannedQr: 'ETH0000100000000' },
+  { label: 'label', scannedQr: handlerQrGateway('mi:15\r\nkc:ETH0000100000000\r\nwp:12345678') },
 ])('a gateway is added by its $label', async ({ scannedQr }) => {
   const { gatewayId, installationId } = await phone.dispatch(createGateway({ scannedQr, siteId: 105 })).unwrap();
   expect(installationId).toBe(105);
   expect(inCloud(gatewayId)).toMatchObject({
-    keycode: 'ETH00001',
+    keycode: 'ETH0000100000000',
     siteId: 105,
-    name: 'Gateway ETH00001',
-    description: 'Gateway description ETH00001',
+    name: 'Gateway ETH0000100000000',
+    description: 'Gateway description ETH0000100000000',
   });
   expect(phone.getState().installations.deviceCreated.createdGateway).toBe(gatewayId);
 });
@@ -50,10 +50,14 @@ test.each([
   { label: 'although the phone does not hold it', installationId: undefined },
 ])('a sub-gateway is added below its gateway, $label', async ({ installationId }) => {
   if (!installationId) phone.dispatch(installationsActions.deleteInstallationAct(102));
-  const add = () => phone.dispatch(createSubGateway({ gatewayId: 1011, scannedQr: 'SLAVE001' }));
+  const add = () => phone.dispatch(createSubGateway({ gatewayId: 1011, scannedQr: 'SLAVE00100000000' }));
   const added = await add().unwrap();
   expect(added.installationId).toBe(installationId);
-  expect(inCloud(added.gatewayId)).toMatchObject({ parentId: 1011, siteId: 102, name: 'Slave module SLAVE001' });
+  expect(inCloud(added.gatewayId)).toMatchObject({
+    parentId: 1011,
+    siteId: 102,
+    name: 'Slave module SLAVE00100000000',
+  });
 
   expect((await add()).payload).toEqual({ message: 'keycode already claimed', code: 403 });
   expect(phone.getState().installations.deviceCreated.createdSubGateway).toBe(added.gatewayId);
@@ -97,8 +101,8 @@ test('the states are those of the given devices, or of all', async () => {
 });
 
 test('the registry knows gateways by their key code', async () => {
-  expect(await phone.dispatch(getRegistryCheck({ keycode: 'ETHTAKEN' })).unwrap()).toMatchObject({
-    keycode: 'ETHTAKEN',
+  expect(await phone.dispatch(getRegistryCheck({ keycode: 'ETHTAKEN00000000' })).unwrap()).toMatchObject({
+    keycode: 'ETHTAKEN00000000',
     hasOwner: true,
     belongsToMe: false,
   });

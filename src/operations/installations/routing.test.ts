@@ -47,7 +47,7 @@ const LOCAL = { id: 1, name: 'Barn', isLocal: true, devices: [GATE] };
 
 describe.each(OFFLINE)('%s', (place) => {
   test.each([
-    { needsCloud: 'the registry', run: () => getRegistryCheck({ keycode: 'VYKAFREE' }) },
+    { needsCloud: 'the registry', run: () => getRegistryCheck({ keycode: 'VYKAFREE00000000' }) },
     { needsCloud: 'the check for older data', run: () => checkLocalDataToMigrate() },
     { needsCloud: 'the migration', run: () => startLocalDataMigration() },
   ])('$needsCloud is refused', async ({ run }) => {

@@ -1,6 +1,5 @@
-import { setStringAsync } from 'expo-clipboard';
 import { StyleSheet } from 'react-native';
-import { warning } from '../../platform/logger';
+import { copyToClipboard } from '../../platform/clipboard';
 import { Icon, type IconColor } from '../icons';
 import { Text } from '../texts/Text';
 import { COLORS, type Color, PADDING } from '../theme';
@@ -15,11 +14,9 @@ export interface CopyTextProps extends Omit<TouchableProps, 'children'> {
 /** A line whose press puts exactly its text on the clipboard. */
 export const CopyText = ({ text, type, iconCopyColor, style, ...others }: CopyTextProps) => {
   const isGrey = type === 'copy-grey';
-  const copy = () =>
-    setStringAsync(text).catch((failure) => warning({ file: 'CopyText', functionName: 'copy' }, failure));
 
   return (
-    <Touchable {...others} onPress={copy} style={[styles.row, style]}>
+    <Touchable {...others} onPress={() => copyToClipboard(text)} style={[styles.row, style]}>
       <Text customStyle={[styles.text, isGrey && styles.grey]}>{text}</Text>
       <Icon name="copy" size="medium" color={iconCopyColor ?? (isGrey ? 'gray' : 'blue')} />
     </Touchable>

@@ -118,6 +118,7 @@ export const Field = memo(
     autoCapitalize = 'none',
     autoComplete = 'off',
     autoCorrect = false,
+    keyboardType,
     maxLength,
     styleContainer,
     placeholderStyle,
@@ -198,7 +199,7 @@ export const Field = memo(
               editable={isSearch ? editable : !disabled}
               secureTextEntry={isPassword && !(isRevealed && canReveal)}
               multiline={isMultiline}
-              keyboardType={KEYBOARDS[type] ?? (isForEmail(autoComplete) ? 'email-address' : 'default')}
+              keyboardType={keyboardType ?? KEYBOARDS[type] ?? (isForEmail(autoComplete) ? 'email-address' : 'default')}
               returnKeyType={RETURN_KEYS[type] ?? 'done'}
               submitBehavior={type === DESCRIPTION ? 'newline' : 'blurAndSubmit'}
               autoFocus={autoFocus && (isPlain || isPassword)}

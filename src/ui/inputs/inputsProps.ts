@@ -4,7 +4,10 @@ import type { InputTypes } from './inputTypes';
 
 export interface InputsProps
   extends Omit<ViewProps, 'id' | 'children'>,
-    Pick<TextInputProps, 'autoCapitalize' | 'autoComplete' | 'autoCorrect' | 'autoFocus' | 'maxLength'> {
+    Pick<
+      TextInputProps,
+      'autoCapitalize' | 'autoComplete' | 'autoCorrect' | 'autoFocus' | 'keyboardType' | 'maxLength'
+    > {
   type?: InputTypes;
   /** The field's name, for `setCurrentInput` */
   id?: string;

@@ -24,7 +24,7 @@ export interface CircularProgressIndicatorProps extends ViewProps {
 const AnimatedCircle = Animated.createAnimatedComponent(Circle);
 
 // The only sign that something is going on, so it also moves on a phone that asks for less motion.
-const endlessly = () =>
+export const endlessly = () =>
   withRepeat(
     withTiming(1, { duration: 1000, easing: Easing.linear, reduceMotion: ReduceMotion.Never }),
     -1,

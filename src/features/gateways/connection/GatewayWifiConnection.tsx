@@ -1,1 +1,16 @@
-export { LaterScreen as GatewayWifiConnection } from '../../../app/navigation/LaterScreen';
+import type { MainStackProps } from '../../../app/navigation/routeParams';
+import type { MainStackScreen } from '../../../app/navigation/routes';
+import { CircularProgressIndicator } from '../../../ui';
+import { useGatewayWifiConnection } from './useGatewayWifiConnection';
+import { WaitingPage } from './WaitingPage';
+
+/** Despite its name it waits for every gateway and sub-gateway but those of access control. */
+export const GatewayWifiConnection = ({ route }: MainStackProps<MainStackScreen.GATEWAY_WIFI_CONNECTION>) => {
+  const waiting = useGatewayWifiConnection(route.params);
+
+  return (
+    <WaitingPage {...waiting}>
+      <CircularProgressIndicator />
+    </WaitingPage>
+  );
+};

@@ -1,1 +1,95 @@
-export { LaterScreen as GatewayWifiList } from '../../../app/navigation/LaterScreen';
+import { FlatList, StyleSheet } from 'react-native';
+import type { MainStackProps } from '../../../app/navigation/routeParams';
+import { MainStackScreen } from '../../../app/navigation/routes';
+import type { WifiScanEntry } from '../../../domain/records/localLink';
+import { useTranslation } from '../../../i18n/i18n';
+import { RefreshControl } from '../../../platform/refreshControl';
+import {
+  ButtonLink,
+  ButtonText,
+  COLORS,
+  Icon,
+  MARGIN,
+  PADDING,
+  ProgressHeader,
+  ScreenContainer,
+  Separator,
+  Text,
+  Touchable,
+} from '../../../ui';
+import { isLocked, useGatewayWifiList } from './useGatewayWifiList';
+
+interface NetworkRowProps {
+  network: WifiScanEntry;
+  isSelected: boolean;
+  onPress: () => void;
+}
+
+const NetworkRow = ({ network, isSelected, onPress }: NetworkRowProps) => (
+  <Touchable role="radio" aria-checked={isSelected} disabled={isSelected} onPress={onPress} style={styles.row}>
+    <Text type={isSelected ? 'TEXT_L8' : 'TEXT_L9'} customStyle={styles.ssid}>
+      {network.ssid}
+    </Text>
+    {isLocked(network) && <Icon name="lock" color={isSelected ? 'black' : 'gray'} />}
+    <Icon name="connect" color={isSelected ? 'blue' : 'gray'} />
+  </Touchable>
+);
+
+const Line = () => <Separator margin={false} style={styles.line} />;
+
+/** The networks that a gateway hears, of which it is to join one. The phone is on the gateway's access point. */
+export const GatewayWifiList = (props: MainStackProps<MainStackScreen.GATEWAY_WIFI_LIST>) => {
+  const { navigation, route } = props;
+  const { t } = useTranslation();
+  const { networks, isScanning, scanAgain, selected, select, connect, hasEthernet, leave, askToCancel } =
+    useGatewayWifiList(props);
+
+  return (
+    <ScreenContainer
+      disableScroll
+      header={<ProgressHeader step={0} totalStep={10} onPressBack={leave} onPressAbort={askToCancel} />}
+      stickyFooterStyle={styles.footer}
+      stickyFooter={
+        <>
+          <ButtonText leftIcon="add-link" disabled={!selected} onPress={connect}>
+            {t('GLOBAL.CONNECT')}
+          </ButtonText>
+          {hasEthernet && (
+            <ButtonLink
+              darkTheme
+              text={t('SELECT_WIFI_NETWORK.ETHERNET_CONNECTION')}
+              onPress={() => navigation.push(MainStackScreen.ETHERNET_CONNECTION, route.params)}
+              style={styles.link}
+            />
+          )}
+        </>
+      }
+    >
+      <Text type="TEXT_H4" role="heading" customStyle={styles.title}>
+        {t('SELECT_WIFI_NETWORK.TITLE')}
+      </Text>
+      <FlatList
+        data={networks}
+        extraData={selected}
+        keyExtractor={({ ssid }) => ssid}
+        renderItem={({ item }) => (
+          <NetworkRow network={item} isSelected={item.ssid === selected?.ssid} onPress={() => select(item)} />
+        )}
+        ItemSeparatorComponent={Line}
+        refreshControl={<RefreshControl refreshing={isScanning} onRefresh={scanAgain} />}
+        contentContainerStyle={styles.list}
+      />
+    </ScreenContainer>
+  );
+};
+
+const styles = StyleSheet.create({
+  title: { padding: PADDING.DEFAULT },
+  // An empty list can be pulled too.
+  list: { flexGrow: 1, paddingHorizontal: PADDING.DEFAULT },
+  row: { minHeight: 56, flexDirection: 'row', alignItems: 'center', gap: PADDING.SMALL },
+  ssid: { flex: 1 },
+  line: { backgroundColor: COLORS.SEPARATOR },
+  footer: { gap: MARGIN.DEFAULT, marginHorizontal: MARGIN.DEFAULT },
+  link: { alignSelf: 'center' },
+});

@@ -1,7 +1,9 @@
 import { getDefaultPassword } from '../../../domain/accessPointPasswords';
+import { GatewayModelID } from '../../../domain/enumerations/devices';
 import { getGatewayPrefixByModelId, isHYLGateway } from '../../../domain/gateways/gatewayModels';
 import type { GatewayQrData } from '../../../domain/gateways/qrLabel';
 import type { GatewayInfo } from '../../../domain/records/devices';
+import type { GwData } from '../../../domain/records/localLink';
 
 /** How to join a gateway's own access point. The password must not be shown, logged or stored. */
 export type GatewayWifiInfo = { ssid: string; password?: string; isOpen: boolean };
@@ -21,3 +23,10 @@ export const getWifiInfo = (gateway: Gateway, code?: GatewayQrData | string): Ga
   const credentials = getDefaultPassword(prefix);
   return credentials.type === 'open' ? { ssid, isOpen: true } : { ssid, password: credentials.password, isOpen: false };
 };
+
+/** How the operations of the local link are told which gateway they speak to. */
+export const gwDataOf = ({ modelId = GatewayModelID.UNKNOWN, keycode, serial }: GatewayInfo): GwData => ({
+  modelId,
+  keycode,
+  serialNumber: serial,
+});

@@ -1,8 +1,8 @@
 import { MIN_FW_VER_FOR_AUTO_UNCLAIMED } from '../../../domain/enumerations/accessControl';
 import type { DownloadFileData } from '../../../domain/records/firmware';
-import { compareVersions } from '../../firmware/compareVersions';
+import { compareVersions, releaseNumberOf } from '../../firmware/compareVersions';
 
-const isTooOld = (version: string) => compareVersions(version.replace(/b\d+$/, ''), MIN_FW_VER_FOR_AUTO_UNCLAIMED) < 0;
+const isTooOld = (version: string) => compareVersions(releaseNumberOf(version), MIN_FW_VER_FOR_AUTO_UNCLAIMED) < 0;
 
 /** An access-control gateway can be taken from its owner only from a certain firmware on. */
 export const firmwareGate = (fwVersion: string | undefined, [newest]: Pick<DownloadFileData, 'fwRelease'>[]) => ({

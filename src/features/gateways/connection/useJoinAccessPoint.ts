@@ -1,0 +1,36 @@
+import { AndroidWifiError, useNetwork, WifiError } from '../../../app/network';
+import { useHelperToast } from '../../../app/toasts';
+import { isHYLGateway } from '../../../domain/gateways/gatewayModels';
+import { isWrongPassword, joinFailureToast } from '../../../local/joining/joinFailure';
+
+/** Joins a gateway's access point and answers whether that worked. Where the password may be wrong it offers another. */
+export const useJoinAccessPoint = (ssid: string, modelId: number | undefined, onTryOtherPassword: () => void) => {
+  const { open, close } = useHelperToast();
+  const isHYL = isHYLGateway(modelId);
+  const { connectToProtectedSSID } = useNetwork(isHYL);
+
+  // Android does not find a protected network that it is given the wrong password for.
+  const mayBeThePassword = (failure: unknown) =>
+    isWrongPassword(failure) ||
+    (!isHYL && failure instanceof WifiError && failure.code === AndroidWifiError.DidNotFindNetwork);
+
+  const offerOtherPassword = () =>
+    open({
+      ...joinFailureToast(ssid),
+      secondLinkText: 'WIFI.TRY_WITH_DIFFERENT_PASSWORD',
+      onSecondLinkPress: () => {
+        close();
+        onTryOtherPassword();
+      },
+    });
+
+  return async (password?: string) => {
+    try {
+      await connectToProtectedSSID(ssid, password || undefined);
+      return true;
+    } catch (failure) {
+      if (password && mayBeThePassword(failure)) offerOtherPassword();
+      return false;
+    }
+  };
+};

@@ -1,0 +1,57 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
+import { routesToInstallation, useRebuiltStack } from '../../../app/navigation/mainStackRoutes';
+import type { MainStackNavigation, MainStackParams } from '../../../app/navigation/routeParams';
+import { MainStackScreen } from '../../../app/navigation/routes';
+import { cancelAllFetch } from '../../../app/requests/fetch.slice';
+import { useAppDispatch } from '../../../app/storeHooks';
+import { useLoader } from '../../../ui';
+import { usePolling } from '../../installations/usePolling';
+
+/** Of the cloud's initialisation of a gateway */
+export const INIT_TRIES = 3;
+export const INIT_TRY_DELAY = 5000;
+
+const TIME_LIMIT = 120_000;
+const CHECK_INTERVAL = 500;
+
+/** While watching, calls back at every check after the time for coming online has run out, by the wall clock. */
+export const useTimeLimit = (isWatching: boolean, onExpired: () => void) => {
+  const [startTime] = useState(Date.now);
+  usePolling(() => Date.now() - startTime > TIME_LIMIT && onExpired(), isWatching ? CHECK_INTERVAL : undefined);
+};
+
+/** The ways out of a screen that waits for a gateway. Polls, timers and tries race for them: the first one wins. */
+export const useWaitingScreen = () => {
+  const { replace } = useNavigation<MainStackNavigation>();
+  const dispatch = useAppDispatch();
+  const rebuildStack = useRebuiltStack();
+  const { setLoader } = useLoader();
+  const hasLeft = useRef(false);
+
+  useEffect(() => {
+    hasLeft.current = false;
+    return () => {
+      hasLeft.current = true;
+    };
+  }, []);
+
+  const leave = (navigate: () => void) => {
+    if (hasLeft.current) return;
+    hasLeft.current = true;
+    setLoader(false);
+    navigate();
+  };
+
+  return {
+    showConfirmed: (params: MainStackParams[MainStackScreen.GATEWAY_CONNECTION_CONFIRMED]) =>
+      leave(() => replace(MainStackScreen.GATEWAY_CONNECTION_CONFIRMED, params)),
+    showError: (params: MainStackParams[MainStackScreen.GATEWAY_ERROR_INIT_OR_CONNECTION]) =>
+      leave(() => replace(MainStackScreen.GATEWAY_ERROR_INIT_OR_CONNECTION, params)),
+    close: () =>
+      leave(() => {
+        dispatch(cancelAllFetch());
+        rebuildStack(routesToInstallation({}));
+      }),
+  };
+};

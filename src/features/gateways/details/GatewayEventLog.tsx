@@ -1,1 +1,0 @@
-export { LaterScreen as GatewayEventLog } from '../../../app/navigation/LaterScreen';

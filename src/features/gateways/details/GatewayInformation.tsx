@@ -1,1 +1,0 @@
-export { LaterScreen as GatewayInformation } from '../../../app/navigation/LaterScreen';

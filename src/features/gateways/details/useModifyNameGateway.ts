@@ -1,0 +1,22 @@
+import { useState } from 'react';
+import { useHelperToast } from '../../../app/toasts';
+import { useAwaitedOperation } from '../../../app/toasts/useAwaitedOperation';
+import { useInstallation } from '../../../domain/installations/useInstallation';
+import { useSelectedInstallation } from '../../installations/useSelectedInstallation';
+
+export const useModifyNameGateway = (deviceId: number, onSaved: () => void) => {
+  const { selectedDevice, isGateway, getDeviceById } = useInstallation(deviceId);
+  const { modifyGatewayFn } = useSelectedInstallation();
+  const awaitOperation = useAwaitedOperation();
+  const { genericErrorToast } = useHelperToast();
+  const [name, setName] = useState(selectedDevice?.Name ?? '');
+  const [description, setDescription] = useState(selectedDevice?.Description ?? '');
+
+  const save = () => {
+    const siteId = getDeviceById()?.siteId;
+    if (!siteId) return genericErrorToast();
+    awaitOperation(modifyGatewayFn({ name, description, deviceId, siteId }), () => onSaved());
+  };
+
+  return { isGateway, name, setName, description, setDescription, save };
+};

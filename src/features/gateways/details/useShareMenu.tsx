@@ -1,0 +1,54 @@
+import { getUserInfo } from '../../../account/auth.selectors';
+import { ShareDeviceScreen } from '../../../app/navigation/featureRoutes';
+import { MainStackScreen } from '../../../app/navigation/routes';
+import { useAppStore } from '../../../app/storeHooks';
+import { useTranslation } from '../../../i18n/i18n';
+import { installationsAsync } from '../../../operations/installations';
+import {
+  BOTTOM_SHEET_ID,
+  ListPressableDrawer,
+  type ListPressableDrawerItem,
+  useBottomSheet,
+  useLoader,
+} from '../../../ui';
+import type { GatewayContext } from './details.types';
+
+/** The ways from a gateway's details into its sharing. */
+export const useShareMenu = ({ navigation, device, impersonificationUser }: GatewayContext) => {
+  const { t } = useTranslation();
+  const { dispatch, getState } = useAppStore();
+  const { open, close } = useBottomSheet();
+  const { setLoader } = useLoader();
+  const params = { deviceId: device.id, impersonificationUser };
+
+  return {
+    openShareDrawer: (entries: ListPressableDrawerItem[]) =>
+      open({
+        id: BOTTOM_SHEET_ID.SHARE_INSTALLATION,
+        title: t('SHARE_DEVICE.ITEM_ONE'),
+        content: <ListPressableDrawer data={entries} />,
+      }),
+    onShareDevicePress: () => {
+      close();
+      navigation.navigate(MainStackScreen.SHARE_DEVICE_STACK, {
+        screen: ShareDeviceScreen.SHARE_DEVICE_TO_USER,
+        params,
+      });
+    },
+    onEnabledUsersePress: () => {
+      close();
+      setLoader(true);
+      dispatch(installationsAsync.getFinalUsers(device.id)).then(() => setLoader(false));
+      navigation.navigate(MainStackScreen.SHARE_DEVICE_STACK, { screen: ShareDeviceScreen.ENABLED_FINAL_USER, params });
+    },
+    onMyDevicesPress: () => {
+      close();
+      const me = getUserInfo(getState());
+      if (!me) return;
+      navigation.navigate(MainStackScreen.SHARE_DEVICE_STACK, {
+        screen: ShareDeviceScreen.SHARED_DEVICE_LIST_TO_FINAL_USER,
+        params: { ...params, user: impersonificationUser ?? me },
+      });
+    },
+  };
+};

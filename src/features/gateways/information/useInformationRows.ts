@@ -1,0 +1,55 @@
+import { ACTIONS_PERMISSIONS } from '../../../account/roles/permissions';
+import { useRoleProvider } from '../../../account/roles/RoleProvider';
+import { MainStackScreen } from '../../../app/navigation/routes';
+import { useInstallation } from '../../../domain/installations/useInstallation';
+import { useTranslation } from '../../../i18n/i18n';
+import { copyToClipboard } from '../../../platform/clipboard';
+import type { ItemCardListItem } from '../../automations/information/ItemCardList';
+import { useGatewayFirmware } from './useGatewayFirmware';
+import type { InformedGateway } from './useInformedGateway';
+
+const copiedRow = (title: string, value?: string): ItemCardListItem => ({
+  title,
+  value,
+  rightIcon: 'copy',
+  onPress: () => copyToClipboard(value ?? ''),
+});
+
+const leadingTo = (open?: () => void) => open && { rightIcon: 'forward', onPress: open };
+
+/** A row copies its value, unless it leads to where that value is changed. Rows without a value are not drawn. */
+export const useInformationRows = (gateway: InformedGateway): ItemCardListItem[] => {
+  const { navigation, deviceId, device, node, model, info, wifi, isOffline } = gateway;
+  const { t } = useTranslation();
+  const { canMyRole } = useRoleProvider();
+  const { getInstallation } = useInstallation();
+  const { main, lte } = useGatewayFirmware(gateway);
+
+  const ownerId = getInstallation(device?.siteId)?.userId;
+  const canRename = !isOffline && canMyRole(ACTIONS_PERMISSIONS.GATEWAY_DETAILS_EDIT_DEVICE_INFO, ownerId);
+  const rename = () => navigation.navigate(MainStackScreen.MODIFY_NAME_GATEWAY, { deviceId });
+
+  return [
+    {
+      title: t('GATEWAY_INFO.NAME_AND_DESCRIPTION'),
+      value: node?.Name,
+      description: node?.Description,
+      ...leadingTo(canRename ? rename : undefined),
+    },
+    copiedRow(t('GATEWAY_INFO.CODE'), info?.keycode),
+    {
+      ...copiedRow(t('GATEWAY_INFO.FIRMWARE_VERSION'), info?.fwVersion),
+      badgeColor: main.badgeColor,
+      ...leadingTo(main.open),
+    },
+    {
+      ...copiedRow(t('GATEWAY_INFO.FIRMWARE_VERSION_LTE'), info?.lteFwVersion),
+      badgeColor: lte.badgeColor,
+      ...leadingTo(lte.open),
+    },
+    copiedRow(t('GATEWAY_INFO.HARDWARE_VERSION'), info?.hwVersion),
+    copiedRow(t('GATEWAY_INFO.SERIAL_NUMBER'), info?.serial),
+    copiedRow(t('AUTOMATION_DETAILS.PRODUCT_NAME'), model?.productName),
+    copiedRow('SSID', wifi?.ssid),
+  ];
+};

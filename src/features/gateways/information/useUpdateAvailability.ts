@@ -1,0 +1,44 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useThunkDispatch } from '../../../app/storeHooks';
+import { useHelperToast } from '../../../app/toasts';
+import { gatewayIsRemotelyUpdatable } from '../../../domain/gateways/gatewayModels';
+import type { ThunkError } from '../../../operations/returnError';
+import { fetchFwUpdateAvailability } from '../../firmware/firmwares.thunks';
+import { useCloudUpdateFinished } from '../../firmware/remote/useCloudUpdateFinished';
+import { fetchGatewayInformation } from '../details/fetchGatewayInformation';
+import { splitAvailability } from './splitAvailability';
+import type { InformedGateway } from './useInformedGateway';
+
+/** What the cloud can update, asked for anew whenever the gateway's update moves on. Tells when one has succeeded. */
+export const useUpdateAvailability = ({ deviceId, device, node, info, status, isOffline }: InformedGateway) => {
+  const dispatch = useThunkDispatch();
+  const isFocused = useIsFocused();
+  const { openErrorToast, genericSuccessToast } = useHelperToast();
+  const [availability, setAvailability] = useState<ReturnType<typeof splitAvailability>>({});
+  const isUpdatable = gatewayIsRemotelyUpdatable(info?.modelId);
+
+  const tellFailure = ({ code, message }: ThunkError) => openErrorToast(code, message);
+
+  useCloudUpdateFinished(deviceId, () => {
+    if (!isUpdatable) return;
+    genericSuccessToast();
+    if (device && !isOffline) dispatch(fetchGatewayInformation(device)).unwrap().catch(tellFailure);
+  });
+
+  const fetchAvailability = useEffectEvent(() =>
+    dispatch(fetchFwUpdateAvailability({ deviceId }))
+      .unwrap()
+      .then((answer) => setAvailability((held) => ({ ...held, ...splitAvailability(answer, node?.ModelId) })))
+      .catch(tellFailure),
+  );
+
+  const canAsk = isFocused && isUpdatable && !isOffline;
+  const updateState = status?.fwUpdate;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each step of an update changes what is available
+  useEffect(() => {
+    if (canAsk) fetchAvailability();
+  }, [canAsk, updateState]);
+
+  return availability;
+};
