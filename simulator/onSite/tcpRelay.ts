@@ -3,6 +3,7 @@ import type { WebSocket } from 'ws';
 import type { Phone } from '../phone';
 
 const EQUIPMENT_ADDRESS = '192.168.1.10';
+const NORMAL_CLOSURE = 1000;
 
 /** The port of this machine behind an address as the phone knows it. Raises when nobody listens there. */
 export const routeTcp = async (phone: Phone, host: string | null, port: number) => {
@@ -18,10 +19,11 @@ export const relayTcp = async (phone: Phone, browser: WebSocket, query: URLSearc
   if (browser.readyState !== browser.OPEN) return;
 
   const socket = connect(localPort, '127.0.0.1', () => browser.send('connected')).setNoDelay(true);
-  browser.on('message', (bytes: Buffer) => (phone.host === device ? socket.write(bytes) : socket.destroy()));
-  socket.on('data', (bytes) => (phone.host === device ? browser.send(bytes) : socket.destroy()));
+  const breakOff = () => socket.destroy(new Error('The phone has left the network'));
+  browser.on('message', (bytes: Buffer) => (phone.host === device ? socket.write(bytes) : breakOff()));
+  socket.on('data', (bytes) => (phone.host === device ? browser.send(bytes) : breakOff()));
   browser.on('close', () => socket.end());
-  socket.on('close', () => browser.close());
+  socket.on('close', (isBroken) => browser.close(isBroken ? undefined : NORMAL_CLOSURE));
   // "close" follows.
   socket.on('error', () => {});
 };

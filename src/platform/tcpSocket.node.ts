@@ -10,7 +10,7 @@ export const openTcpSocket: OpenTcpSocket = ({ host, port }, { onConnect, onData
   socket.on('connect', onConnect);
   socket.on('data', (data) => onData(Uint8Array.from(data)));
   socket.on('error', (failure) => onClose(failure.message));
-  socket.on('close', () => onClose('The connection was closed'));
+  socket.on('close', () => onClose());
 
   const route = host === LOOPBACK ? Promise.resolve(port) : askSimulatedPhone<number>('tcp-route', { host, port });
   route.then(

@@ -4,8 +4,8 @@ export type TcpListeners = {
   onConnect(): void;
   /** The bytes come as TCP cuts and joins them. */
   onData(bytes: Uint8Array): void;
-  /** The connection could not be made, broke or was ended by the peer. May be told more than once. */
-  onClose(reason: string): void;
+  /** With a failure the connection could not be made or broke; without, the peer ended it. The first telling counts. */
+  onClose(failure?: string): void;
 };
 
 export interface TcpSocket {

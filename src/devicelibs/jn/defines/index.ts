@@ -1,0 +1,5 @@
+export * from './constants';
+export * from './link';
+export * from './messages';
+export * from './operations';
+export * from './q5';

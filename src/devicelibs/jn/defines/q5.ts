@@ -1,0 +1,156 @@
+// The Q5 bus lies behind the panel: "up" is sent onto it, "down" comes from it.
+
+export enum Q5UpStartByte {
+  SN = 0xfe,
+  MANCH_CMD = 0xff,
+}
+
+export enum Q5DownStartByte {
+  SN = 0x67,
+  ASK_CMD = 0xff,
+}
+
+export enum Q5UpCommandId {
+  CVPG = 4,
+  RES = 5,
+  PROG = 6,
+  WX10 = 17,
+  WX01 = 26,
+  MOQ_CALLS = 126,
+  SYS01 = 127,
+}
+
+export enum Q5DownCommandId {
+  PGRQ = 5,
+  CV_RFID_EXT = 125,
+}
+
+export enum Q5UpSys01CommandId {
+  UNKNOWN = -1,
+  NONE = 0,
+  PROG = 1,
+  BIND = 2,
+  DISCOVERY = 3,
+  OZ01_WR = 4,
+  MOQ01_WR = 5,
+  DESCRIPTION = 6,
+  LOG_STATUS = 7,
+  DOOR_TOUT = 8,
+  RING_CALL_TOUT = 9,
+  AUX_ETC = 10,
+  CALL_ADDR = 11,
+  CALL_CODE_HIGH = 12,
+  CALL_CODE_LOW = 13,
+  CALL_CODE_LOW_COMMIT = 14,
+  CALL_CODE_LOW_INC = 15,
+  CV_RFID_HIGH = 16,
+  CV_RFID_LOW = 17,
+  CV_RFID_LOW_COMMIT = 18,
+  CV_RFID_LOW_INC = 19,
+  CV_CODE_HIGH = 20,
+  CV_CODE_LOW = 21,
+  CV_CODE_LOW_COMMIT = 22,
+  CV_CODE_LOW_INC = 23,
+  CHECKSUM = 24,
+  CHECK_REPLY = 25,
+  TOOL_DISCOVERY = 26,
+  RESET = 27,
+  CHECKSUM_ENTER = 28,
+  CV_PROG_ENTER = 29,
+  CV_PROG_EXIT = 30,
+  CV_ANSWER = 31,
+  CV_GROUP = 32,
+  CV_RFIDCODE_SEND_FIRST = 33,
+  CV_RFIDCODE_SEND_LAST = 34,
+  CV_RFIDCODE_SEND_EXT = 35,
+  CV_NUMCODE_SEND_FIRST = 36,
+  CV_NUMCODE_SEND_LAST = 37,
+  CV_DOOR = 38,
+  FACTORY_DEFAULT = 39,
+  PLATE_SERIAL = 40,
+  PASS_VERIFY = 41,
+  PASS_SET = 42,
+  SELFACT_GROUP = 43,
+  SELFACT_DATA = 44,
+  OSD_DOORALARM = 45,
+  QAV01_NUMBER_OF_VIDEO = 46,
+  MONITOR_CALL_REQ = 47,
+  MONITOR_CALL_END = 48,
+  RESTORE_PE_CALL = 49,
+  DESTROY_PE_CALL = 50,
+  PORTER_NOTIFICATION = 51,
+  INTERCEPT_REQ = 52,
+  MONITOR_TRANSFER_CALL = 53,
+  INTERCEPT_STATUS_QUERY = 54,
+  PORTER_ADDRESS = 55,
+  BUSY_IND = 56,
+  SBDATA_LEN = 57,
+  PORTER_MESSAGE_REQ = 58,
+  SET_BAUD = 59,
+  SET_BAUD_ACK = 60,
+  EEPROM_WR = 61,
+  EEPROM_ERASE = 62,
+  FWVER_REQ = 63,
+  FWVER_INFO = 64,
+  DISCOVER = 65,
+  TONES_SET = 66,
+  OZ01_EXTENDED_OPTIONS = 67,
+  WIB2_RELE_PROG = 68,
+  WIB2_COMMAND = 69,
+  WIB2_ADDRESS = 70,
+  RELE_CODES = 71,
+  CALL_NAME = 72,
+  CALL_NAME_COMMIT = 73,
+  CALL_NAME_INC = 74,
+  FOLARI_LANGUAGE = 75,
+  FOLARI_ROW = 76,
+  FOLARI_TEXT = 77,
+  MODULAR_LED = 78,
+  MODULAR_IO = 79,
+  FWVER_MOD_REQ = 80,
+  FWVER_MOD_RESP = 81,
+  RELE_RFIDCODE_HIGH = 82,
+  RELE_RFIDCODE_LOW = 83,
+  FOLARI_TRANSL = 84,
+  MODULAR_DISPLAY = 85,
+  MODULAR_DISPLAY_BOOK = 86,
+}
+
+export enum Q5UpWxCommandId {
+  CALL_ADDR_1 = 0,
+  CALL_ADDR_2 = 1,
+  CALL_ADDR_3 = 2,
+  INTERCOM_ADDR_OR_LEGACY_FLAGS = 3,
+  CALLP_ADDR = 4,
+  FLAGS = 5,
+  LATCH_ADDR = 6,
+}
+
+/** Bit numbers, not masks */
+export enum WxFlags {
+  PORTER_PRESENCE = 0,
+  MASTER_STATUS = 1,
+  LATCH_STATUS = 2,
+  AUTO_DOOR_DISABLE_STATUS = 3,
+}
+
+/** `FIRST` to `LAST` belong to WIB2 relay modules; the other two are the panel's own. */
+export enum Wib2RelayId {
+  FIRST = 0,
+  SECOND = 1,
+  LAST = 15,
+  PLATE_DOOR = 16,
+  PLATE_RELAY = 17,
+}
+
+export enum Wib2CommandId {
+  DOOR_OPEN = 0,
+  AUX = 1,
+  INTERCOM = 2,
+}
+
+export enum AuxCommandIndex {
+  AUX2 = 1,
+  LATCH = 63,
+}
+
