@@ -19,6 +19,7 @@ export const files: FileService = {
   readText: async (path) => file(path).text(),
   readBytes: async (path) => file(path).bytes(),
   readBase64: async (path) => file(path).base64(),
+  readAsset: async (path) => new File(Paths.bundle, ...namesOf(path)).bytes(),
   write: async (path, content) => file(path).write(content),
   rename: async (from, to) => file(from).move(file(to), { overwrite: true }),
 

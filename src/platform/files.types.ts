@@ -29,6 +29,8 @@ export interface FileService {
   readText(path: string): Promise<string>;
   readBytes(path: string): Promise<Uint8Array>;
   readBase64(path: string): Promise<string>;
+  /** Of a file that came with the app. Its path starts among the app's own assets. */
+  readAsset(path: string): Promise<Uint8Array>;
   /** Replaces a file that is there. Its folder has to exist. A text is written as UTF-8. */
   write(path: string, content: string | Uint8Array): Promise<void>;
   /** Of a file. Replaces a file that is there. */

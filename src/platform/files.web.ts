@@ -58,6 +58,12 @@ export const files: FileService = {
   write,
   exists: async (path) => (await disk.get(checked(path))) !== undefined,
 
+  readAsset: async (path) => {
+    const answer = await fetch(`/assets/${namesOf(path).map(encodeURIComponent).join('/')}`);
+    if (!answer.ok) throw new Error(`No such asset: ${path}`);
+    return new Uint8Array(await answer.arrayBuffer());
+  },
+
   makeFolder: async (path) => {
     let folder = '';
     for (const name of namesOf(path)) {

@@ -19,6 +19,7 @@ import {
 import type { JNResult } from '../types';
 import { bytesToInt16, bytesToInt32, decodeText, toHexString } from '../utils';
 
+/** `APP_PARAM` stands for the autotest reply that carries nothing, `SN` and `PGRQ` for those of the Q5 bus. */
 export type ReplyName = keyof typeof ServiceMessageId | keyof typeof J6JnMessageId | 'APP_PARAM' | 'SN' | 'PGRQ';
 
 const NOT_WELCOMED = [

@@ -70,6 +70,7 @@ export const programInternalDevice = async (request: JNRequest, panel: EntryPane
   const answer = await request.commandAside('sendSerialNumberPacket', device.serialNumber).catch(() => undefined);
   if (!answer) return false;
 
+  // biome-ignore lint/correctness/useHookAtTopLevel: a question to the device, not a hook
   if (device.useOldStyleProgramming()) {
     await request.step('sendCvpgPacket', answer.Address);
     await request.step('sendProgPacket', device.mainCallAddress);
