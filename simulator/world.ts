@@ -3,6 +3,7 @@ import { createCloud } from './cloud/cloud';
 import { FIRST_GENERATED_ID } from './cloud/seed';
 import { seedAccessPoints } from './onSite/accessPoints';
 import { createBoardLink } from './onSite/boardLibrary/boardLink';
+import { plugKeyIntoPanel } from './onSite/entryPanel/entryPanel';
 import { switchOnWifiGateways } from './onSite/gateways';
 import { createPhone } from './phone';
 
@@ -23,7 +24,7 @@ export const createWorld = ({ installations }: { installations?: number } = {}) 
   // Of the seed only: a generated world would fill the air with access points.
   const seeded = clouds.prod.devices.filter(({ id }) => id < FIRST_GENERATED_ID);
   switchOnWifiGateways({ clock, phone, clouds }, [...seeded, ...clouds.prod.registry]);
-  return {
+  const world = {
     clock,
     clouds,
     phone,
@@ -32,6 +33,9 @@ export const createWorld = ({ installations }: { installations?: number } = {}) 
     /** What the app sent and never should have. */
     complaints: [] as string[],
   };
+  const mainEntrance = seeded.find(({ name }) => name === 'Main entrance');
+  if (mainEntrance) plugKeyIntoPanel(world, mainEntrance);
+  return world;
 };
 
 export type World = ReturnType<typeof createWorld>;

@@ -1,6 +1,7 @@
 import { boxedGatewaysSection } from './boxedGateways';
 import { cloudSection } from './cloud';
 import { devicesSection } from './devices';
+import { entryPanelsSection } from './entryPanels';
 import { mailboxSection } from './mailbox';
 import { phoneSection } from './phone';
 import type { Section } from './section';
@@ -12,5 +13,6 @@ export const SECTIONS: Section[] = [
   mailboxSection,
   boxedGatewaysSection,
   devicesSection,
+  entryPanelsSection,
   cloudSection,
 ];

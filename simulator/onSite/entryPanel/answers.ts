@@ -198,7 +198,10 @@ export const answer = (state: State, message: Message): Reply => {
     state.isCollectingDevices = data[0] === 1;
     return undefined;
   }
-  demand(state.isInSession || ['WELCOME', 'GOODBYE'].includes(name) || route === 'bare', `${name} came without WELCOME`);
+  demand(
+    state.isInSession || ['WELCOME', 'GOODBYE'].includes(name) || route === 'bare',
+    `${name} came without WELCOME`,
+  );
   demand(route !== 'tunnel' || state.isInToolProgramming, `${name} came outside tool programming`);
   demand(!['autotest', 'bluetooth'].includes(route) || state.isInAutotest, `${name} came outside autotest`);
 

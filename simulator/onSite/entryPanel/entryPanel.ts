@@ -55,13 +55,7 @@ export const createEntryPanel = (identity: PanelIdentity, complaints: string[]) 
     };
     socket.on('data', createFrameReader(onPayload, complain));
     socket.on('error', () => socket.destroy());
-    socket.on('close', () => {
-      sockets.delete(socket);
-      // The port is open only while it is in use, so a world leaves nothing behind that would have to be stopped.
-      if (sockets.size) return;
-      server.close();
-      port = undefined;
-    });
+    socket.on('close', () => sockets.delete(socket));
   });
 
   const report = (payloads: number[][]) => {
@@ -77,6 +71,7 @@ export const createEntryPanel = (identity: PanelIdentity, complaints: string[]) 
     /** Sends each byte by itself. */
     stammers: false,
     openConnections: () => sockets.size,
+    /** The port opens when it is first asked for, and keeps no process alive. */
     listen: () => {
       port ??= new Promise((resolve) => {
         server.listen(0, '127.0.0.1', () => resolve((server.address() as AddressInfo).port)).unref();

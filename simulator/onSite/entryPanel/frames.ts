@@ -5,7 +5,8 @@ const ESCAPE = 0x1b;
 
 export const sumOf = (bytes: Iterable<number>) => [...bytes].reduce((sum, byte) => sum + byte, 0) % 256;
 
-const escaped = (bytes: number[]) => bytes.flatMap((byte) => ([START, STOP, ESCAPE].includes(byte) ? [ESCAPE, byte] : byte));
+const escaped = (bytes: number[]) =>
+  bytes.flatMap((byte) => ([START, STOP, ESCAPE].includes(byte) ? [ESCAPE, byte] : byte));
 
 export const frameOf = (payload: number[], sum = sumOf(payload)) =>
   Buffer.from([START, ...escaped(payload), STOP, ...escaped([sum])]);

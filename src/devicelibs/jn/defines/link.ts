@@ -69,8 +69,8 @@ export enum MacJ6MessageId {
   SET_CUSTOMIZATION = 32,
   CMOS_SET_MODE = 0x88,
   CMOS_SET_WINDOW_POS = 0x89,
-  CMOS_SET_OSD = 0x8A,
-  CMOS_READ_FUSES = 0x8B,
+  CMOS_SET_OSD = 0x8a,
+  CMOS_READ_FUSES = 0x8b,
   AUTOTEST = 0x91,
 }
 
@@ -111,9 +111,9 @@ export enum MacAutotestMessageId {
   GET_DATE = 55,
   SET_OUTPUT_ASK_OSC = 56,
   SELF_ERASE = 97,
-  CLEAR_PASSWORD = 0xFC,
-  START = 0xFD,
-  STOP = 0xFE,
+  CLEAR_PASSWORD = 0xfc,
+  START = 0xfd,
+  STOP = 0xfe,
 }
 
 export enum J6VcMessageId {
@@ -174,4 +174,3 @@ export enum J6VcMessageId {
   CHANGE_DIMMING_REQ = 54,
   SAVE_CMOS_PARAMETERS_REQ = 55,
 }
-

@@ -168,4 +168,3 @@ export enum LedBlinkStatus {
   SSL_CONN_ERROR = 9,
   MQTT_CONN_ERROR = 10,
 }
-

@@ -33,4 +33,3 @@ export enum ErrorCode {
   EMPTY_PACKET_ERROR = -1,
   OK = 0,
 }
-

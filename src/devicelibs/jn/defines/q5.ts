@@ -153,4 +153,3 @@ export enum AuxCommandIndex {
   AUX2 = 1,
   LATCH = 63,
 }
-

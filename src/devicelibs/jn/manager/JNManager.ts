@@ -179,7 +179,13 @@ export class JNManager extends Senders {
     for (const item of requestId < 0 ? removed : removed.reverse()) item.rejectFunction(result);
   }
 
-  sendData(bytes: Uint8Array, label: string, timeout = DEFAULT_CMD_TIMEOUT, keepConnectionAlive = true, logged = bytes) {
+  sendData(
+    bytes: Uint8Array,
+    label: string,
+    timeout = DEFAULT_CMD_TIMEOUT,
+    keepConnectionAlive = true,
+    logged = bytes,
+  ) {
     return new Promise<Uint8Array>((resolve, reject) => {
       if (!bytes.length) throw new SendPacketResponseError(SendPacketResponseCode.EMPTY_PACKET_ERROR, 'Empty packet');
       this.appendProgLog(label, logged, true);

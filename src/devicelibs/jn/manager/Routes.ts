@@ -29,7 +29,12 @@ export abstract class Routes extends ReplyReaders {
     timeout = DEFAULT_CMD_TIMEOUT,
     secretSize = 0,
   ) {
-    return this.sendPayload(bootloaderMode ? packet : JNCodec.createL3ExtL3J6Packet(packet), label, timeout, secretSize);
+    return this.sendPayload(
+      bootloaderMode ? packet : JNCodec.createL3ExtL3J6Packet(packet),
+      label,
+      timeout,
+      secretSize,
+    );
   }
 
   sendAutotestPacket(packet: Bytes, label: string, timeout = DEFAULT_CMD_TIMEOUT) {

@@ -110,7 +110,10 @@ export class EntryPanel extends Device {
       device.callAddress2,
       device.callAddress3,
     ]);
-    return { Success, Layout: Layout.map((slot) => (isButton(slot) && called.includes(slot) ? slot : BUTTON_DISABLED)) };
+    return {
+      Success,
+      Layout: Layout.map((slot) => (isButton(slot) && called.includes(slot) ? slot : BUTTON_DISABLED)),
+    };
   }
 
   buttonsList() {

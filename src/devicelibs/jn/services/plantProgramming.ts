@@ -1,5 +1,5 @@
 import * as JNCodec from '../codec';
-import { Q5UpSys01CommandId as Sys01, Q5UpWxCommandId as Wx, RFID_TAG_BYTES_NUM, Wib2RelayId } from '../defines';
+import { RFID_TAG_BYTES_NUM, Q5UpSys01CommandId as Sys01, Wib2RelayId, Q5UpWxCommandId as Wx } from '../defines';
 import type { EntryPanel } from '../models/EntryPanel';
 import type { InternalDevice } from '../models/InternalDevice';
 import { chunksOf, membersOf } from '../utils';
