@@ -1,3 +1,4 @@
+import { measurePanelUpload } from './panelUpload';
 import { measurePersistence } from './persistence';
 import { measurePolling, measureTrees } from './polling';
 
@@ -9,6 +10,7 @@ declare global {
 }
 
 globalThis.measures = {
+  panelUpload: measurePanelUpload,
   persistence: measurePersistence,
   polling: measurePolling,
   trees: measureTrees,

@@ -1,5 +1,7 @@
 import { boardServices, type LibraryResult, type ProgressListener } from '../platform/boardServices';
 import { keepAwake } from '../platform/keepAwake';
+import type { EntryPanel, JNDefines } from './jn';
+import { jnServices } from './jn/jnServices';
 import { asAnswer, type Failure, failureOf } from './libraryAnswers';
 
 /** A phone that falls asleep drops the link, and leaves the device with half a firmware. Never throws. */
@@ -24,3 +26,23 @@ export const updatedFirmware = (path: string, currentVersion: string, onProgress
   uploadAwake(() => boardServices.doFwUpgrade(path, currentVersion, onProgress));
 
 export const abortFwUpdate = () => boardServices.abortFwUpgrade();
+
+/** Sends a firmware file to the entry panel behind the KEY. A recovery has both modes set, an update neither. */
+export const updatedFirmwareVyka = (
+  entryPanel: EntryPanel,
+  path: string,
+  bootloaderMode: boolean,
+  recoveryMode: boolean,
+  onProgress: ProgressListener,
+) =>
+  uploadAwake(async () => {
+    await jnServices.entryPanelFwUpdate(entryPanel, path, bootloaderMode, recoveryMode, onProgress);
+    // This library tells every failure by rejecting.
+    return { Success: true };
+  });
+
+/** False when an abort is pending already. */
+export const abortFwUpdateVyka = () => jnServices.abortEntryPanelFwUpdate();
+
+/** Of the panel's main unit, unless another module is named. Rejects on failure. The version ends at " - ". */
+export const getFwVersion = (deviceType?: JNDefines.ModularBusDevType) => jnServices.entryPanelFwVersionGet(deviceType);

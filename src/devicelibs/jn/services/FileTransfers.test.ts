@@ -1,6 +1,6 @@
 import type { PanelFault } from '../../../../simulator/onSite/entryPanel/entryPanel';
 import { files } from '../../../platform/files';
-import { EntryPanel, JNServices } from '..';
+import { EntryPanel, JNServices, type ProgressCallback } from '..';
 import { bytesOf, startTestPanel, type TestPanel, until } from '../testPanel';
 
 const FILE = 'image.bin';
@@ -13,7 +13,7 @@ let site: TestPanel;
 let services: JNServices;
 let progress: number[];
 
-const onProgress = (percentage: number) => void progress.push(percentage);
+const onProgress: ProgressCallback = (percentage) => progress.push(percentage);
 const update = (listener = onProgress) => services.entryPanelFwUpdate(new EntryPanel(), FILE, false, false, listener);
 const failure = (ErrorMessage: string) => ({ Success: false, ErrorMessage });
 
@@ -45,7 +45,7 @@ describe("the panel's firmware", () => {
     expect(progress).toEqual([0, 49, 98, 100, 100]);
   });
 
-  const noise = Uint8Array.from({ length: 5000 }, (_, index) => (index * index * 31 + index * 7) % 251);
+  const noise = Uint8Array.from({ length: 5000 }, (_, index) => (index * 73) % 256);
 
   test.each<{ label: string; fault: PanelFault; timesOut?: boolean }>([
     { label: 'silence', fault: 'silence', timesOut: true },
