@@ -57,6 +57,7 @@ export const openApp = async ({
   viewport = SMALL_PHONE,
   locale = 'en-GB' as 'en-GB' | 'de-DE',
   appFolder = 'dist/web',
+  timezoneId = undefined as string | undefined,
   secondPhoneIn = undefined as World | undefined,
 } = {}) => {
   const read = readIn(locale === 'de-DE' ? german : english);
@@ -65,7 +66,7 @@ export const openApp = async ({
     ? { ...secondPhoneIn, phone: createPhone(secondPhoneIn.phone.networks) }
     : createWorld();
   const { address, stop } = await serveWorld(world, { appFolder });
-  const context: BrowserContext = await (await browser).newContext({ viewport, locale, hasTouch: true });
+  const context: BrowserContext = await (await browser).newContext({ viewport, locale, timezoneId, hasTouch: true });
   const page: Page = await context.newPage();
   // Sooner than the test, so that a failure tells what was not seen.
   page.setDefaultTimeout(15_000);
@@ -146,6 +147,12 @@ export const openApp = async ({
      */
     joinKey: (plugged?: Board) => joinKey(world, plugged),
     leaveKey: () => leaveKey(world),
+    /** Waits for what happens in the world, where the user sees nothing of it. */
+    until: async (isSo: () => unknown) => {
+      for (const start = Date.now(); !isSo(); await page.waitForTimeout(20)) {
+        if (Date.now() - start > 15_000) throw new Error(`It never came to ${isSo}`);
+      }
+    },
     /** The browser's back button, which stands for the phone's key */
     goBack: () => page.goBack(),
     /**

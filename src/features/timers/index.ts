@@ -1,6 +1,8 @@
 import * as timersSelectors from './timers.selectors';
 import { timersSlice } from './timers.slice';
+import * as timersAsync from './timers.thunks';
 
-export { timersSelectors };
+export { timersAsync, timersSelectors };
 
+export const timersActions = timersSlice.actions;
 export const timersInitialState = timersSlice.reducer;

@@ -1,15 +1,22 @@
 import type { TimersStackScreen } from '../../app/navigation/featureRoutes';
-import type { LaterScreenParams } from '../../app/navigation/LaterScreen';
 import type { FeatureStackProps } from '../../app/navigation/routeParams';
 
+type OfAutomation = { automationId: number };
+/** 0 is an ordinary slot. */
+type OfEntry = OfAutomation & { position: number };
+/** Without a position the editor makes a new entry. */
+export type EditorParams = OfAutomation & { position?: number };
+
 export type TimersStackParams = {
-  [TimersStackScreen.TIMERS_CONFIGURE]: LaterScreenParams;
-  [TimersStackScreen.TIMERS_LIST]: LaterScreenParams;
-  [TimersStackScreen.NEW_TIMER]: LaterScreenParams;
-  [TimersStackScreen.TIMER_DETAIL]: LaterScreenParams;
-  [TimersStackScreen.TIMER_SPECIAL_DAYS_LIST]: LaterScreenParams;
-  [TimersStackScreen.NEW_TIMER_SPECIAL_DAYS]: LaterScreenParams;
-  [TimersStackScreen.TIMER_SPECIAL_DAYS_DETAIL]: LaterScreenParams;
+  [TimersStackScreen.TIMERS_CONFIGURE]: OfAutomation;
+  [TimersStackScreen.TIMERS_LIST]: OfAutomation;
+  [TimersStackScreen.NEW_TIMER]: EditorParams;
+  [TimersStackScreen.TIMER_DETAIL]: OfEntry;
+  [TimersStackScreen.TIMER_SPECIAL_DAYS_LIST]: OfAutomation;
+  [TimersStackScreen.NEW_TIMER_SPECIAL_DAYS]: EditorParams;
+  [TimersStackScreen.TIMER_SPECIAL_DAYS_DETAIL]: OfEntry;
 };
 
 export type TimersStackProps<Screen extends TimersStackScreen> = FeatureStackProps<TimersStackParams, Screen>;
+
+export type TimersNavigation = TimersStackProps<TimersStackScreen>['navigation'];

@@ -9,11 +9,13 @@ export const getCurrentState = ({ timers }: RootState) => timers;
 export const getTimersLoader = (state: RootState) => getCurrentState(state).loader ?? false;
 export const getTimersError = (state: RootState) => getCurrentState(state).error;
 
-/** Whose timers and special days are held: a screen of another automation must not show them. */
+/** Whose timers and special days are held */
 export const getTimersAutomationId = (state: RootState) => getCurrentState(state).automationId;
 
 export const getTimersInfo = (state: RootState) => getCurrentState(state).info;
 export const getTimersInfoControlItems = (state: RootState) => getTimersInfo(state)?.ControlItem?.Items ?? NO_ITEMS;
+export const getTimerFunctionName = (state: RootState, mode?: number) =>
+  getTimersInfoControlItems(state).find(({ Value }) => Value === mode)?.Description;
 export const getTimerList = (state: RootState) => getCurrentState(state).timerList;
 export const getTimerByPosition = (state: RootState, position: number) =>
   getTimerList(state).find(({ Position }) => Position === position);

@@ -11,7 +11,7 @@ import { Text } from '../texts/Text';
 import { COLORS, MARGIN, PADDING } from '../theme';
 
 export interface DeleteDrawerProps extends ViewProps {
-  title: string;
+  title?: string;
   description?: string;
   buttonLabel?: string;
   buttonIcon?: string;
@@ -51,9 +51,11 @@ export const DeleteDrawer = ({
         <ButtonIcon iconName="arrow-left" variant="secondary" onPress={onBackPress} style={styles.back} />
       )}
       <DrawerScroll>
-        <Text type="TEXT_H4" role="heading" customStyle={styles.title}>
-          {title}
-        </Text>
+        {!!title && (
+          <Text type="TEXT_H4" role="heading" customStyle={styles.title}>
+            {title}
+          </Text>
+        )}
         {!!description && <Text customStyle={styles.description}>{description}</Text>}
         {buttonVariant === 'tertiary' ? (
           <ItemCard onPress={() => onDeletePress()} style={styles.button}>

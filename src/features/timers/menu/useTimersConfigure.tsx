@@ -1,0 +1,58 @@
+import { useNavigation } from '@react-navigation/native';
+import { isFulfilled } from '@reduxjs/toolkit';
+import { useThunkDispatch } from '../../../app/storeHooks';
+import { useHelperToast } from '../../../app/toasts';
+import { useInstallation } from '../../../domain/installations/useInstallation';
+import { useTranslation } from '../../../i18n/i18n';
+import { BOTTOM_SHEET_ID, GenericDrawer, useBottomSheet, useLoader } from '../../../ui';
+import type { TimersNavigation } from '../routes';
+import type { EntryKind } from '../shared/entryKinds';
+import { setCurrentClock } from '../timers.thunks';
+
+export const useTimersConfigure = (automationId: number) => {
+  const { t } = useTranslation();
+  const { navigate } = useNavigation<TimersNavigation>();
+  const dispatch = useThunkDispatch();
+  const { setLoader } = useLoader();
+  const { open, close } = useBottomSheet();
+  const { genericSuccessToast, genericErrorToast } = useHelperToast();
+  const isLocal = useInstallation(automationId).selectedInstallation?.isLocal;
+
+  /** The lists, their details and their editors read nothing when they open. */
+  const openList = async ({ readInfo, read, list }: EntryKind) => {
+    setLoader(true);
+    const isRead =
+      isFulfilled(await dispatch(readInfo(automationId))) && isFulfilled(await dispatch(read(automationId)));
+    if (isRead) navigate(list, { automationId });
+    setLoader(false);
+  };
+
+  const synchroniseClock = async () => {
+    setLoader(true);
+    if (isFulfilled(await dispatch(setCurrentClock(automationId)))) genericSuccessToast();
+    else genericErrorToast();
+    close();
+    setLoader(false);
+  };
+
+  const askToSynchroniseClock = () =>
+    open({
+      id: BOTTOM_SHEET_ID.TIMERS_SYNC,
+      content: (
+        <GenericDrawer
+          circleIcon={{ name: 'jetlag' }}
+          title={t('TIMER.TIME_AND_DATE_SYNCHRONIZATION')}
+          description={t(
+            isLocal
+              ? 'TIMER.TIME_AND_DATE_SYNCHRONIZATION_CONFIRM_LOCAL_SITE'
+              : 'TIMER.TIME_AND_DATE_SYNCHRONIZATION_CONFIRM',
+          )}
+          buttonText={t('TIMER.SYNC')}
+          onButtonPress={synchroniseClock}
+          onLinkPress={close}
+        />
+      ),
+    });
+
+  return { openList, askToSynchroniseClock };
+};

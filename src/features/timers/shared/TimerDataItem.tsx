@@ -1,0 +1,31 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CircleIcon, COLORS, PADDING, Separator, Text } from '../../../ui';
+
+interface TimerDataItemProps {
+  iconName: string;
+  title: string;
+  description: ReactNode;
+}
+
+export const TimerDataItem = ({ iconName, title, description }: TimerDataItemProps) => (
+  <>
+    <View style={styles.row}>
+      <CircleIcon name={iconName} size="big" color="black" backgroundColor={COLORS.BG_LIGHT_BLUE} />
+      <View style={styles.texts}>
+        <Text type="TEXT_L11" customStyle={styles.title}>
+          {title}
+        </Text>
+        {typeof description === 'string' ? <Text type="TEXT_L7">{description}</Text> : description}
+      </View>
+    </View>
+    <Separator margin={false} style={styles.line} />
+  </>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: PADDING.DEFAULT, paddingVertical: PADDING.DEFAULT },
+  texts: { flex: 1 },
+  title: { color: COLORS.PRIMARY_DARK_BLUE_4 },
+  line: { backgroundColor: COLORS.SEPARATOR },
+});

@@ -1,0 +1,14 @@
+import { BOTTOM_SHEET_ID, DeleteDrawer, type DeleteDrawerProps, type RightItem, useBottomSheet } from '../../../ui';
+
+/** The "more" of a header, whose drawer offers a deletion and nothing else. */
+export const useDeleteOption = (
+  drawer: Pick<DeleteDrawerProps, 'title' | 'buttonLabel' | 'onDeletePress'>,
+): RightItem => {
+  const { open } = useBottomSheet();
+
+  return {
+    icon: 'more',
+    onRightButtonPress: () =>
+      open({ id: BOTTOM_SHEET_ID.TIMERS_DELETE, content: <DeleteDrawer buttonVariant="secondary" {...drawer} /> }),
+  };
+};

@@ -1,0 +1,69 @@
+import { useNavigation } from '@react-navigation/native';
+import { useThunkDispatch } from '../../../app/storeHooks';
+import { useHelperToast } from '../../../app/toasts';
+import type { ThunkError } from '../../../operations/returnError';
+import { useBottomSheet, useLoader } from '../../../ui';
+import type { TimersNavigation } from '../routes';
+import type { EntryKind } from './entryKinds';
+
+type Dispatched<Result> = { unwrap: () => Promise<Result> };
+
+/** What follows each change of a timer or a special day: the list is read again, and the user told. */
+export const useEntryChanges = (kind: EntryKind, automationId: number) => {
+  const navigation = useNavigation<TimersNavigation>();
+  const dispatch = useThunkDispatch();
+  const { setLoader } = useLoader();
+  const sheet = useBottomSheet();
+  const toasts = useHelperToast();
+
+  const follow = async <Result>(change: Dispatched<Result>, onChanged: (result: Result) => void) => {
+    setLoader(true);
+    try {
+      const result = await change.unwrap();
+      await dispatch(kind.read(automationId));
+      onChanged(result);
+    } catch (failure) {
+      toasts.openErrorToast((failure as ThunkError).code);
+    } finally {
+      setLoader(false);
+    }
+  };
+
+  const tellSuccess = ({ withLink }: { withLink: boolean }) =>
+    toasts.open({
+      type: 'success',
+      title: 'GENERIC_MESSAGE_TOAST.TITLE.SUCCESS',
+      ...(withLink && {
+        linkText: 'TIMER.RETURN_TO_THE_TIMING_LIST',
+        onLinkPress: () => navigation.navigate(kind.list, { automationId }),
+      }),
+    });
+
+  return {
+    followAddition: (addition: Dispatched<{ Position?: number } | undefined>) =>
+      follow(addition, (added) => {
+        navigation.replace(kind.detail, { automationId, position: added?.Position ?? 0 });
+        tellSuccess({ withLink: true });
+      }),
+
+    followModification: (modification: Dispatched<void>, position: number) =>
+      follow(modification, () => {
+        navigation.navigate(kind.detail, { automationId, position });
+        tellSuccess({ withLink: true });
+      }),
+
+    /** The position is the route's: that of an entry which is no longer held would be absent, and remove them all. */
+    removeOne: async (position: number, toast: { withLink: boolean }) => {
+      await follow(dispatch(kind.remove({ automationId, payload: position })), () => {
+        tellSuccess(toast);
+        navigation.goBack();
+      });
+      sheet.close();
+    },
+
+    removeAll: async () => {
+      await follow(dispatch(kind.remove({ automationId })), () => tellSuccess({ withLink: false }));
+      sheet.close();
+    },
+  };
+};

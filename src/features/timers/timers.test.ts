@@ -1,0 +1,94 @@
+import { installationsActions } from '../../domain/installations';
+import { i18n } from '../../i18n/i18n';
+import { startTestPhone, type TestPhone } from '../../operations/installations/testPhone';
+import { timersAsync, timersSelectors } from '.';
+import { getWeekLabel } from './weekly/weekMask';
+
+const WINDOW = { StartHour: 8, StartMinute: 15, EndHour: 12, EndMinute: 30 };
+const TIMER = { ...WINDOW, State: 1, Mode: 2, WeekMask: 159 };
+const LEAP_DAY = { ...WINDOW, Mode: 2, Year: 2028, Month: 2, Day: 29 };
+const LOCAL_GATE = 77;
+
+let phone: TestPhone;
+let cloudGate: number;
+beforeEach(async () => {
+  phone = await startTestPhone();
+  phone.hold({ id: 7, name: 'Farm', isLocal: true, devices: [{ id: LOCAL_GATE }] });
+  cloudGate = phone.cloud.devices.filter(({ name }) => name === 'Front gate')[0].id;
+});
+afterEach(() => phone.stop());
+
+const held = () => timersSelectors.getCurrentState(phone.getState());
+
+test.each(['the cloud', 'the KEY'])(
+  'through %s the board holds what was saved, and loses only what was removed',
+  async (road) => {
+    const automationId = road === 'the KEY' ? LOCAL_GATE : cloudGate;
+    const board = road === 'the KEY' ? await phone.joinKey() : phone.boardOf(cloudGate);
+    Object.assign(board, { timers: [], specialDays: [], clockError: 90_000, hasClock: true });
+
+    for (const Position of [0, 1]) {
+      expect(await phone.outcomeOf(timersAsync.addTimer({ automationId, payload: TIMER }))).toMatchObject({ Position });
+      await phone.dispatch(timersAsync.addTimersSpecialDay({ automationId, payload: LEAP_DAY })).unwrap();
+    }
+    const timer = { ...TIMER, Position: 1, EndMinute: 45 };
+    const day = { ...LEAP_DAY, Position: 1, Mode: 1 };
+    await phone.dispatch(timersAsync.modifyTimer({ automationId, payload: timer })).unwrap();
+    await phone.dispatch(timersAsync.modifyTimersSpecialDay({ automationId, payload: day })).unwrap();
+    await phone.dispatch(timersAsync.removeTimers({ automationId, payload: 0 })).unwrap();
+    await phone.dispatch(timersAsync.removeTimersSpecialDays({ automationId, payload: 0 })).unwrap();
+    await phone.dispatch(timersAsync.setCurrentClock(automationId)).unwrap();
+    expect(board).toMatchObject({ timers: [timer], specialDays: [day] });
+    expect(Math.abs(board.clockError)).toBeLessThan(5000);
+
+    await phone.dispatch(timersAsync.getTimersInfo(automationId));
+    await phone.dispatch(timersAsync.getTimers(automationId));
+    await phone.dispatch(timersAsync.getTimersSpecialDaysInfo(automationId));
+    await phone.dispatch(timersAsync.getTimersSpecialDays(automationId));
+    expect(held()).toMatchObject({
+      automationId,
+      info: { Max: 8 },
+      timerList: [timer],
+      specialDaysInfo: { Max: 8 },
+      specialDayList: [day],
+    });
+
+    await phone.dispatch(timersAsync.removeTimers({ automationId })).unwrap();
+    await phone.dispatch(timersAsync.removeTimersSpecialDays({ automationId })).unwrap();
+    expect(board).toMatchObject({ timers: [], specialDays: [] });
+  },
+);
+
+test.each([
+  { isLocal: true, place: 'online', message: 'ERROR NO CONNECTED TO LOCAL SITE' },
+  { isLocal: false, place: 'on a pocket device', message: 'ERROR NO CONNECTED TO INTERNET' },
+  { isLocal: false, place: 'offline', message: 'ERROR NO CONNECTED TO INTERNET' },
+] as const)('$place, an installation that is local: $isLocal is refused', async ({ isLocal, place, message }) => {
+  phone.goTo(place);
+  expect(await phone.outcomeOf(timersAsync.getTimers(isLocal ? LOCAL_GATE : cloudGate))).toEqual({ message });
+  expect(phone.sent).toEqual([]);
+});
+
+test("what is held stays its own automation's in read-only mode, and goes whole when another is read", async () => {
+  await phone.dispatch(timersAsync.getTimers(cloudGate));
+  await phone.dispatch(timersAsync.getTimersSpecialDays(cloudGate));
+  phone.dispatch(installationsActions.setReadOnlyMode(true));
+  await phone.dispatch(timersAsync.getTimers(LOCAL_GATE));
+  expect(held()).toMatchObject({ automationId: cloudGate, timerList: [{}, {}] });
+
+  phone.dispatch(installationsActions.setReadOnlyMode(false));
+  await phone.joinKey();
+  await phone.dispatch(timersAsync.getTimers(LOCAL_GATE)).unwrap();
+  expect(held()).toMatchObject({ automationId: LOCAL_GATE, specialDayList: [] });
+});
+
+test.each([
+  [0, ''],
+  [65, 'Mon, Sun'],
+  [127, 'All week'],
+  [128, 'Special'],
+  [159, 'Mon, Tue, Wed, Thu, Fri + Special'],
+])('the week mask %i reads "%s"', (mask, label) => {
+  i18n.changeLanguage('en');
+  expect(getWeekLabel(mask)).toBe(label);
+});

@@ -1,0 +1,124 @@
+import { openApp, read, type WalkedApp } from './openApp';
+import { boardOf, openAutomation } from './openAutomation';
+
+let app: WalkedApp;
+afterEach(() => app.close());
+
+const openTimers = async (options?: Parameters<typeof openApp>[0]) => {
+  app = await openApp(options);
+  await openAutomation(app);
+  await app.tap('AUTOMATION_SETUP_AND_CONFIG.TIMER');
+  await app.sees('TIMER.CONFIGURE_TIMINGS');
+  return boardOf(app, 'Front gate');
+};
+
+const openField = (label: string) =>
+  app.page
+    .getByRole('button', { name: read(label) })
+    .filter({ visible: true })
+    .last()
+    .click();
+const flip = (label: string) =>
+  app.page
+    .getByRole('switch', { name: read(label) })
+    .filter({ visible: true })
+    .click();
+
+test('a timer is added, changed and deleted, also in slot 0, and the others stay', async () => {
+  const board = await openTimers();
+  await app.tap('TIMER.TIMINGS');
+  await app.sees('2/8 timers used');
+  await app.tap('TIMER.ADD_TIMING');
+  await openField('Select function');
+  await app.tap('Open');
+  await app.tap('GLOBAL.CHOOSE');
+
+  await openField('to, 18:00');
+  await app.page.getByTestId('hours').getByText('17').click();
+  await app.page.getByTestId('hours').getByRole('radio', { name: '17', checked: true }).waitFor();
+  await app.tap('GLOBAL.SELECT');
+  await app.sees('17:00');
+  app.cloud.faults.refuseNext('/timers', 53);
+  await app.tap('GLOBAL.SAVE');
+  await app.page.getByRole('alert').getByTestId('close').click();
+  await app.tap('GLOBAL.SAVE');
+  await app.sees('From 09:00 to 17:00');
+  await app.sees('TIMER.NOT_REPEAT');
+  await app.goBack();
+  await app.sees('3/8 timers used');
+
+  await app.tap('07:30 - 09:00');
+  await app.tap('TIMER.EDIT_TIMING');
+  await flip('TIMER.ALL_DAY');
+  await openField('TIMER.ACTIVE_DAYS');
+  await app.tick('Friday');
+  await flip('TIMER.SPECIAL_DAYS');
+  await app.tap('GLOBAL.SELECT');
+  await app.tap('GLOBAL.SAVE');
+  await app.sees('Monday, Tuesday, Wednesday, Thursday');
+  expect(board.timers[0]).toMatchObject({ Position: 0, StartMinute: 0, EndHour: 23, EndMinute: 59, WeekMask: 143 });
+
+  await app.tapIcon('more');
+  await app.tap('TIMER.DELETE_TIMING');
+  await app.sees('2/8 timers used');
+  expect(board.timers.map(({ Position }) => Position)).toEqual([1, 2]);
+
+  await app.tapIcon('more');
+  await app.tap('TIMER.DELETE_ALL');
+  await app.sees('DELETE_DRAWER_TIMERS.TITLE');
+  await app.tap('DELETE_DRAWER_TIMERS.BUTTON');
+  await app.sees('TIMER.EMPTY_LIST');
+  expect(board.timers).toEqual([]);
+});
+
+test.each(['Pacific/Pago_Pago', 'Pacific/Kiritimati'])(
+  'a special day is the day that was picked in %s',
+  async (timezoneId) => {
+    const board = await openTimers({ timezoneId });
+    const [{ Year, Month }] = board.specialDays;
+    await app.tap('TIMER.SPECIAL_DAYS_CONFIGURATION');
+    await app.page.getByTestId('edit').filter({ visible: true }).first().click();
+    await app.tap('TIMER.CUSTOMIZE');
+    await openField('Date, ');
+    await app.tap('14');
+    await app.tap('GLOBAL.SELECT');
+    await app.tap('GLOBAL.SAVE');
+    await app.page.getByText(/14th, \d{4} \| 09:00 - 18:00/).waitFor();
+    expect(board.specialDays[0]).toMatchObject({
+      Position: 0,
+      Mode: 2,
+      Year,
+      Month,
+      Day: 14,
+      StartHour: 9,
+      EndHour: 18,
+    });
+  },
+);
+
+test('a routine runs once for a double tap, is renamed and removed', async () => {
+  app = await openApp();
+  await app.logIn({ username: 'otto@example.com', password: 'Owner1234' });
+  await app.tap('GLOBAL.SKIP');
+  await app.tap('GLOBAL.SCENARIOS');
+  await app.tap('Good night');
+  app.cloud.faults.delayAnswerTo('/schedule/scenery', 60_000);
+  await app.page.getByText(read('SCENARIO_DETAIL.BUTTON')).dblclick();
+  await app.until(() => app.cloud.scenarioRuns.length > 0);
+  app.world.clock.advance(60_000);
+  await app.sees('GLOBAL.GENERIC_SUCCESS_TOAST');
+  expect(app.cloud.scenarioRuns).toEqual([502]);
+
+  await app.tapIcon('edit');
+  await app.type('EDIT_SCENARIO.NAME_PLACEHOLDER', 'Bedtime');
+  await app.tap('GLOBAL.SAVE');
+  await app.page.getByRole('button', { name: read('GLOBAL.SAVE'), disabled: true }).waitFor();
+  await app.goBack();
+  await app.sees('Bedtime');
+
+  await app.tap('SCENARIO_DETAIL.LINK');
+  await app.page.getByRole('button', { name: read('REMOVE_SCENARIO_DRAWER.BUTTON') }).click();
+  await app.sees('Coming home');
+  await app.misses('Bedtime');
+  expect(app.cloud.scenarios.map(({ id }) => id)).toEqual([501, 503]);
+});
