@@ -44,7 +44,14 @@ const styles = StyleSheet.create({
   bar: { flexDirection: 'row', height: 46, padding: 4, borderRadius: 8 },
   heavyBar: { backgroundColor: COLORS.BG_GREY },
   lightBar: { backgroundColor: `${COLORS.WHITE}4D` },
-  tab: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: PADDING.SMALL, borderRadius: 8 },
+  tab: {
+    flexGrow: 1,
+    flexShrink: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: PADDING.SMALL,
+    borderRadius: 8,
+  },
   heavyTab: { backgroundColor: COLORS.BLUETTE },
   lightTab: { backgroundColor: COLORS.WHITE },
 });

@@ -13,7 +13,7 @@ const ScenarioDetail = ({ scenario, siteName }: ScenarioDetailProps) => {
 
   return (
     <View style={styles.card}>
-      <CircleIcon name="scenarios" size="statusBig" color="black" backgroundColor={COLORS.WHITE} />
+      <CircleIcon name="scenarios" size="statusBig" color="black" backgroundColor={COLORS.WHITE} style={styles.disc} />
       <Text type="TEXT_H2" role="heading" numberOfLines={4} customStyle={styles.text}>
         {scenario?.name}
       </Text>
@@ -40,5 +40,6 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: COLORS.BG_GREY_LIGHT,
   },
+  disc: { width: 80, height: 80 },
   text: { textAlign: 'center' },
 });

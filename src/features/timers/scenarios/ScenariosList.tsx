@@ -19,7 +19,7 @@ import { useScenarios } from './useScenarios';
 
 const ScenarioPressable = ({ item, onPress }: { item: Scenario; onPress: () => void }) => (
   <Touchable onPress={() => onPress()} style={styles.row}>
-    <CircleIcon name="scenarios" color="black" />
+    <CircleIcon name="scenarios" color="black" style={styles.disc} />
     <Text type="TEXT_L5" numberOfLines={2} customStyle={styles.name}>
       {item.name}
     </Text>
@@ -65,6 +65,7 @@ export const ScenariosList = ({ navigation }: ScenariosStackProps<ScenariosStack
 const styles = StyleSheet.create({
   list: { paddingHorizontal: PADDING.DEFAULT },
   row: { flexDirection: 'row', alignItems: 'center', gap: PADDING.DEFAULT, paddingVertical: PADDING.DEFAULT },
+  disc: { width: 40, height: 40 },
   name: { flex: 1 },
   line: { backgroundColor: COLORS.SEPARATOR },
   empty: { flex: 1, justifyContent: 'center', padding: PADDING.DEFAULT },

@@ -11,7 +11,7 @@ interface TimerDataItemProps {
 export const TimerDataItem = ({ iconName, title, description }: TimerDataItemProps) => (
   <>
     <View style={styles.row}>
-      <CircleIcon name={iconName} size="big" color="black" backgroundColor={COLORS.BG_LIGHT_BLUE} />
+      <CircleIcon name={iconName} size="big" color="black" backgroundColor={COLORS.BG_LIGHT_BLUE} style={styles.disc} />
       <View style={styles.texts}>
         <Text type="TEXT_L11" customStyle={styles.title}>
           {title}
@@ -25,6 +25,7 @@ export const TimerDataItem = ({ iconName, title, description }: TimerDataItemPro
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: PADDING.DEFAULT, paddingVertical: PADDING.DEFAULT },
+  disc: { width: 44, height: 44 },
   texts: { flex: 1 },
   title: { color: COLORS.PRIMARY_DARK_BLUE_4 },
   line: { backgroundColor: COLORS.SEPARATOR },
