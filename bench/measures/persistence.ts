@@ -7,7 +7,7 @@ const INSTALLATIONS = 2_000;
 const RUNS = 9;
 
 /** Runs something and gives the longest time for which nothing else had a turn meanwhile. */
-const longestBlockDuring = async (work: () => Promise<void>) => {
+const longestBlockDuring = async (work: () => Promise<unknown>) => {
   const { port1, port2 } = new MessageChannel();
   let longest = 0;
   let last = performance.now();

@@ -1,7 +1,7 @@
 import type { ActionReducerMapBuilder, PayloadAction } from '@reduxjs/toolkit';
 import type { ConfigurationTemplate } from '../domain/records/backups';
 import type { ExportedBuList } from '../domain/records/boardUsers';
-import type { Contact, UserInfo } from '../domain/records/people';
+import type { Contact, LateChange, UserInfo } from '../domain/records/people';
 import type { DataVersion, LocalSiteVersion } from '../domain/records/versions';
 import type { AuthState } from './auth.state';
 import {
@@ -13,7 +13,13 @@ import {
 } from './operations/boardusersLists.thunks';
 import { deleteContact, editContact, fetchContactsList } from './operations/contacts.thunks';
 import { deleteTemplate, fetchAllTemplates, renameTemplate } from './operations/templates.thunks';
-import { type EntryOf, entryCreatedOffline, listVersionChanged, type VersionedList } from './operations/versionedLists';
+import {
+  type EntryOf,
+  entryCreatedOffline,
+  listVersionChanged,
+  offlineEntryRemoved,
+  type VersionedList,
+} from './operations/versionedLists';
 import { getLocalDataVersioning } from './operations/versions.thunks';
 
 // The lists that the phone keeps of what the cloud has, and the versions that tell whether they are still the same.
@@ -61,14 +67,36 @@ const removeEntry = (state: AuthState, list: VersionedList, entryId: number) =>
     entriesOf(state, list).filter(({ id }) => id !== entryId),
   );
 
-/** What was made offline and is not in the cloud yet stays. */
+/** A fetch may have brought the cloud's copy before the upload was answered. */
+const takeCloudId = <List extends VersionedList>(
+  state: AuthState,
+  list: List,
+  offlineId: number,
+  entry: EntryOf<List>,
+) => {
+  if (entry.id !== offlineId) removeEntry(state, list, entry.id);
+  changeEntry(state, list, offlineId, entry);
+};
+
+const dropLateChanges = ({ user: { data } }: AuthState, isOver: (change: LateChange) => boolean) => {
+  if (data?.lateChanges) data.lateChanges = data.lateChanges.filter((change) => !isOver(change));
+};
+
+/** What was made, edited or deleted on the phone and is not in the cloud yet stays as it is. */
 const receiveList = <List extends VersionedList>(
   state: AuthState,
   list: List,
   received: EntryOf<List>[],
   version: DataVersion,
 ) => {
-  setEntries(state, list, [...received, ...entriesOf(state, list).filter(({ createdOffline }) => createdOffline)]);
+  const held = entriesOf(state, list);
+  const isChangedLate = (id: number) => state.user.data?.lateChanges?.some((one) => one.list === list && one.id === id);
+  const entries = received.flatMap((entry) =>
+    isChangedLate(entry.id) ? held.filter(({ id }) => id === entry.id) : entry,
+  );
+  const isStillToSend = ({ id, createdOffline }: EntryOf<List>) =>
+    createdOffline || (isChangedLate(id) && !received.some((entry) => entry.id === id));
+  setEntries(state, list, [...entries, ...held.filter(isStillToSend)]);
   setVersion(state, list, version);
 };
 
@@ -98,15 +126,23 @@ export const listReducers = {
 
   // What was made offline takes the identifier that the cloud gave it.
   editOfflineContactById: (state: AuthState, { payload }: PayloadAction<{ contact: Contact; offlineId: number }>) =>
-    changeEntry(state, 'contacts', payload.offlineId, payload.contact),
+    takeCloudId(state, 'contacts', payload.offlineId, payload.contact),
   editOfflineTemplateById: (
     state: AuthState,
     { payload }: PayloadAction<{ template: ConfigurationTemplate; offlineId: number }>,
-  ) => changeEntry(state, 'templates', payload.offlineId, payload.template),
+  ) => takeCloudId(state, 'templates', payload.offlineId, payload.template),
   editOfflineBoardusersListById: (
     state: AuthState,
     { payload }: PayloadAction<{ buList: ExportedBuList; offlineId: number }>,
-  ) => changeEntry(state, 'boardusersLists', payload.offlineId, payload.buList),
+  ) => takeCloudId(state, 'boardusersLists', payload.offlineId, payload.buList),
+
+  addLateChange: (state: AuthState, { payload }: PayloadAction<LateChange>) => {
+    const { data } = state.user;
+    if (data) data.lateChanges = [...(data.lateChanges ?? []), payload];
+    if (payload.isDeleted) removeEntry(state, payload.list, payload.id);
+  },
+  removeLateChange: (state: AuthState, { payload }: PayloadAction<LateChange>) =>
+    dropLateChanges(state, ({ list, id }) => list === payload.list && id === payload.id),
 
   updateBoardusersListLocalSiteId: (
     state: AuthState,
@@ -126,6 +162,7 @@ export const onListOperations = (builder: ActionReducerMapBuilder<AuthState>) =>
       localDataVersioning.data = payload;
     })
     .addCase(listVersionChanged, (state, { payload: { list, version } }) => setVersion(state, list, version))
+    .addCase(offlineEntryRemoved, (state, { payload: { list, id } }) => removeEntry(state, list, id))
     .addCase(entryCreatedOffline, (state, { payload: { list, entry } }) =>
       setEntries(state, list, [...entriesOf(state, list), entry]),
     )

@@ -42,6 +42,7 @@ const withKeptLists = (received: UserInfo, held: UserInfo | null): UserInfo => {
     boardusersLists,
     boardusersListsVersion,
     boardusersListsUpdatedAt,
+    lateChanges: held.lateChanges,
   };
 };
 

@@ -30,6 +30,22 @@ export type ApiResult<Data = undefined> = {
   errorMessage?: string;
 };
 
+type Outcome = Omit<ApiResult, 'data'>;
+
+export const INCOMPLETE_ANSWER = 'INCOMPLETE ANSWER';
+
+const failedUnless = <Read extends Outcome>(outcome: Read, isComplete: boolean): Read =>
+  isComplete || !outcome.success
+    ? outcome
+    : { ...outcome, success: false, errorMessage: outcome.errorMessage ?? INCOMPLETE_ANSWER };
+
+/** A creation that is answered without an identifier has failed, whatever its status. */
+export const withIdentifier = <Read extends Outcome>(outcome: Read, id: unknown) => failedUnless(outcome, !!id);
+
+/** An answer with neither its list nor a version is not an empty list. */
+export const withListOrVersion = <Read extends Outcome>(outcome: Read, list: unknown, version: unknown) =>
+  failedUnless(outcome, !!list || !!version);
+
 /**
  * The one shape of a cloud call: an answer is read, and whatever else happens, a failure to read it included, rejects
  * with an `HttpError`.

@@ -1,7 +1,15 @@
 import axios, { type AxiosResponse } from 'axios';
 import type { LoginData } from '../account/auth.types';
 import type { Contact, ContactRequest, UserTerm } from '../domain/records/people';
-import { type ApiClient, answered, answeredBody, type Envelope, type VersionedBody } from './answers';
+import {
+  type ApiClient,
+  answered,
+  answeredBody,
+  type Envelope,
+  type VersionedBody,
+  withIdentifier,
+  withListOrVersion,
+} from './answers';
 import type { ErrorRecord } from './httpError';
 import { QIRO_AUTH_API, QIRO_USERS_API } from './paths';
 
@@ -79,28 +87,37 @@ const transformerContact = (contact: WireContact): Contact => ({
   remoteuserId: contact.RemoteUserId,
 });
 
-const transformerGetContacts = ({ status, data }: AxiosResponse<VersionedBody<{ Localusers?: WireContact[] }>>) => ({
-  success: status === 200,
-  data: {
-    localUsers: (data.Localusers ?? []).map(transformerContact),
-    version: data.Version ?? '',
-    updatedAt: data.UpdatedAt ?? '',
-  },
-  errorCode: data.ErrorCode,
-  errorMessage: data.ErrorMessage,
-});
+const transformerGetContacts = ({ status, data }: AxiosResponse<VersionedBody<{ Localusers?: WireContact[] }>>) =>
+  withListOrVersion(
+    {
+      success: status === 200,
+      data: {
+        localUsers: (data.Localusers ?? []).map(transformerContact),
+        version: data.Version ?? '',
+        updatedAt: data.UpdatedAt ?? '',
+      },
+      errorCode: data.ErrorCode,
+      errorMessage: data.ErrorMessage,
+    },
+    data.Localusers,
+    data.Version,
+  );
 
-const transformerCreateContact = ({ status, data }: AxiosResponse<VersionedBody<CreatedContact>>) => ({
-  success: status === 200,
-  data: {
-    localUserId: data.LocaluserId,
-    remoteUserId: data.RemoteuserId,
-    version: data.Version,
-    updatedAt: data.UpdatedAt,
-  },
-  errorCode: data.ErrorCode,
-  errorMessage: data.ErrorMessage,
-});
+const transformerCreateContact = ({ status, data }: AxiosResponse<VersionedBody<CreatedContact>>) =>
+  withIdentifier(
+    {
+      success: status === 200,
+      data: {
+        localUserId: data.LocaluserId,
+        remoteUserId: data.RemoteuserId,
+        version: data.Version,
+        updatedAt: data.UpdatedAt,
+      },
+      errorCode: data.ErrorCode,
+      errorMessage: data.ErrorMessage,
+    },
+    data.LocaluserId,
+  );
 
 const transformerEditContact = ({ status, data }: AxiosResponse<VersionedBody>) => ({
   success: status === 200,

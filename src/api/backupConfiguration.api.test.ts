@@ -129,7 +129,7 @@ describe('templates', () => {
 
   test.each([
     { answer: 'that numbers none', status: 200, body: '{"Templates":[{},{"Id":9},{}]}', success: true, ids: [0, 9, 2] },
-    { answer: 'without a list', status: 200, body: '{}', success: true, ids: [] },
+    { answer: 'without a list or a version', status: 200, body: '{}', success: false, ids: [] },
     { answer: 'with another status', status: 202, body: '{}', success: false, ids: [] },
   ])('an answer $answer is read', async ({ status, body, success, ids }) => {
     served.cloud.faults.answerNextWith('/v1/devices/templates', status, body);

@@ -1,7 +1,14 @@
 import type { AxiosResponse } from 'axios';
 import type { CloudBackup, ConfigurationTemplate, RegisterSetting } from '../domain/records/backups';
 import type { BoardUserEntry } from '../domain/records/boardUsers';
-import { type ApiClient, answered, type Envelope, type VersionedBody } from './answers';
+import {
+  type ApiClient,
+  answered,
+  type Envelope,
+  type VersionedBody,
+  withIdentifier,
+  withListOrVersion,
+} from './answers';
 import { fieldsOf, type Wire } from './devices/generic.transformers';
 import { QIRO_DEVICES_API } from './paths';
 
@@ -62,7 +69,7 @@ const transformerDeleteBackups = (answer: Answer<{ Data?: unknown }>) => ({
 const transformerRenameBackup = transformerDeleteBackups;
 
 const transformerExportBackup = (answer: Answer<{ Id: number }>) => ({
-  ...outcome(answer),
+  ...withIdentifier(outcome(answer), answer.data.Id),
   data: { id: answer.data.Id, version: answer.data.Version, updatedAt: answer.data.UpdatedAt },
 });
 const transformerCreateTemplate = transformerExportBackup;
@@ -84,7 +91,7 @@ const transformerTemplate = (template: WireTemplate, place: number): Configurati
 });
 
 const transformerGetTemplates = (answer: Answer<{ Templates?: WireTemplate[] }>) => ({
-  ...outcome(answer),
+  ...withListOrVersion(outcome(answer), answer.data.Templates, answer.data.Version),
   data: {
     templates: (answer.data.Templates ?? []).map(transformerTemplate),
     version: answer.data.Version ?? '',

@@ -1,11 +1,18 @@
 import type { AxiosResponse } from 'axios';
 import { SafetyInputsCategoriesList } from '../domain/enumerations/automations';
+import { CategoryDevice } from '../domain/enumerations/devices';
 import { generateRandomId } from '../domain/installations/newInstallation';
 import type { LocalBackup, RegisterSetting } from '../domain/records/backups';
 import type { BoardUserEntry } from '../domain/records/boardUsers';
-import type { ConnectedAutomation, Installation, LocalDevice, LocalSiteData } from '../domain/records/installations';
+import type {
+  ConnectedAutomation,
+  DeviceToUpload,
+  Installation,
+  LocalDevice,
+  LocalSiteData,
+} from '../domain/records/installations';
 import type { DataVersion, LocalDataVersions, LocalSiteVersion } from '../domain/records/versions';
-import type { VersionedBody } from './answers';
+import { type VersionedBody, withIdentifier } from './answers';
 import { fieldsOf, type Wire } from './devices/generic.transformers';
 
 type WireBoardUser = Omit<Wire<BoardUserEntry>, 'TypeDescription'> & { TypeDesc?: string };
@@ -82,7 +89,7 @@ export const transformerLocalInstallations = (answer: VersionedAnswer<(WireLocal
 };
 
 export const transformerCreateNewLocalInstallation = (answer: VersionedAnswer<{ Id: number }>) => ({
-  ...readOutcome(answer),
+  ...withIdentifier(readOutcome(answer), answer.data.Id),
   data: { siteId: answer.data.Id, ...readVersion(answer.data) },
 });
 
@@ -142,6 +149,9 @@ const readSafetyInputs = (labels?: WireLabels | null): LocalDevice['safetyInputs
     return category && names ? [{ category, safetyInputsLabel: [...names] }] : [];
   });
 
+/** The cloud gives identifier and flags itself. */
+const asReceived = ({ Id, Flags, ...device }: WireLocalDevice) => device as DeviceToUpload;
+
 const readLocalDevice = (device: WireLocalDevice, drawId: () => number): LocalDevice => ({
   ...fieldsOf(device, 'Id', 'Name', 'Description', 'ModelId', 'CategoryId', 'Flags'),
   bvqAddress: device.BvqAddress || 1,
@@ -154,6 +164,7 @@ const readLocalDevice = (device: WireLocalDevice, drawId: () => number): LocalDe
   safetyInputsData: readSafetyInputs(device.Safetyinputs),
   settingsData: device.Settings?.map(readSetting),
   backups: device.Backups?.map(readBackup),
+  ...(device.CategoryId === CategoryDevice.IntercomSystem && { asReceived: asReceived(device) }),
 });
 
 /** The cloud has no identifiers for connected automations: they get new ones, unlike those of all `installations`. */
@@ -176,7 +187,7 @@ export const transformerGetLocalSiteData = (
 };
 
 export const transformerUploadLocalSiteData = (answer: VersionedAnswer<{ Id: number }>) => ({
-  ...readOutcome(answer),
+  ...withIdentifier(readOutcome(answer), answer.data.Id),
   data: { id: answer.data.Id, ...readVersion(answer.data) },
 });
 

@@ -4,6 +4,7 @@ import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-c
 import { Provider } from 'react-redux';
 import { RoleProvider } from '../account/roles/RoleProvider';
 import { initTranslation } from '../i18n/translationManager';
+import { LocalDataSyncProvider } from '../operations/sync/LocalDataSyncProvider';
 import { installGeolocation } from '../platform/geolocation';
 import { GestureRoot } from '../platform/gestureRoot';
 import { KeyboardProvider } from '../platform/keyboard';
@@ -50,9 +51,11 @@ export const App = () => (
                   <KeyboardProvider>
                     <ToastProvider>
                       <CrashGuard>
-                        <BottomSheetProvider>
-                          <PrincipalNavigation />
-                        </BottomSheetProvider>
+                        <LocalDataSyncProvider>
+                          <BottomSheetProvider>
+                            <PrincipalNavigation />
+                          </BottomSheetProvider>
+                        </LocalDataSyncProvider>
                       </CrashGuard>
                     </ToastProvider>
                   </KeyboardProvider>

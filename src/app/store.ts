@@ -79,6 +79,7 @@ export const createStore = () => {
         immutableCheck: false,
         thunk: {
           extraArgument: {
+            save: persistence.save,
             followOwner: (hasSignedIn: boolean) => persistence.followOwner({ hasSignedIn, clear: clearForOwner }),
           },
         },

@@ -9,7 +9,11 @@ export type ThunkError = { message?: string; code?: number; position?: number; t
 export type OperationTypes = {
   state: RootState;
   rejectValue: ThunkError;
-  extra: { followOwner: (hasSignedIn: boolean) => Promise<void> };
+  extra: {
+    /** Stores at once what has changed, or only that of one slice, and tells whether it could. */
+    save: (only?: keyof RootState) => Promise<boolean>;
+    followOwner: (hasSignedIn: boolean) => Promise<void>;
+  };
 };
 
 type LibraryFailure = { errorMessage?: string; code?: number; ErrorCode?: number };

@@ -6,13 +6,22 @@ import type { RootState } from '../../app/store';
 import { installationsSelectors } from '../../domain/installations';
 import type { ExportedBuList } from '../../domain/records/boardUsers';
 import type { DataVersion } from '../../domain/records/versions';
+import { listFilesOf } from '../../operations/files/listFiles';
 import { accepted, type OperationContext, refuse } from '../../operations/operation';
+import { boundToSession } from '../../operations/session';
 import { warning } from '../../platform/logger';
 import { AUTH_ACTIONS } from '../auth.actionTypes';
 import { getBoardusersList, getBoardusersListsVersion } from '../auth.selectors';
 import { FILE, operation } from './authOperation';
-import { createExportedBuList, deleteExportedBuListFile, getExportedbuListFileName } from './userFiles';
-import { changesOf, entryCreatedOffline, listVersionChanged, sendChange } from './versionedLists';
+import {
+  changesOf,
+  entryCreatedOffline,
+  isUnknownToCloud,
+  listVersionChanged,
+  offlineEntryRemoved,
+  sendChange,
+  staysOnPhone,
+} from './versionedLists';
 
 const { isOffline } = settingsSelectors;
 
@@ -23,29 +32,31 @@ const requireCloud = (state: RootState) => {
 type Lists = { boardusersLists: ExportedBuList[]; offline?: boolean } & DataVersion;
 
 /** Lists are also brought to boards on site, where the cloud is out of reach: each has a file of its own. */
-const saveMissingLists = async (lists: ExportedBuList[], { getState }: OperationContext) => {
-  const saved = await getExportedbuListFileName();
+const saveMissingLists = async (lists: ExportedBuList[], saved: string[], { getState }: OperationContext) => {
   for (const { id } of lists.filter((list) => !saved.includes(String(list.id)))) {
     try {
+      const files = listFilesOf(getState());
       const { data } = accepted(await devicesApi.getSingleExportedBuList(id));
-      // Meanwhile it may have been deleted, or the user signed out.
-      if (getBoardusersList(getState())?.some((held) => held.id === id)) await createExportedBuList(data);
+      // Meanwhile it may have been deleted.
+      if (getBoardusersList(getState())?.some((held) => held.id === id)) await files.createExportedBuList(data);
     } catch (failure) {
       warning({ file: FILE, functionName: 'saveMissingLists', message: `List ${id} could not be saved` }, failure);
     }
   }
 };
 
-const deleteStaleFiles = async (lists: ExportedBuList[], { getState }: OperationContext) => {
+const deleteStaleFiles = async (lists: ExportedBuList[], saved: string[], { getState }: OperationContext) => {
+  const files = listFilesOf(getState());
   const offlineLists = getBoardusersList(getState())?.filter(({ createdOffline }) => createdOffline) ?? [];
   const kept = new Set([...lists, ...offlineLists].map(({ id }) => String(id)));
-  for (const id of await getExportedbuListFileName()) if (!kept.has(id)) await deleteExportedBuListFile(id);
+  for (const id of saved) if (!kept.has(id)) await files.deleteExportedBuListFile(id);
 };
 
 export const getAllExportedBoardusersList = operation<Lists, boolean | undefined>(
   AUTH_ACTIONS.GET_ALL_EXPORTED_BU_LIST,
   'getAllExportedBoardusersList',
-  async (removesStaleFiles, context) => {
+  async (removesStaleFiles, unbound) => {
+    const context = boundToSession(unbound);
     const state = context.getState();
     if (isOffline(state)) {
       return {
@@ -55,8 +66,9 @@ export const getAllExportedBoardusersList = operation<Lists, boolean | undefined
       };
     }
     const { data } = accepted(await devicesApi.getAllExportedBuList());
-    saveMissingLists(data.boardusersLists, context);
-    if (removesStaleFiles) await deleteStaleFiles(data.boardusersLists, context);
+    const saved = await listFilesOf(state).getExportedbuListFileName();
+    if (removesStaleFiles) await deleteStaleFiles(data.boardusersLists, saved, context);
+    saveMissingLists(data.boardusersLists, saved, context);
     return data;
   },
 );
@@ -120,6 +132,14 @@ const offlineList = (state: RootState, payload: NewListRequest): ExportedBuList 
   };
 };
 
+const saveList = async (listId: number, { getState }: OperationContext) => {
+  const files = listFilesOf(getState());
+  const answer = await devicesApi.getSingleExportedBuList(listId).catch(() => undefined);
+  const isSaved = !!answer?.success && (await files.createExportedBuList(answer.data));
+  if (!isSaved) warning({ file: FILE, functionName: 'saveList', message: `List ${listId} could not be saved` });
+  return isSaved;
+};
+
 type NewList = {
   payload: NewListRequest;
   onlyOnlineMode: boolean;
@@ -130,23 +150,25 @@ type NewList = {
 export const createExportedBoardusersList = operation<{ id: number } & DataVersion, NewList>(
   AUTH_ACTIONS.CREATE_EXPORTED_BU_LIST,
   'createExportedBoardusersList',
-  async ({ payload, onlyOnlineMode, userId }, context) => {
+  async ({ payload, onlyOnlineMode, userId }, unbound) => {
+    const context = boundToSession(unbound);
     const state = context.getState();
     if (userId || onlyOnlineMode) requireCloud(state);
     if (userId) return accepted(await devicesApi.createBoardusersList(payload, userId)).data;
 
-    if (!isOffline(state)) {
+    const waitsForSite = 'LocaldeviceId' in payload && isUnknownToCloud(state, payload.LocaldeviceId);
+    if (!isOffline(state) && !waitsForSite) {
       const fetchAgain = () => context.dispatch(getAllExportedBoardusersList());
       const { data } = await sendChange(devicesApi.createBoardusersList(payload), fetchAgain);
-      const created = accepted(await devicesApi.getSingleExportedBuList(data.id));
-      await createExportedBuList(created.data);
-      // Not before: with the new version the phone would count as having the list.
-      context.dispatch(listVersionChanged({ list: 'boardusersLists', version: data }));
+      // Without its file the phone keeps the old version, so that the next fetch brings the list.
+      if (await saveList(data.id, context))
+        context.dispatch(listVersionChanged({ list: 'boardusersLists', version: data }));
       return data;
     }
 
     const entry = offlineList(state, payload);
-    if (!(await createExportedBuList(entry))) refuse({ message: 'error on creating local boardusers list' });
+    if (!(await listFilesOf(state).createExportedBuList(entry)))
+      refuse({ message: 'error on creating local boardusers list' });
     context.dispatch(entryCreatedOffline({ list: 'boardusersLists', entry }));
     return { id: entry.id, version: payload.Version, updatedAt: '' };
   },
@@ -159,7 +181,8 @@ export const renameExportedBuList = operation<RenamedList, Renaming>(
   AUTH_ACTIONS.EDIT_EXPORTED_BU_LIST,
   'renameExportedBuList',
   async ({ buListId, payload }, context) => {
-    if (!isOffline(context.getState())) await change(devicesApi.editExportedBuList(buListId, payload), context);
+    if (!staysOnPhone(context.getState(), 'boardusersLists', buListId))
+      await change(devicesApi.editExportedBuList(buListId, payload), context);
     return { name: payload.Name, buListId };
   },
 );
@@ -179,8 +202,12 @@ export const deleteExportedBoardusersList = operation<number, Deletion>(
   AUTH_ACTIONS.DELETE_EXPORTED_BU_LIST,
   'deleteExportedBoardusersList',
   async ({ buListId, version }, context) => {
-    if (!isOffline(context.getState())) await change(devicesApi.deleteExportedBuList(buListId, version), context);
-    await deleteExportedBuListFile(buListId);
+    const state = context.getState();
+    if (staysOnPhone(state, 'boardusersLists', buListId)) {
+      // Before the file, or an upload that ends meanwhile would keep the list under another identifier.
+      context.dispatch(offlineEntryRemoved({ list: 'boardusersLists', id: buListId }));
+    } else await change(devicesApi.deleteExportedBuList(buListId, version), context);
+    await listFilesOf(state).deleteExportedBuListFile(buListId);
     return buListId;
   },
 );

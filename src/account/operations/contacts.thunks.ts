@@ -6,7 +6,7 @@ import { accepted, refuse } from '../../operations/operation';
 import { AUTH_ACTIONS } from '../auth.actionTypes';
 import { getContacts, getLocalUsersVersionFromCloud } from '../auth.selectors';
 import { operation } from './authOperation';
-import { changesOf, entryCreatedOffline } from './versionedLists';
+import { changesOf, entryCreatedOffline, staysOnPhone } from './versionedLists';
 
 const { isOffline } = settingsSelectors;
 
@@ -59,7 +59,8 @@ export const editContact = operation<ContactChange, ContactChange>(
   AUTH_ACTIONS.EDIT_CONTACT,
   'editContact',
   async ({ contactId, contact }, context) => {
-    if (!isOffline(context.getState())) await change(authApi.editContact(contactId, contact), context);
+    if (!staysOnPhone(context.getState(), 'contacts', contactId))
+      await change(authApi.editContact(contactId, contact), context);
     return { contactId, contact };
   },
 );
@@ -68,7 +69,8 @@ export const deleteContact = operation<number, { contactId: number; version: str
   AUTH_ACTIONS.DELETE_CONTACT,
   'deleteContact',
   async ({ contactId, version }, context) => {
-    if (!isOffline(context.getState())) await change(authApi.deleteContact(contactId, version), context);
+    if (!staysOnPhone(context.getState(), 'contacts', contactId))
+      await change(authApi.deleteContact(contactId, version), context);
     return contactId;
   },
 );

@@ -9,7 +9,7 @@ import { getLoginData } from '../auth.selectors';
 import type { LoginData } from '../auth.types';
 import { basicCredential, formText, getQiroClientId, getQiroClientSecret } from '../clientCredential';
 import { operation } from './authOperation';
-import { deleteAllExportedBuLists, deleteBackupsDirectory } from './userFiles';
+import { deleteSynchronisedFiles } from './synchronisedFiles';
 
 export const normalizeUsername = (typed: string) => typed.trim().toLowerCase();
 
@@ -65,18 +65,14 @@ export const loginWithToken = operation<LoginData | undefined>(
 );
 
 /** Its end empties the store. */
-export const sendLogout = operation<void>(
-  AUTH_ACTIONS.SEND_LOGOUT,
-  'sendLogout',
-  async (_, { getState, rejectWithValue }) => {
-    const token = getLoginData(getState())?.refreshToken ?? '';
-    const form = formText({ token, token_type_hint: 'refresh_token' });
-    const status = await authApi.logout(form, basicCredential(envSelectors.getCurrentQiroEnv(getState())));
-    if (status !== 200) return rejectWithValue({ message: 'SOMETHING_WHENT_WRONG', code: 400 });
-    await deleteBackupsDirectory();
-    await deleteAllExportedBuLists();
-  },
-);
+export const sendLogout = operation<void>(AUTH_ACTIONS.SEND_LOGOUT, 'sendLogout', async (_, context) => {
+  const { getState, rejectWithValue } = context;
+  const token = getLoginData(getState())?.refreshToken ?? '';
+  const form = formText({ token, token_type_hint: 'refresh_token' });
+  const status = await authApi.logout(form, basicCredential(envSelectors.getCurrentQiroEnv(getState())));
+  if (status !== 200) return rejectWithValue({ message: 'SOMETHING_WHENT_WRONG', code: 400 });
+  await deleteSynchronisedFiles(context);
+});
 
 /** Holds the data of whoever signed in last in the environment that was just chosen. */
 export const followOwner = operation<void>(AUTH_ACTIONS.FOLLOW_OWNER, 'followOwner', (_, context) =>

@@ -9,7 +9,7 @@ import { accepted, refuse } from '../../operations/operation';
 import { BACKUP_CONFIGURATION_ACTIONS } from '../auth.actionTypes';
 import { getTemplates, getTemplatesVersion } from '../auth.selectors';
 import { operation } from './authOperation';
-import { changesOf, entryCreatedOffline } from './versionedLists';
+import { changesOf, entryCreatedOffline, isUnknownToCloud, staysOnPhone } from './versionedLists';
 
 const { isOffline } = settingsSelectors;
 
@@ -56,7 +56,9 @@ export const createTemplate = operation<
   { payload: TemplateRequest; onlyOnlineMode: boolean }
 >(BACKUP_CONFIGURATION_ACTIONS.CREATE_TEMPLATE, 'createTemplate', async ({ payload, onlyOnlineMode }, context) => {
   const state = context.getState();
-  if (!isOffline(state)) return (await change(backupConfigurationApi.createTemplate(payload), context)).data;
+  const waitsForSite = 'LocaldeviceId' in payload && isUnknownToCloud(state, payload.LocaldeviceId);
+  if (!isOffline(state) && !waitsForSite)
+    return (await change(backupConfigurationApi.createTemplate(payload), context)).data;
   if (onlyOnlineMode) refuse({ message: 'request not allowed in offline', code: 400 });
 
   const entry = offlineTemplate(state, payload);
@@ -68,7 +70,7 @@ export const renameTemplate = operation<
   { name: string; templateId: number },
   { templateId: number; payload: { Name: string; Version: string } }
 >(BACKUP_CONFIGURATION_ACTIONS.RENAME_TEMPLATE, 'renameTemplate', async ({ templateId, payload }, context) => {
-  if (!isOffline(context.getState())) {
+  if (!staysOnPhone(context.getState(), 'templates', templateId)) {
     await change(backupConfigurationApi.renameTemplate(templateId, payload), context);
   }
   return { name: payload.Name, templateId };
@@ -78,7 +80,7 @@ export const deleteTemplate = operation<number, { templateId: number; version: s
   BACKUP_CONFIGURATION_ACTIONS.DELETE_TEMPLATES,
   'deleteTemplate',
   async ({ templateId, version }, context) => {
-    if (!isOffline(context.getState())) {
+    if (!staysOnPhone(context.getState(), 'templates', templateId)) {
       await change(backupConfigurationApi.deleteTemplate(templateId, version), context);
     }
     return templateId;

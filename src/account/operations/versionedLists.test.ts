@@ -1,12 +1,13 @@
 import type { Installation } from '../../domain/records/installations';
+import { listFilesOf } from '../../operations/files/listFiles';
 import { installationsAsync } from '../../operations/installations';
 import { startTestPhone, type TestPhone } from '../../operations/installations/testPhone';
+import { files } from '../../platform/files';
 import { getBoardusersListsAsUser, getBoardusersListsVersionAsUser, getUserInfo } from '../auth.selectors';
 import * as lists from './boardusersLists.thunks';
 import { createContact, deleteContact, editContact, fetchContactsList } from './contacts.thunks';
 import { sendLogout } from './session.thunks';
 import { createTemplate, deleteTemplate, fetchAllTemplates, renameTemplate } from './templates.thunks';
-import { deleteAllExportedBuLists, getExportedbuListFileName } from './userFiles';
 import { getLocalDataVersioning } from './versions.thunks';
 
 // An automation of a local installation, which the cloud knows too.
@@ -19,7 +20,7 @@ beforeEach(async () => {
   phone.hold(SITE);
 });
 afterEach(async () => {
-  await deleteAllExportedBuLists();
+  await files.delete('users');
   await phone.stop();
 });
 
@@ -204,7 +205,8 @@ test('a list is outdated too when the cloud writes the code as a text', async ()
 });
 
 describe('files of board-user lists', () => {
-  const savedIds = async () => (await getExportedbuListFileName()).map(Number);
+  const savedIds = async () =>
+    (await listFilesOf(phone.getState()).getExportedbuListFileName()).map(Number).sort((a, b) => a - b);
   const fetch = (removesStaleFiles?: boolean) =>
     phone.dispatch(lists.getAllExportedBoardusersList(removesStaleFiles)).unwrap();
   const areSaved = (ids: number[]) => waitFor(async () => `${await savedIds()}` === `${ids}`);
@@ -222,12 +224,12 @@ describe('files of board-user lists', () => {
     expect(await savedIds()).toEqual([]);
   });
 
-  test('are part of a creation: a new list without one does not count as received', async () => {
+  test('are no condition of a creation, but a new list without one does not count as received', async () => {
     await fetch();
     await areSaved([601]);
     const version = user()?.boardusersListsVersion;
     phone.cloud.faults.refuseNext('/v1/devices/boardusers/10', 70, 'server error', 500);
-    expect((await exportList('New', version)).payload).toEqual({ message: 'server error', code: 70 });
+    expect((await exportList('New', version)).payload).toMatchObject({ id: 10001 });
     expect(user()?.boardusersListsVersion).toBe(version);
   });
 

@@ -1,6 +1,11 @@
 import { createAction } from '@reduxjs/toolkit';
 import { type ErrorRecord, HttpError } from '../../api/httpError';
 import { KEY_ERROR_CODE } from '../../api/responseCodes';
+import { settingsSelectors } from '../../app/settings';
+import type { RootState } from '../../app/store';
+import { installationsSelectors } from '../../domain/installations';
+import { findInstallationByDeviceId } from '../../domain/installations/finders';
+import { areDevicesKnownToCloud } from '../../domain/installations/offlineMarks';
 import type { UserInfo } from '../../domain/records/people';
 import type { DataVersion } from '../../domain/records/versions';
 import { STORE_KEY } from '../../domain/storeKey';
@@ -23,6 +28,22 @@ export const listVersionChanged = createAction<{ list: VersionedList; version: D
 
 /** An entry that the cloud does not know yet. */
 export const entryCreatedOffline = createAction<OfOneList>(`${STORE_KEY.STATE_AUTH}/entryCreatedOffline`);
+
+/** An entry that only the phone has is gone. */
+export const offlineEntryRemoved = createAction<{ list: VersionedList; id: number }>(
+  `${STORE_KEY.STATE_AUTH}/offlineEntryRemoved`,
+);
+
+/** A change of the entry cannot go to the cloud: the phone is offline, or the cloud does not know the entry yet. */
+export const staysOnPhone = (state: RootState, list: VersionedList, entryId: number) =>
+  settingsSelectors.isOffline(state) ||
+  !!state.auth.user.data?.[list]?.some(({ id, createdOffline }) => id === entryId && createdOffline);
+
+/** The cloud could not find the device of a local installation by the identifier that it has on the phone. */
+export const isUnknownToCloud = (state: RootState, deviceId?: number) => {
+  const site = deviceId && findInstallationByDeviceId(installationsSelectors.getInstallations(state), deviceId);
+  return !!site && !areDevicesKnownToCloud(site);
+};
 
 /** Asks the cloud for a change. Where the list has changed meanwhile, it is fetched again. */
 export const sendChange = async <Answer extends ErrorRecord>(request: Promise<Answer>, fetchAgain: () => unknown) => {

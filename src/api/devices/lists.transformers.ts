@@ -1,6 +1,6 @@
 import type { AxiosResponse } from 'axios';
 import type { BoardUserEntry, ExportedBuList } from '../../domain/records/boardUsers';
-import type { Envelope, VersionedBody } from '../answers';
+import { type Envelope, type VersionedBody, withIdentifier, withListOrVersion } from '../answers';
 import { readBoardUser } from './boardUsers.transformers';
 import { fieldsOf, transformerGeneric, type Wire } from './generic.transformers';
 
@@ -25,7 +25,7 @@ const outcome = ({ status, data }: AxiosResponse<VersionedBody>) => ({
 });
 
 export const transformerGetAllExportedBuList = (answer: AxiosResponse<VersionedBody<{ Lists?: WireList[] }>>) => ({
-  ...outcome(answer),
+  ...withListOrVersion(outcome(answer), answer.data.Lists, answer.data.Version),
   data: {
     boardusersLists: (answer.data.Lists ?? []).map((list) => ({
       ...readList(list),
@@ -39,7 +39,7 @@ export const transformerGetAllExportedBuList = (answer: AxiosResponse<VersionedB
 export const transformerGetExportedBuList = (
   answer: AxiosResponse<VersionedBody<WireList & { Boardusers?: WireListedBoardUser[] }>>,
 ) => ({
-  ...outcome(answer),
+  ...withIdentifier(outcome(answer), answer.data.Id),
   data: {
     ...readList(answer.data),
     boardusers: (answer.data.Boardusers ?? []).map(({ TypeDesc, ...boardUser }) =>
@@ -49,7 +49,7 @@ export const transformerGetExportedBuList = (
 });
 
 export const transformerCreateExportedBuList = (answer: AxiosResponse<VersionedBody<{ Id: number }>>) => ({
-  ...outcome(answer),
+  ...withIdentifier(outcome(answer), answer.data.Id),
   data: { id: answer.data.Id, version: answer.data.Version, updatedAt: answer.data.UpdatedAt },
 });
 

@@ -19,7 +19,7 @@ const ONLINE = {
 const mockApp = {};
 const mockSync = { localDataSyncMessage: 'Synchronising' };
 jest.mock('../providers/AppProvider', () => ({ useAppProvider: () => mockApp }));
-jest.mock('../../operations/sync/LocalDataSyncProvider', () => ({ useLocalDataSyncProvider: () => mockSync }));
+jest.mock('../../operations/sync/LocalDataSyncProvider', () => ({ useLocalDataSyncProgress: () => mockSync }));
 
 beforeEach(() => {
   jest.spyOn(console, 'log').mockImplementation();

@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { OnboardingStackScreen } from '../../account/onboarding/routes';
 import { isGatewaySSID, isQiroKeySSID } from '../../domain/accessPoints';
 import { useTranslation } from '../../i18n/i18n';
-import { useLocalDataSyncProvider } from '../../operations/sync/LocalDataSyncProvider';
+import { useLocalDataSyncProgress } from '../../operations/sync/LocalDataSyncProvider';
 import { BOTTOM_SHEET_ID, COLORS, PADDING, Text, Touchable, touchSlop, useBottomSheet, useLoader } from '../../ui';
 import { useNetwork } from '../network';
 import { useAppProvider } from '../providers/AppProvider';
@@ -107,7 +107,7 @@ const HIDE_MS = 500;
 const ConnectionBar = ({ isShown }: { isShown: boolean }) => {
   const { top } = useSafeAreaInsets();
   const { currentWifi, isOffline, isLocalConnection, isGatewayLocalConnection, currentScreen } = useAppProvider();
-  const { localDataSyncInProgress, localDataSyncMessage } = useLocalDataSyncProvider();
+  const { localDataSyncInProgress, localDataSyncMessage } = useLocalDataSyncProgress();
   // From 0, out of sight, to 1
   const [position] = useState(() => new Animated.Value(0));
 
@@ -143,7 +143,7 @@ const ConnectionBar = ({ isShown }: { isShown: boolean }) => {
 /** Lays the bar with the connection over the screens while the app does not simply work with the cloud. */
 export const HeadersProvider = ({ children }: { children: ReactNode }) => {
   const { isOffline } = useAppProvider();
-  const { localDataSyncInProgress, startHide } = useLocalDataSyncProvider();
+  const { localDataSyncInProgress, startHide } = useLocalDataSyncProgress();
   const isShown = (isOffline || localDataSyncInProgress) && !startHide;
 
   // Mostly it never shows: it is built when it first does.

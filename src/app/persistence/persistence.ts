@@ -81,25 +81,31 @@ export const createPersistence = (slices: PersistedSlice[]) => {
     await Promise.all(gone.map(storage.removeSecret));
   };
 
-  /** Writes what has changed in the state as it is now, for the owner it belongs to now. */
-  const save = () => {
-    clearTimeout(timer);
-    timer = undefined;
-    if (!owner) return running;
+  /** Writes what has changed in the state as it is now, for the owner it belongs to now. Tells whether it could. */
+  const save = async (onlyRootKey?: string) => {
+    if (!onlyRootKey) {
+      clearTimeout(timer);
+      timer = undefined;
+    }
+    if (!owner) return running.then(() => true);
 
     const [to, state, held] = [owner, store.getState(), stored];
-    return inTurn(async () => {
+    let isWritten = true;
+    await inTurn(async () => {
       for (const { rootKey, config } of slices) {
         const slice = state[rootKey];
+        if (onlyRootKey && rootKey !== onlyRootKey) continue;
         if (!held.has(config.key) || isKeptPartEqual(config, held.get(config.key), slice)) continue;
         try {
           await write(config, slice, held.get(config.key), to);
           held.set(config.key, slice);
         } catch (failure) {
+          isWritten = false;
           error({ file, functionName: 'save', message: `${config.key} could not be written` }, failure);
         }
       }
     });
+    return isWritten;
   };
 
   /** A session that was ended offline is still good for the cloud: its tokens must not stay. */
@@ -141,7 +147,7 @@ export const createPersistence = (slices: PersistedSlice[]) => {
     start: async (ofStore: Store) => {
       store = ofStore;
       store.subscribe(() => {
-        if (owner && !timer) timer = setTimeout(save, GATHERING_MS);
+        if (owner && !timer) timer = setTimeout(() => save(), GATHERING_MS);
       });
       await inTurn(async () => open(await readOwner()));
     },

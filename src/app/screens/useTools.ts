@@ -3,7 +3,7 @@ import { useRoleProvider } from '../../account/roles/RoleProvider';
 import { firmwaresSelectors } from '../../features/firmware';
 import { useTranslation } from '../../i18n/i18n';
 import type { ThunkError } from '../../operations/returnError';
-import { useLocalDataSyncProvider } from '../../operations/sync/LocalDataSyncProvider';
+import { useLocalDataSyncCommands } from '../../operations/sync/LocalDataSyncProvider';
 import { getVYKConfiguratorLink } from '../externalLinks';
 import {
   BackupConfigurationStackScreen,
@@ -29,7 +29,7 @@ export const useTools = (navigation: BottomTabStackProps<BottomTabStackScreen.QI
   const { t } = useTranslation();
   const { canMyRole } = useRoleProvider();
   const { openErrorToast } = useHelperToast();
-  const { startTemplateUploadSync } = useLocalDataSyncProvider();
+  const { startTemplateUploadSync } = useLocalDataSyncCommands();
   const language = useAppSelector(settingsSelectors.getRealAppLanguageCode);
   const hasFirmwareToDownload = useAppSelector(firmwaresSelectors.getFwUpgradeAvailable);
 

@@ -58,7 +58,12 @@ export const installationsSlice = createSlice({
     ),
     addDeviceAct: changeList(addDevicefn),
     updateDeviceAct: changeList(updateDevicefn),
-    deleteDeviceAct: changeList(deleteDevicefn),
+    /** Marks a local installation, which may have been uploaded since the device's data were deleted. */
+    deleteDeviceAct: changeList((installations, device: Parameters<typeof deleteDevicefn>[1]) =>
+      deleteDevicefn(installations, device).map((held) =>
+        held.isLocal && held.id === device.SiteId ? { ...held, editedOffline: true } : held,
+      ),
+    ),
     /** With a `siteId` the `deviceId` does not count. */
     setEditedOfflineInLocalInstallation: changeList(
       (installations, { siteId, deviceId }: { siteId?: number; deviceId?: number }) => {

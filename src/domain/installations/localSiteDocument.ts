@@ -7,6 +7,7 @@ import { CategoryDevice } from '../enumerations/devices';
 import type { LocalBackup, RegisterSetting } from '../records/backups';
 import type { BoardUserEntry } from '../records/boardUsers';
 import type {
+  DeviceToUpload,
   DeviceTreeNode,
   Installation,
   LocalDevice,
@@ -20,17 +21,18 @@ import { addToRoot, parseDeviceTreeToDevices } from './deviceTree';
 // The cloud keeps one document for each local installation. Here it is taken apart into what the store holds, and put
 // together again for the upload.
 
-const localDevicesOf = ({ localSiteData }: LocalSiteData) => localSiteData.localDevices ?? [];
+const isIntercom = ({ categoryId }: LocalDevice) => categoryId === CategoryDevice.IntercomSystem;
 
-const isShown = ({ categoryId }: LocalDevice) => {
-  if (categoryId === CategoryDevice.IntercomSystem) return false;
+const localDevicesOf = ({ localSiteData }: LocalSiteData) =>
+  localSiteData.localDevices?.filter((device) => !isIntercom(device)) ?? [];
+
+const warnOfUnknownCategory = ({ categoryId }: LocalDevice) => {
   if (categoryId !== CategoryDevice.Automation)
     warning({
       file: 'update-device-data',
       functionName: 'getLocalInstallationFromLocalSiteData',
       message: `Device with category id ${categoryId} unknown`,
     });
-  return true;
 };
 
 const toTreeNode = (
@@ -65,9 +67,11 @@ const toTreeNode = (
 
 export const getLocalInstallationFromLocalSiteData = (document: LocalSiteData, state: RootState): Installation => {
   const { localSiteData: site, version, updatedAt } = document;
-  const nodes = localDevicesOf(document)
-    .filter(isShown)
-    .map((device) => toTreeNode(device, site, state.installations.deviceModels.data));
+  const intercoms = site.localDevices?.flatMap(({ asReceived }) => asReceived ?? []);
+  localDevicesOf(document).forEach(warnOfUnknownCategory);
+  const nodes = localDevicesOf(document).map((device) =>
+    toTreeNode(device, site, state.installations.deviceModels.data),
+  );
   return {
     id: site.id,
     name: site.name,
@@ -86,6 +90,7 @@ export const getLocalInstallationFromLocalSiteData = (document: LocalSiteData, s
     deletedOffline: false,
     devicesTree: nodes.length ? addToRoot(undefined, ...nodes) : undefined,
     devices: nodes.map(parseDeviceTreeToDevices),
+    ...(!!intercoms?.length && { intercoms }),
   };
 };
 
@@ -119,9 +124,7 @@ export const getBackupsFromLocalSiteData = (document: LocalSiteData) =>
     backups: backups?.map((backup) => ({ ...backup, localdeviceId: id })),
   }));
 
-type DeviceToUpload = NonNullable<LocalSiteDataUploadPayload['Localsite']['Localdevices']>[number];
-
-const toBoardUser = (boardUser: BoardUserEntry) => ({
+export const toBoardUser = (boardUser: BoardUserEntry) => ({
   Code: boardUser.code,
   Name: boardUser.name,
   Mode: boardUser.mode,
@@ -192,6 +195,7 @@ export const getPayloadLocalSiteDataToUpload = async (
 
   // As long as the address book was never read, nobody can say that the contact is gone.
   const isContactGone = state.auth.user.data?.contacts?.every(({ id }: Contact) => id !== installation.localUserId);
+  const devices = installation.devices?.map((device, index) => toDevice(device, backups[index], state));
   return {
     Force: false,
     Version: installation.version ?? '',
@@ -204,7 +208,7 @@ export const getPayloadLocalSiteDataToUpload = async (
       Address: installation.address,
       Timezone: installation.timezone,
       LocaluserId: isContactGone ? undefined : (installation.localUserId ?? undefined),
-      Localdevices: installation.devices?.map((device, index) => toDevice(device, backups[index], state)),
+      Localdevices: installation.intercoms ? [...(devices ?? []), ...installation.intercoms] : devices,
     },
   };
 };

@@ -102,6 +102,10 @@ export type Installation = {
   createdOffline?: boolean;
   editedOffline?: boolean;
   deletedOffline?: boolean;
+  /** Uploaded and not downloaded since: the cloud knows its devices under other identifiers. */
+  awaitsDownload?: boolean;
+  /** Never shown, and uploaded as they were received: an upload without them would delete them in the cloud. */
+  intercoms?: DeviceToUpload[];
 };
 
 export type InstallationFilters = {
@@ -158,6 +162,8 @@ export type LocalDevice = {
   safetyInputsData: { category: SafetyInputsCategoriesList; safetyInputsLabel: string[] }[];
   settingsData?: RegisterSetting[];
   backups?: LocalBackup[];
+  /** Only of an intercom */
+  asReceived?: DeviceToUpload;
 };
 
 /** The cloud's document of a local installation. */
@@ -200,6 +206,27 @@ type SafetyInputsToUpload = { BusLabels: string[]; RioLabels: string[]; WiredLab
 
 type SettingToUpload = { RegId: number; Value: number | string };
 
+export type DeviceToUpload = {
+  Name?: string;
+  Description?: string;
+  ModelId?: number;
+  CategoryId?: number;
+  BvqAddress?: number;
+  ConnectedAutomations: { Name?: string; BvqClassName?: string; BvqItemId: number }[];
+  Boardusers: BoardUserToUpload[];
+  Safetyinputs: SafetyInputsToUpload;
+  Settings: SettingToUpload[];
+  Backups: {
+    Name?: string;
+    Note?: string;
+    /** ISO 8601 in UTC */
+    CreatedAt: string;
+    BoardusersData: BoardUserToUpload[];
+    SafetyinputsData: SafetyInputsToUpload;
+    SettingsData?: SettingToUpload[];
+  }[];
+};
+
 /** The same document on its way up, where some keys are spelled differently. */
 export type LocalSiteDataUploadPayload = {
   Force: false;
@@ -214,25 +241,6 @@ export type LocalSiteDataUploadPayload = {
     Address?: string;
     Timezone?: string;
     LocaluserId?: number;
-    Localdevices?: {
-      Name?: string;
-      Description?: string;
-      ModelId?: number;
-      CategoryId?: number;
-      BvqAddress?: number;
-      ConnectedAutomations: { Name?: string; BvqClassName?: string; BvqItemId: number }[];
-      Boardusers: BoardUserToUpload[];
-      Safetyinputs: SafetyInputsToUpload;
-      Settings: SettingToUpload[];
-      Backups: {
-        Name?: string;
-        Note?: string;
-        /** ISO 8601 in UTC */
-        CreatedAt: string;
-        BoardusersData: BoardUserToUpload[];
-        SafetyinputsData: SafetyInputsToUpload;
-        SettingsData?: SettingToUpload[];
-      }[];
-    }[];
+    Localdevices?: DeviceToUpload[];
   };
 };

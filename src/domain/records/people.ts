@@ -39,6 +39,7 @@ export type UserInfo = CloudUser & {
   boardusersLists?: ExportedBuList[];
   boardusersListsVersion?: string;
   boardusersListsUpdatedAt?: string;
+  lateChanges?: LateChange[];
 };
 
 /** Whom a gateway is shared with. Without an `id` the invitation has not been accepted yet. */
@@ -118,3 +119,6 @@ export type ContactRequest = {
   Version: string;
   Language?: string;
 };
+
+/** An entry made offline was edited or deleted while it was being uploaded: the cloud's copy has yet to follow. */
+export type LateChange = { list: 'contacts' | 'templates' | 'boardusersLists'; id: number; isDeleted: boolean };

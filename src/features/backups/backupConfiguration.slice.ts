@@ -1,7 +1,8 @@
-import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { createSlice, isAnyOf, type PayloadAction } from '@reduxjs/toolkit';
 import type { OperationState } from '../../domain/installations/installations.state';
 import type { CloudBackup } from '../../domain/records/backups';
 import { STORE_KEY } from '../../domain/storeKey';
+import { deleteBackup, fetchBackups, renameBackup } from './backupConfiguration.thunks';
 
 export type BackupConfigurationState = {
   /** A drawer explains backups each time before they open, until the user has had enough; the same for templates. */
@@ -28,4 +29,30 @@ export const backupConfigurationSlice = createSlice({
       state.showConfigurationInfo = payload;
     },
   },
+  extraReducers: (builder) =>
+    builder
+      .addCase(fetchBackups.fulfilled, ({ backup }, { payload }) => {
+        backup.data = payload;
+      })
+      .addCase(deleteBackup.fulfilled, ({ backup }, { payload }) => {
+        backup.data = backup.data.filter(({ id }) => id !== payload);
+      })
+      .addCase(renameBackup.fulfilled, ({ backup }, { payload }) => {
+        for (const held of backup.data) if (held.id === payload.id) held.name = payload.name;
+      })
+      .addMatcher(isAnyOf(fetchBackups.pending, deleteBackup.pending, renameBackup.pending), ({ backup }) => {
+        backup.loader = true;
+        backup.error = undefined;
+      })
+      .addMatcher(isAnyOf(fetchBackups.fulfilled, deleteBackup.fulfilled, renameBackup.fulfilled), ({ backup }) => {
+        backup.loader = false;
+        backup.error = undefined;
+      })
+      .addMatcher(
+        isAnyOf(fetchBackups.rejected, deleteBackup.rejected, renameBackup.rejected),
+        ({ backup }, { payload }) => {
+          backup.loader = false;
+          backup.error = payload;
+        },
+      ),
 });

@@ -1,7 +1,8 @@
 import * as backupConfigurationSelectors from './backupConfiguration.selectors';
 import { backupConfigurationSlice } from './backupConfiguration.slice';
+import * as backupConfigurationAsync from './backupConfiguration.thunks';
 
-export { backupConfigurationSelectors };
+export { backupConfigurationAsync, backupConfigurationSelectors };
 
 export const backupConfigurationActions = backupConfigurationSlice.actions;
 export const backupConfigurationInitialState = backupConfigurationSlice.reducer;

@@ -1,14 +1,37 @@
 import { installationsActions } from '../../domain/installations';
+import { deviceIdsOf } from '../../domain/installations/offlineMarks';
+import type { Installation } from '../../domain/records/installations';
 import { technicianQiroKeyActions } from '../../local/qiroKey/qiroKey.slice';
-import { deleteAllBackups } from '../backupFiles';
+import { backupFilesOf } from '../files/backupFiles';
 import type { OperationContext } from '../operation';
 
-/** Removes all that the phone keeps of a local installation's device beside the installation. */
-export const deleteLocalDeviceFn = async (deviceId: number, { dispatch }: Pick<OperationContext, 'dispatch'>) => {
-  await deleteAllBackups(deviceId);
+type StoreAccess = Pick<OperationContext, 'dispatch' | 'getState'>;
+
+/** Removes all that the store keeps of a local installation's device beside the installation. */
+export const forgetLocalDevice = (deviceId: number, { dispatch }: Pick<StoreAccess, 'dispatch'>) => {
   dispatch(installationsActions.deleteAllTransmitterAct(deviceId));
   dispatch(installationsActions.deleteAutomationSafetyInputActPerDevice(deviceId));
   dispatch(installationsActions.deleteAutomationFeaturesActPerDevice(deviceId));
   dispatch(technicianQiroKeyActions.deleteAutomationParamsPerId(deviceId));
   dispatch(technicianQiroKeyActions.deleteSettingsDataForSyncActPerId(deviceId));
+};
+
+/** The same, and its backups. */
+export const deleteLocalDeviceFn = async (deviceId: number, context: StoreAccess) => {
+  await backupFilesOf(context.getState()).deleteAllBackups(deviceId);
+  forgetLocalDevice(deviceId, context);
+};
+
+/** Takes an installation and the data of its devices out of the store. Its files stay. */
+export const forgetLocalSite = (site: Installation, context: Pick<StoreAccess, 'dispatch'>) => {
+  for (const deviceId of deviceIdsOf(site)) forgetLocalDevice(deviceId, context);
+  context.dispatch(installationsActions.deleteInstallationAct(site.id));
+};
+
+/** The files go last: an app that is ended in between must not find the installation again without its backups. */
+export const removeLocalSites = async (sites: Installation[], context: OperationContext) => {
+  const backups = backupFilesOf(context.getState());
+  for (const site of sites) forgetLocalSite(site, context);
+  if (!(await context.extra.save())) return;
+  for (const deviceId of sites.flatMap(deviceIdsOf)) await backups.deleteAllBackups(deviceId);
 };

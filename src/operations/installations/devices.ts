@@ -4,6 +4,7 @@ import { getAutomationStatus } from '../../devicelibs';
 import { installationsActions, installationsSelectors } from '../../domain/installations';
 import type { DeviceTreeNode } from '../../domain/records/installations';
 import { accepted, refuse } from '../operation';
+import { boundToSession } from '../session';
 import { deleteLocalDeviceFn } from './deleteLocalDevice';
 import { fetchInstallations } from './installations';
 import { installationsOperation } from './installationsOperation';
@@ -13,12 +14,15 @@ import { requireCloud } from './requirements';
 export const deleteDevice = installationsOperation(
   'DELETE_DEVICE',
   'deleteDevice',
-  async ({ device, isTechnician }: { device: DeviceTreeNode; isTechnician: boolean }, context) => {
+  async ({ device, isTechnician }: { device: DeviceTreeNode; isTechnician: boolean }, unbound) => {
+    const context = boundToSession(unbound);
     const { dispatch, getState } = context;
     const { Id: deviceId, SiteId } = device;
     if (SiteId && installationsSelectors.getInstallationById(getState(), SiteId)?.isLocal) {
-      await deleteLocalDeviceFn(deviceId, context);
+      // First, so that neither a download nor an app that is ended finds it unmarked with something missing.
       dispatch(installationsActions.setEditedOfflineInLocalInstallation({ deviceId }));
+      await context.extra.save();
+      await deleteLocalDeviceFn(deviceId, context);
       return deviceId;
     }
 

@@ -9,6 +9,7 @@ import * as contacts from './contacts';
 import * as devices from './devices';
 import * as gateways from './gateways';
 import * as installations from './installations';
+import * as localBackups from './localBackups';
 import * as localInstallations from './localInstallations';
 import * as people from './people';
 import * as referenceData from './referenceData';
@@ -21,6 +22,7 @@ export { deleteLocalDeviceFn } from './deleteLocalDevice';
 export const installationsAsync = {
   ...installations,
   ...localInstallations,
+  ...localBackups,
   ...gateways,
   ...devices,
   ...people,

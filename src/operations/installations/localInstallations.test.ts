@@ -1,29 +1,12 @@
 import { authActions, authAsync, authSelectors } from '../../account';
 import { installationsActions } from '../../domain/installations';
-import type { LocalBackup } from '../../domain/records/backups';
 import type { Installation } from '../../domain/records/installations';
 import { technicianQiroKeyActions } from '../../local/qiroKey';
+import { files } from '../../platform/files';
+import { backupFilesOf } from '../files/backupFiles';
 import { installationsAsync } from '.';
 import { toSiteRequest } from './siteRequest';
 import { startTestPhone, type TestPhone } from './testPhone';
-
-// The phone's files; `mockIsFull` lets no further one be written, `mockMeanwhile` happens while some are deleted.
-const mockFiles = new Map<number, LocalBackup[]>();
-let mockIsFull: boolean;
-let mockMeanwhile: (() => void) | undefined;
-jest.mock('../backupFiles', () => ({
-  createBackupFile: async (deviceId: number, backup: LocalBackup) => {
-    if (mockIsFull) return false;
-    mockFiles.set(deviceId, [...(mockFiles.get(deviceId) ?? []), backup]);
-    return true;
-  },
-  getBackups: async (deviceId: number) => mockFiles.get(deviceId) ?? [],
-  deleteAllBackups: async (deviceId: number) => {
-    await new Promise((resolve) => setTimeout(resolve, 5));
-    mockMeanwhile?.();
-    return mockFiles.delete(deviceId);
-  },
-}));
 
 const {
   checkLocalDataToMigrate,
@@ -40,22 +23,24 @@ const {
 
 let phone: TestPhone;
 beforeEach(async () => {
-  mockFiles.clear();
-  mockIsFull = false;
-  mockMeanwhile = undefined;
+  await files.delete('users');
   phone = await startTestPhone();
   await phone.dispatch(fetchDeviceModels()).unwrap();
   await phone.dispatch(authAsync.getLocalDataVersioning()).unwrap();
   phone.sent.length = 0;
 });
-afterEach(() => phone.stop());
+afterEach(() => {
+  jest.restoreAllMocks();
+  return phone.stop();
+});
 
 const versions = () => authSelectors.getLocalSiteVersionsFromCloud(phone.getState());
 const versionOf = (siteId: number) => versions()?.find((held) => held.siteId === siteId)?.version;
 const inCloud = (siteId: number) => phone.cloud.localSites.find(({ Id }) => Id === siteId);
 
 /** All that is kept of a device outside its installation. */
-const keptOf = (deviceId: number) => {
+const keptOf = async (deviceId: number) => {
+  const backups = await backupFilesOf(phone.getState()).getBackups(deviceId);
   const { allTransmittersData, automationFeatures, automationSafetyInputs } = phone.getState().installations;
   const { data, settingsDataForSync } = phone.getState().technician_qiro_key.automationParams;
   return {
@@ -64,7 +49,7 @@ const keptOf = (deviceId: number) => {
     features: automationFeatures.data[deviceId],
     params: data[deviceId],
     settings: settingsDataForSync[deviceId],
-    backups: mockFiles.get(deviceId)?.map(({ name }) => name),
+    backups: backups.length ? backups.map(({ name }) => name) : undefined,
   };
 };
 const NOTHING = {};
@@ -79,7 +64,7 @@ const madeOnPhone: Installation = {
   createdOffline: true,
   devices: [GATE],
 };
-const keepDataOfGate = () => {
+const keepDataOfGate = async () => {
   phone.dispatch(
     installationsActions.addTransmittersAct([
       { deviceId: 7, transmitters: [{ code: '00A1', name: 'Tractor', type: 64, position: 0 }] },
@@ -88,12 +73,12 @@ const keepDataOfGate = () => {
   phone.dispatch(
     technicianQiroKeyActions.addSettingsDataForSyncAct([{ deviceId: 7, setting: [{ regId: 11, value: 4 }] }]),
   );
-  mockFiles.set(7, [{ id: 1, date: 1, name: 'First', localdeviceId: 7 }]);
+  await backupFilesOf(phone.getState()).createBackupFile(7, { id: 1, date: 1, name: 'First', localdeviceId: 7 });
 };
 
 test('what was made on the phone goes up, comes back under the identifiers of the cloud, and goes up again', async () => {
   phone.hold(madeOnPhone);
-  keepDataOfGate();
+  await keepDataOfGate();
   const uploaded = await phone.dispatch(uploadLocalInstallationData(70)).unwrap();
   const siteId = uploaded?.id ?? 0;
   expect(phone.held(70)).toBeUndefined();
@@ -110,8 +95,8 @@ test('what was made on the phone goes up, comes back under the identifiers of th
   const [device] = phone.held(siteId)?.devices ?? [];
   expect(device).toMatchObject({ name: 'Gate', siteId, automationClass: 1 });
   expect(device.id).not.toBe(7);
-  expect(keptOf(7)).toEqual(NOTHING);
-  expect(keptOf(device.id)).toEqual({
+  expect(await keptOf(7)).toEqual(NOTHING);
+  expect(await keptOf(device.id)).toEqual({
     boardUsers: ['Tractor'],
     safetyInputs: [],
     settings: [{ regId: 11, value: 4 }],
@@ -148,7 +133,7 @@ test('an upload that the cloud refuses in its usual form leaves all to be upload
 test('a download replaces all that was kept of the same devices', async () => {
   const download = () => phone.dispatch(getLocalInstallationDataById(201)).unwrap();
   await download();
-  const downloaded = keptOf(2001);
+  const downloaded = await keptOf(2001);
   expect(downloaded).toEqual({
     boardUsers: ['Tractor'],
     safetyInputs: ['Photocell', 'Edge'],
@@ -156,24 +141,29 @@ test('a download replaces all that was kept of the same devices', async () => {
     backups: ['After the repair'],
   });
 
-  mockFiles.set(2001, [{ id: 5, date: 5, name: 'Of yesterday' }]);
+  await backupFilesOf(phone.getState()).createBackupFile(2001, { id: 5, date: 5, name: 'Of yesterday' });
+  Object.assign(inCloud(201) ?? {}, { Version: 'a420' });
   phone.dispatch(installationsActions.setEditedOfflineInLocalInstallation({ siteId: 201 }));
   await download();
-  expect(keptOf(2001)).toEqual(downloaded);
+  expect(await keptOf(2001)).toEqual(downloaded);
   expect(phone.heldIds()).toEqual([201]);
-  expect(phone.held(201)).toMatchObject({ version: 'a41f', localUserId: 302, editedOffline: false });
+  expect(phone.held(201)).toMatchObject({ version: 'a420', localUserId: 302, editedOffline: false });
 });
 
 test.each([
-  { event: 'a logout', action: authActions.logoutOffline() },
-  { event: 'its deletion', action: installationsActions.deleteInstallationAct(201) },
-])('after $event nothing of an installation arrives any more', async ({ action }) => {
-  await phone.dispatch(getLocalInstallationDataById(201)).unwrap();
-  mockMeanwhile = () => phone.dispatch(action);
-  expect(await phone.outcomeOf(getLocalInstallationDataById(201))).toEqual({
+  { event: 'a logout', action: authActions.logoutOffline(), message: 'SESSION ENDED' },
+  {
+    event: 'its deletion',
+    action: installationsActions.deleteInstallationAct(201),
     message: 'No installation with siteId 201',
-  });
-  expect(keptOf(2001)).toEqual(NOTHING);
+  },
+])('after $event nothing of an installation arrives any more', async ({ action, message }) => {
+  await phone.dispatch(getLocalInstallationDataById(201)).unwrap();
+  Object.assign(inCloud(201)?.LocalDevices?.[0] ?? {}, { Id: 2002 });
+  jest.spyOn(files, 'rename').mockImplementation(async () => void phone.dispatch(action));
+  expect(await phone.outcomeOf(getLocalInstallationDataById(201))).toEqual({ message });
+  expect(await keptOf(2002)).toEqual(NOTHING);
+  expect(phone.heldIds()).toEqual([]);
 });
 
 test('automations that arrive before the catalogue of models know their boards', async () => {
@@ -190,14 +180,14 @@ test('an upload before the address book was read leaves the contact in the cloud
 });
 
 test('a backup that cannot be written fails the download, and no upload removes it from the cloud', async () => {
-  mockIsFull = true;
+  await phone.dispatch(getLocalInstallationDataById(201)).unwrap();
+  jest.spyOn(files, 'write').mockRejectedValueOnce(new Error('The disk is full'));
   expect(await phone.outcomeOf(getLocalInstallationDataById(201))).toEqual({ message: 'ERROR ON WRITE BACKUP FILE' });
   expect(phone.held(201)).toMatchObject({ name: 'Schmitz Farm' });
 
   expect(await phone.outcomeOf(uploadLocalInstallationData(201))).toMatchObject({ code: 330 });
   expect(inCloud(201)?.LocalDevices?.[0].Backups).toHaveLength(1);
 
-  mockIsFull = false;
   await phone.dispatch(getLocalInstallationDataById(201)).unwrap();
   expect(phone.held(201)?.version).toBe(versionOf(201));
 });
@@ -232,7 +222,7 @@ describe('a new name', () => {
     phone.hold({ ...fromCloud, editedOffline });
     const { version } = await rename(201, 'a41f').unwrap();
     expect(inCloud(201)).toMatchObject({ Name: 'Barn', Version: version });
-    expect(phone.held(201)).toMatchObject({ name: 'Barn', version, createdOffline: false, deletedOffline: false });
+    expect(phone.held(201)).toMatchObject({ name: 'Barn', version, createdOffline: false });
     expect(phone.held(201)?.editedOffline).toBe(editedOffline);
     expect(versionOf(201)).toBe(version);
   });
@@ -255,18 +245,18 @@ describe('a deletion', () => {
     { place: 'online', held: madeOnPhone },
   ] as const)('$place of what the cloud does not know is no request', async ({ place, held }) => {
     phone.hold(held, other);
-    keepDataOfGate();
+    await keepDataOfGate();
     phone.goTo(place);
     await phone.dispatch(deleteLocalInstallation({ siteId: 70, version: '' })).unwrap();
     expect(phone.heldIds()).toEqual([1]);
-    expect(keptOf(7)).toEqual(NOTHING);
+    expect(await keptOf(7)).toEqual(NOTHING);
     expect(phone.sent).toEqual([]);
   });
 
   test('waits for a network, then removes the installation here and there', async () => {
     phone.hold(fromCloud, other);
-    keepDataOfGate();
-    const { backups } = keptOf(7);
+    await keepDataOfGate();
+    const { backups } = await keptOf(7);
     phone.goTo('offline');
     await phone.dispatch(deleteLocalInstallation({ siteId: 201, version: 'a41f' })).unwrap();
     expect(phone.heldIds()).toEqual([1, 201]);
@@ -277,22 +267,22 @@ describe('a deletion', () => {
     const refused = await phone.dispatch(deleteLocalInstallation({ siteId: 201, version: 'old' }));
     expect(refused.payload).toMatchObject({ code: 330 });
     expect(phone.heldIds()).toEqual([1, 201]);
-    expect(keptOf(7)).toMatchObject({ backups });
+    expect(await keptOf(7)).toMatchObject({ backups });
 
     await phone.dispatch(deleteLocalInstallation({ siteId: 201, version: 'a41f' })).unwrap();
     expect(phone.heldIds()).toEqual([1]);
     expect(inCloud(201)).toBeUndefined();
     expect(versions()?.map(({ siteId }) => siteId)).toEqual([202]);
-    expect(keptOf(7)).toEqual(NOTHING);
+    expect(await keptOf(7)).toEqual(NOTHING);
   });
 
   test('of a device changes only the phone, and waits for the upload', async () => {
     phone.hold(fromCloud);
-    keepDataOfGate();
+    await keepDataOfGate();
     const device = { Id: 7, SiteId: 201 };
     expect(await phone.dispatch(deleteDevice({ device, isTechnician: true })).unwrap()).toBe(7);
     expect(phone.held(201)).toEqual({ ...fromCloud, editedOffline: true });
-    expect(keptOf(7)).toEqual(NOTHING);
+    expect(await keptOf(7)).toEqual(NOTHING);
     expect(phone.sent).toEqual([]);
   });
 });

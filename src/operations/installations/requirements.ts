@@ -21,6 +21,14 @@ export const requireInstallation = (state: RootState, siteId: number) =>
   installationsSelectors.getInstallationById(state, siteId) ??
   refuse({ message: `No installation with siteId ${siteId}` });
 
+// Two operations have always said it with a second blank.
+export const WITH_TWO_BLANKS = 'Installation with siteId  ';
+
+export const requireLocalInstallation = (state: RootState, siteId: number, text = 'Installation with siteId ') => {
+  const installation = requireInstallation(state, siteId);
+  return installation.isLocal ? installation : refuse({ message: `${text}${siteId} is not local` });
+};
+
 /** The model that was chosen for the automation that is being added. */
 export const requireChosenModel = (state: RootState) => {
   const models = installationsSelectors.getDeviceModels(state);

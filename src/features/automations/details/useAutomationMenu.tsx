@@ -8,7 +8,7 @@ import { GatewayModelID } from '../../../domain/enumerations/devices';
 import { isVYKACGateway } from '../../../domain/gateways/gatewayModels';
 import type { Installation } from '../../../domain/records/installations';
 import type { Customer } from '../../../domain/records/people';
-import { useLocalDataSyncProvider } from '../../../operations/sync/LocalDataSyncProvider';
+import { useLocalDataSyncCommands } from '../../../operations/sync/LocalDataSyncProvider';
 import { BOTTOM_SHEET_ID, useBottomSheet } from '../../../ui';
 import { DeleteInstallationAndDevices, DeviceToDelete } from '../../installations/DeleteInstallationAndDevices';
 import { useDrawersListPressable } from '../../installations/details/useDrawersListPressable';
@@ -22,7 +22,7 @@ export const useAutomationMenu = (installation?: Installation, impersonification
   const { getState } = useAppStore();
   const { open, close } = useBottomSheet();
   const { onOpenDrawer } = useDrawersListPressable();
-  const { checkOnRestartLocalDataSyncProcess } = useLocalDataSyncProvider();
+  const { checkOnRestartLocalDataSyncProcess } = useLocalDataSyncCommands();
   const { isReadOnlyModeAutomation } = useReadOnlyModeAutomation();
   const modify = useModifyAutomation(installation);
   const ownerId = installation?.userId ?? 0;

@@ -3,12 +3,12 @@ import type { MainStackNavigation } from '../../../app/navigation/routeParams';
 import { MainStackScreen } from '../../../app/navigation/routes';
 import { GatewayModelID } from '../../../domain/enumerations/devices';
 import type { Installation, SiteDevice } from '../../../domain/records/installations';
-import { useLocalDataSyncProvider } from '../../../operations/sync/LocalDataSyncProvider';
+import { useLocalDataSyncCommands } from '../../../operations/sync/LocalDataSyncProvider';
 
 /** Opens the form with an automation's name and description. */
 export const useModifyAutomation = (installation?: Installation) => {
   const { navigate } = useNavigation<MainStackNavigation>();
-  const { checkOnRestartLocalDataSyncProcess } = useLocalDataSyncProvider();
+  const { checkOnRestartLocalDataSyncProcess } = useLocalDataSyncCommands();
 
   return ({ id, modelId }: SiteDevice) =>
     navigate(MainStackScreen.MODIFY_INSTALLATION, {

@@ -1,17 +1,207 @@
+import type { NavigatorScreenParams } from '@react-navigation/native';
+import { authSelectors } from '../../../account';
+import { BackupConfigurationStackScreen } from '../../../app/navigation/featureRoutes';
 import type { MainStackNavigation, OnBehalf } from '../../../app/navigation/routeParams';
+import { BottomTabStackScreen, MainStackScreen } from '../../../app/navigation/routes';
+import { settingsSelectors } from '../../../app/settings';
+import { useAppStore } from '../../../app/storeHooks';
+import { useHelperToast } from '../../../app/toasts';
+import { AutomationFeaturesEnum } from '../../../domain/enumerations/automations';
+import { installationsSelectors } from '../../../domain/installations';
+import { useTranslation } from '../../../i18n/i18n';
+import { technicianQiroKeyAsync, technicianQiroKeySelectors } from '../../../local/qiroKey';
+import { backupFilesOf } from '../../../operations/files/backupFiles';
+import { installationsAsync } from '../../../operations/installations';
+import { error } from '../../../platform/logger';
+import { BOTTOM_SHEET_ID, GenericDrawer, useBottomSheet, useLoader } from '../../../ui';
 import { useGetAvailableAutomationFeatures } from '../../automations/details/useGetAvailableAutomationFeatures';
+import { backupConfigurationActions, backupConfigurationAsync } from '..';
+import { boardNameOf, isInLocalInstallation } from '../automation.selectors';
+import { ExecuteOrRestoreBackup } from './ExecuteOrRestoreBackup';
+import { InfoBackupOrConfiguration } from './InfoBackupOrConfiguration';
+import type { Backup, BackupConfigurationStackParams, BackupConfigurationStackParamsType } from './routes';
 
-// STAND-IN
-export const useBackupConfigurationDrawers = ({
-  deviceId,
-}: OnBehalf & { deviceId: number; navigation: MainStackNavigation }) => {
-  // The details screen relies on this fetch of the features.
-  useGetAvailableAutomationFeatures(deviceId);
+const { EXECUTE_BACKUP_OR_CONFIGURATION, RESTORE_BACKUP_CONFIGURATION, SHOW_BACKUP_CONFIGURATION } =
+  BackupConfigurationStackScreen;
+
+/** A full memory of board users takes minutes through the QIRO KEY. */
+const READING_SECONDS = 130;
+
+const NOTHING_FOUND = {
+  BACKUP: { name: 'NO_BACKUP_FOUND', button: 'GLOBAL.EXECUTE_BACKUP' },
+  CONFIGURATION: { name: 'NO_TEMPLATE_FOUND', button: 'GLOBAL.EXPORT_TEMPLATE' },
+} as const;
+
+type Options = OnBehalf & { deviceId: number; navigation: Pick<MainStackNavigation, 'navigate' | 'goBack'> };
+
+/** The way into the backups and the templates of an automation. */
+export const useBackupConfigurationDrawers = ({ deviceId, navigation, impersonificationUser }: Options) => {
+  const { t } = useTranslation();
+  const { dispatch, getState } = useAppStore();
+  const { open, close } = useBottomSheet();
+  const { setLoader } = useLoader();
+  const { openErrorToast } = useHelperToast();
+  const { hasFeature } = useGetAvailableAutomationFeatures(deviceId);
+  const automation = { deviceId, impersonificationUser };
+
+  const goTo = (route: NavigatorScreenParams<BackupConfigurationStackParams>) => {
+    close();
+    navigation.navigate(MainStackScreen.BACKUP_CONFIGURATION_STACK, route);
+  };
+
+  const openNoItemsFoundDrawer = (type: BackupConfigurationStackParamsType) => {
+    const { name, button } = NOTHING_FOUND[type];
+    open({
+      id: BOTTOM_SHEET_ID[name],
+      content: (
+        <GenericDrawer
+          hasBadge
+          circleIcon={{ name: 'backup' }}
+          title={t(`${name}.TITLE`)}
+          description={t(`${name}.DESCRIPTION`)}
+          buttonText={t(button)}
+          onButtonPress={() => (type === 'BACKUP' ? executeBackup() : exportTemplate())}
+          linkText={t('GLOBAL.ASSISTANCE')}
+          onLinkPress={() => {
+            close();
+            navigation.navigate(MainStackScreen.BOTTOM_TAB_STACK, { screen: BottomTabStackScreen.SUPPORT });
+          }}
+        />
+      ),
+    });
+  };
+
+  const getRemoteData = async () => {
+    setLoader(true);
+    const outcome = await dispatch(
+      backupConfigurationAsync.fetchBackups({ deviceId, userId: impersonificationUser?.id }),
+    );
+    setLoader(false);
+    if (backupConfigurationAsync.fetchBackups.fulfilled.match(outcome)) return outcome.payload;
+    const log = { file: 'use-backup-configuration-drawers', functionName: 'getRemoteData' };
+    error({ ...log, message: 'Error on fetchBackups!' }, outcome.payload);
+    openErrorToast(outcome.payload?.code);
+    return undefined;
+  };
+
+  /** Whether the store has the board users. A restore replaces the board's by the backup's: none may be missing. */
+  const readBoardUsers = async () => {
+    const state = getState();
+    const hasBoardUsers = hasFeature(AutomationFeaturesEnum.BOARDUSERS);
+    if (!hasBoardUsers || !settingsSelectors.isLocalConnection(state)) return true;
+    setLoader(true, READING_SECONDS);
+    const data = installationsSelectors.getTransmitters(state, deviceId);
+    const outcome = await dispatch(installationsAsync.getBoardusers({ automationId: deviceId, data }));
+    setLoader(false);
+    if (installationsAsync.getBoardusers.fulfilled.match(outcome)) return true;
+    openErrorToast(outcome.payload?.code);
+    return false;
+  };
+
+  const executeBackup = async (backups?: Backup[]) => {
+    close();
+    const hasSafetyInputs = hasFeature(AutomationFeaturesEnum.SAFETY_INPUTS);
+    if (hasSafetyInputs && !installationsSelectors.getAutomationSafetyInputs(getState(), deviceId)?.length) {
+      await dispatch(installationsAsync.fetchAutomationSafetyInputs(deviceId));
+    }
+    if (!technicianQiroKeySelectors.getAutomationParamsSettings(getState(), deviceId)?.length) {
+      await dispatch(technicianQiroKeyAsync.fetchAutomationSettings({ automationId: deviceId }));
+    }
+    if (!(await readBoardUsers())) return;
+    goTo({ screen: EXECUTE_BACKUP_OR_CONFIGURATION, params: { ...automation, type: 'BACKUP', backups } });
+  };
+
+  const openActionsBackupDrawer = async () => {
+    const read: Backup[] | undefined = isInLocalInstallation(getState(), deviceId)
+      ? await backupFilesOf(getState()).getBackups(deviceId)
+      : await getRemoteData();
+    const backups = read && [...read].reverse();
+    const params = { ...automation, type: 'BACKUP' } as const;
+
+    open({
+      id: BOTTOM_SHEET_ID.EXECUTE_OR_RESTORE_BACKUP,
+      content: (
+        <ExecuteOrRestoreBackup
+          type="BACKUP"
+          isReadOnlyMode={installationsSelectors.isReadOnlyMode(getState())}
+          onInfoPress={openInfoBackupDrawer}
+          onExecutePress={() => executeBackup(backups)}
+          onShowBackupsPress={() => goTo({ screen: SHOW_BACKUP_CONFIGURATION, params: { ...params, backups } })}
+          onRestorePress={() =>
+            backups?.length
+              ? goTo({ screen: RESTORE_BACKUP_CONFIGURATION, params: { ...params, backups } })
+              : openNoItemsFoundDrawer('BACKUP')
+          }
+        />
+      ),
+    });
+  };
+
+  const exportTemplate = async () => {
+    close();
+    setLoader(true);
+    const outcome = await dispatch(technicianQiroKeyAsync.fetchAutomationSettings({ automationId: deviceId }));
+    setLoader(false);
+    if (technicianQiroKeyAsync.fetchAutomationSettings.rejected.match(outcome)) {
+      openErrorToast(outcome.payload?.code);
+      navigation.goBack();
+    } else goTo({ screen: EXECUTE_BACKUP_OR_CONFIGURATION, params: { ...automation, type: 'CONFIGURATION' } });
+  };
+
+  const importTemplate = () => {
+    const boardName = boardNameOf(getState(), deviceId);
+    const templates = authSelectors.getTemplates(getState())?.filter(({ bvqClassName }) => bvqClassName === boardName);
+    if (!templates?.length) return openNoItemsFoundDrawer('CONFIGURATION');
+    goTo({ screen: RESTORE_BACKUP_CONFIGURATION, params: { ...automation, type: 'CONFIGURATION', templates } });
+  };
+
+  const openActionsConfigDrawer = () =>
+    open({
+      id: BOTTOM_SHEET_ID.EXECUTE_OR_RESTORE_BACKUP,
+      content: (
+        <ExecuteOrRestoreBackup
+          type="CONFIGURATION"
+          isReadOnlyMode={installationsSelectors.isReadOnlyMode(getState())}
+          onInfoPress={() => openInfoConfigDrawer()}
+          onExecutePress={exportTemplate}
+          onRestorePress={importTemplate}
+        />
+      ),
+    });
+
+  const openInfoBackupDrawer = () => {
+    const dontShowAgain = () => {
+      dispatch(backupConfigurationActions.setShowBackUpInfo(false));
+      openActionsBackupDrawer();
+    };
+    open({
+      id: BOTTOM_SHEET_ID.INFO_BACKUP,
+      content: (
+        <InfoBackupOrConfiguration type="BACKUP" onPress={openActionsBackupDrawer} onLinkPress={dontShowAgain} />
+      ),
+    });
+  };
+
+  /** `afterDismiss` runs only when the user has had enough of the drawer. */
+  const openInfoConfigDrawer = (afterDismiss?: () => void) => {
+    const dontShowAgain = () => {
+      dispatch(backupConfigurationActions.setShowConfigurationInfo(false));
+      afterDismiss?.();
+      close();
+    };
+    open({
+      id: BOTTOM_SHEET_ID.INFO_BACKUP,
+      content: (
+        <InfoBackupOrConfiguration type="CONFIGURATION" onPress={openActionsConfigDrawer} onLinkPress={dontShowAgain} />
+      ),
+    });
+  };
 
   return {
-    openInfoBackupDrawer: () => {},
-    openActionsBackupDrawer: () => {},
-    openInfoConfigDrawer: (afterwards?: () => void) => afterwards?.(),
-    openActionsConfigDrawer: () => {},
+    openActionsBackupDrawer,
+    openActionsConfigDrawer,
+    openInfoBackupDrawer,
+    openInfoConfigDrawer,
+    openNoItemsFoundDrawer,
   };
 };

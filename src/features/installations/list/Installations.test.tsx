@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { Profiler } from 'react';
+import { Profiler, useContext } from 'react';
 import { authAsync } from '../../../account';
 import { openScreen } from '../../../app/testing/openScreen';
 import { installationsActions } from '../../../domain/installations';
@@ -98,8 +98,11 @@ test.each([
 });
 
 test('a local installation does not open while its data are being synchronised', () => {
-  const service = jest.spyOn(localDataSync, 'useLocalDataSyncProvider');
-  service.mockReturnValue({ ...localDataSync.useLocalDataSyncProvider(), localDataSyncInProgress: true });
+  const service = jest.spyOn(localDataSync, 'useLocalDataSyncCommands');
+  service.mockImplementation(() => ({
+    ...useContext(localDataSync.LocalDataSyncContext).commands,
+    isInProgress: () => true,
+  }));
   const { navigation } = openTab();
   fireEvent.press(screen.getByText('Barn'));
   expect(navigation.getCurrentRoute()?.name).toBe('Tested');

@@ -8,7 +8,7 @@ import { useAppStore } from '../../../app/storeHooks';
 import { findCustomerById } from '../../../domain/people';
 import type { Installation } from '../../../domain/records/installations';
 import type { Customer } from '../../../domain/records/people';
-import { useLocalDataSyncProvider } from '../../../operations/sync/LocalDataSyncProvider';
+import { useLocalDataSyncCommands } from '../../../operations/sync/LocalDataSyncProvider';
 import { BOTTOM_SHEET_ID, useBottomSheet } from '../../../ui';
 import { ticketsSelectors } from '../../support';
 import { installationHelper } from '../relations';
@@ -19,7 +19,7 @@ import { ClosedRequestDrawer } from './ClosedRequestDrawer';
 export const useInstallationPress = (navigation: Pick<MainStackNavigation, 'navigate'>) => {
   const { getState } = useAppStore();
   const { isTechnician } = useRoleProvider();
-  const { localDataSyncInProgress } = useLocalDataSyncProvider();
+  const { isInProgress: isSynchronising } = useLocalDataSyncCommands();
   const { clearSelectedDevices } = useSelectedInstallation();
   const { open } = useBottomSheet();
 
@@ -31,7 +31,7 @@ export const useInstallationPress = (navigation: Pick<MainStackNavigation, 'navi
       const owner = findCustomerById(authSelectors.getCostumers(state), installation.userId ?? -1);
 
       const show = (impersonificationUser?: Customer) => {
-        if (installation.isLocal && localDataSyncInProgress) return;
+        if (installation.isLocal && isSynchronising()) return;
         clearSelectedDevices();
         navigation.navigate(MainStackScreen.INSTALLATION_DETAILS, { siteId: installation.id, impersonificationUser });
       };
@@ -58,6 +58,6 @@ export const useInstallationPress = (navigation: Pick<MainStackNavigation, 'navi
         ),
       });
     },
-    [getState, navigation, isTechnician, localDataSyncInProgress, clearSelectedDevices, open],
+    [getState, navigation, isTechnician, isSynchronising, clearSelectedDevices, open],
   );
 };

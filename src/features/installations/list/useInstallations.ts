@@ -9,7 +9,7 @@ import { useInstallation } from '../../../domain/installations/useInstallation';
 import type { Installation } from '../../../domain/records/installations';
 import { installationsAsync } from '../../../operations/installations';
 import type { ThunkError } from '../../../operations/returnError';
-import { useLocalDataSyncProvider } from '../../../operations/sync/LocalDataSyncProvider';
+import { useLocalDataSyncCommands } from '../../../operations/sync/LocalDataSyncProvider';
 import { ticketsAsync, ticketsSelectors } from '../../support';
 import { useSelectedInstallation } from '../useSelectedInstallation';
 import { applyInstallationFilters, searchInInstallations, sortInstallations } from './installationFilters';
@@ -33,7 +33,7 @@ const useListFailureToast = (failure?: ThunkError) => {
 export const useInstallations = () => {
   const dispatch = useThunkDispatch();
   const { isTechnician } = useRoleProvider();
-  const { onRestartLocalDataSyncProcess } = useLocalDataSyncProvider();
+  const { onRestartLocalDataSyncProcess } = useLocalDataSyncCommands();
   const { installations, deviceModels } = useInstallation();
   const { filters } = useSelectedInstallation();
   const isLoading = useAppSelector(installationsSelectors.getInstallationsLoader);

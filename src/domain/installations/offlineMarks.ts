@@ -1,0 +1,13 @@
+import type { Installation } from '../records/installations';
+
+export const IN_STEP_WITH_CLOUD = { createdOffline: false, editedOffline: false, deletedOffline: false };
+
+/** Whether the phone holds work on the installation that the cloud does not know yet. */
+export const isMarked = (installation?: Installation) =>
+  !!(installation?.createdOffline || installation?.editedOffline || installation?.deletedOffline);
+
+/** Whether a request may name its devices: those made or uploaded on the phone get their identifiers with a download. */
+export const areDevicesKnownToCloud = (installation: Installation) =>
+  !isMarked(installation) && !installation.awaitsDownload;
+
+export const deviceIdsOf = (installation?: Installation) => installation?.devices?.map(({ id }) => id) ?? [];

@@ -1,0 +1,61 @@
+import { useNavigation } from '@react-navigation/native';
+import { FlashList } from '@shopify/flash-list';
+import { StyleSheet } from 'react-native';
+import { useTranslation } from '../../../i18n/i18n';
+import {
+  ButtonText,
+  DEFAULT_BUTTON_STICKY_VIEW_STYLE,
+  EmptySearch,
+  MARGIN,
+  PADDING,
+  ScreenContainer,
+  SimpleHeader,
+} from '../../../ui';
+import { LocalDataSyncStatusCard } from './LocalDataSyncStatusCard';
+import { useLocalDataSyncStatus } from './useLocalDataSyncStatus';
+
+/** How everything that is kept on the phone stands with the cloud. */
+export const LocalDataSyncStatus = () => {
+  const { t } = useTranslation();
+  const { goBack } = useNavigation();
+  const { items, canRetry, retry, canStart, start } = useLocalDataSyncStatus();
+
+  return (
+    <ScreenContainer
+      disableScroll
+      header={<SimpleHeader title={t('USER_PROFILE_HOME.SYNC_DATA')} onBackPress={goBack} />}
+      stickyFooterStyle={DEFAULT_BUTTON_STICKY_VIEW_STYLE}
+      stickyFooter={
+        <ButtonText leftIcon="cloud-sync" disabled={!canStart} onPress={start}>
+          {t('LOCAL_DATA_SYNC.START_BUTTON')}
+        </ButtonText>
+      }
+    >
+      {items.length ? (
+        <FlashList
+          data={items}
+          // An outdated installation is listed twice, the second time under a label.
+          keyExtractor={({ type, id, siteName }) => `${type} ${id} ${siteName}`}
+          renderItem={({ item }) => (
+            <LocalDataSyncStatusCard
+              localDataSync={{
+                ...item,
+                lastUpdatedAt: item.lastUpdatedAt && t('DATE_FORMAT.DATE_TIME', { date: item.lastUpdatedAt }),
+              }}
+              enableButton={canRetry(item)}
+              onButtonPress={() => retry(item)}
+              style={styles.card}
+            />
+          )}
+          bounces={false}
+          maintainVisibleContentPosition={{ disabled: true }}
+          contentContainerStyle={styles.list}
+        />
+      ) : (
+        <EmptySearch text={t('LOCAL_DATA_SYNC.EMPTY')} />
+      )}
+    </ScreenContainer>
+  );
+};
+
+const styles = StyleSheet.create({ list: { padding: PADDING.DEFAULT }, card: { marginBottom: MARGIN.SMALL } });

@@ -1,0 +1,111 @@
+import type { RootState } from '../../app/store';
+import type { LocalBackup } from '../../domain/records/backups';
+import { files } from '../../platform/files';
+import { error, info } from '../../platform/logger';
+import { readFiles } from '../../platform/textFiles';
+import {
+  createRecordFile,
+  deleteDirectory,
+  deleteFile,
+  FILE,
+  idInName,
+  logFailure,
+  namesIn,
+  parseRecord,
+  recordNamesIn,
+  saveData,
+} from './recordFiles';
+import { userFolderOf } from './userFolder';
+
+type StoredBackup = Omit<LocalBackup, 'date'> & { date: string };
+
+export const backupFileName = (backupId: number) => `backup.${backupId}.json`;
+
+const toStored = (backup: LocalBackup): StoredBackup => ({ ...backup, date: new Date(backup.date).toJSON() });
+
+const parseBackup = (text: string): LocalBackup => {
+  const stored = parseRecord<StoredBackup>(text);
+  const date = Date.parse(stored.date);
+  const hasLists = [stored.boardusersData, stored.settingsData].every((list) => !list || Array.isArray(list));
+  if (Number.isNaN(date) || !hasLists) throw new Error('The file is damaged');
+  return { ...stored, date };
+};
+
+/** The backups of the automations in the local installations of the user in the store, a folder for each automation. */
+export const backupFilesOf = (state: RootState) => {
+  const root = `${userFolderOf(state)}/backups`;
+  const folderOf = (deviceId: number) => `${root}/${deviceId}`;
+
+  const logUnread = (deviceId: number, failure: unknown) =>
+    logFailure('getBackups', `Error getBackups for ${deviceId}`, failure);
+
+  const readFolder = async (deviceId: number, read: (path: string) => Promise<string>) => {
+    const names = await recordNamesIn(folderOf(deviceId));
+    const texts = await Promise.all(names.map((name) => read(`${folderOf(deviceId)}/${name}`)));
+    const backups: LocalBackup[] = [];
+    const damagedIds: number[] = [];
+    for (const [index, text] of texts.entries()) {
+      try {
+        backups.push(parseBackup(text));
+      } catch (failure) {
+        logUnread(deviceId, failure);
+        damagedIds.push(Number(idInName(names[index])));
+      }
+    }
+    // A phone lists a folder in any order it likes.
+    return { backups: backups.sort((one, other) => one.date - other.date), damagedIds };
+  };
+
+  const deleteAllBackups = async (deviceId?: number) => !!deviceId && deleteDirectory(folderOf(deviceId));
+  const deleteBackupsDirectory = () => deleteDirectory(root);
+
+  return {
+    deleteAllBackups,
+    deleteBackupsDirectory,
+
+    /** Whether the backup was written. */
+    createBackupFile: (deviceId: number, backup: LocalBackup) =>
+      createRecordFile(folderOf(deviceId), backupFileName(backup.id), toStored(backup)),
+
+    /** The oldest first, without those that cannot be read. */
+    getBackups: async (deviceId: number) => {
+      try {
+        return (await readFolder(deviceId, readFiles)).backups;
+      } catch (failure) {
+        logUnread(deviceId, failure);
+        return [];
+      }
+    },
+
+    /** For an upload, which deletes in the cloud whatever it lacks: raises where the phone does not hand out a file. */
+    readAllBackups: (deviceId: number) => readFolder(deviceId, files.readText),
+
+    /** Whether the backup has its new name. */
+    renameBackupName: async (backupId: number, name: string, deviceId: number) => {
+      const log = { file: FILE, functionName: 'renameBackupName' };
+      const path = `${folderOf(deviceId)}/${backupFileName(backupId)}`;
+      try {
+        if (!(await files.exists(path))) {
+          error({ ...log, message: `Backup not found: ${backupId}` });
+          return false;
+        }
+        const backup = parseBackup(await readFiles(path));
+        if (!(await saveData(path, toStored({ ...backup, name })))) throw new Error('The file was not written');
+        info({ ...log, message: `Backup name updated: ${backupId} -> ${name}` });
+        return true;
+      } catch (failure) {
+        return logFailure(log.functionName, `Error on renaming backup ${backupId}`, failure);
+      }
+    },
+
+    deleteBackupFile: (fileName: string, deviceId: number) => deleteFile(`${folderOf(deviceId)}/${fileName}`),
+
+    deleteBackupsOfAllBut: async (keptDeviceIds: number[]) => {
+      if (!keptDeviceIds.length) return void (await deleteBackupsDirectory());
+      const deviceIds = (await namesIn(root).catch(() => [])).map(Number);
+      for (const deviceId of deviceIds) if (!keptDeviceIds.includes(deviceId)) await deleteAllBackups(deviceId);
+    },
+  };
+};
+
+export type BackupFiles = ReturnType<typeof backupFilesOf>;

@@ -1,0 +1,18 @@
+import type { OperationContext } from '../operation';
+import { inTurn } from '../session';
+import { requireInstallation } from './requirements';
+
+/**
+ * Sends a change of a local installation once no upload or download is under way. A change that was based on the version
+ * held goes with the one that they have left.
+ */
+export const changeSiteInCloud = <Result>(
+  siteId: number,
+  version: string,
+  context: OperationContext,
+  send: (version: string) => Promise<Result>,
+) => {
+  const heldVersion = () => requireInstallation(context.getState(), siteId).version ?? '';
+  const isBasedOnHeld = version === heldVersion();
+  return inTurn(context, () => send(isBasedOnHeld ? heldVersion() : version));
+};

@@ -1,0 +1,160 @@
+import { authActions, authAsync, authSelectors } from '../../account';
+import type { EntryOf, VersionedList } from '../../account/operations/versionedLists';
+import type { RootState } from '../../app/store';
+import { installationsSelectors } from '../../domain/installations';
+import { toBoardUser } from '../../domain/installations/localSiteDocument';
+import type { Contact } from '../../domain/records/people';
+import { debug } from '../../platform/logger';
+import { listFilesOf } from '../files/listFiles';
+import { associateContactToInstallation } from '../installations/contacts';
+import type { OperationContext } from '../operation';
+import type { ThunkError } from '../returnError';
+import { getLocalInstallations } from './sync.selectors';
+import { FILE, type Phase, type Sync, type SyncProblem } from './syncFields';
+
+type Dispatch = OperationContext['dispatch'];
+type Dispatched = { unwrap: () => Promise<unknown> };
+
+/** What differs between the three lists whose entries can be made offline. */
+export interface ListKind<List extends VersionedList = VersionedList> {
+  list: List;
+  phase: Exclude<Phase, 'localSites'>;
+  problem: SyncProblem;
+  /** For the log, when the fetch after the uploads fails */
+  finalFetchLog: { functionName: string; message: string };
+
+  isOutdated(state: RootState): boolean | Promise<boolean>;
+  isFetching(state: RootState): boolean;
+  fetchError(state: RootState): ThunkError | undefined;
+  fetch(dispatch: Sync['dispatch'], isFinal: boolean): Dispatched;
+
+  /** It points to something that only the phone has so far. */
+  isHeldBack?(entry: EntryOf<List>, state: RootState): boolean;
+  /** What the user can change of an entry */
+  editable(entry: EntryOf<List>): object;
+  /** Gives the members that the entry has from the cloud. */
+  create(entry: EntryOf<List>, version: string, dispatch: Dispatch): Promise<{ id: number }>;
+  /** Holds the entry under the cloud's identifier at once; what it awaits is what follows from that. */
+  takeCloudId(entry: EntryOf<List>, offlineId: number, context: OperationContext): Promise<unknown>;
+  edit(entry: EntryOf<List>, version: string, dispatch: Dispatch): Dispatched;
+  remove(id: number, version: string, dispatch: Dispatch): Dispatched;
+}
+
+const toContactRequest = ({ email, firstName, lastName, phone, address }: Contact) => ({
+  Email: email ?? '',
+  FirstName: firstName ?? '',
+  LastName: lastName ?? '',
+  Phone: phone ?? '',
+  Address: address ?? '',
+});
+
+const toName = ({ name = '' }: { name?: string }) => ({ Name: name });
+
+export const ADDRESS_BOOK: ListKind<'contacts'> = {
+  list: 'contacts',
+  phase: 'addressBook',
+  problem: 'LOCAL_USERS_SYNC',
+  finalFetchLog: { functionName: 'completeAddressBookSyncUploadSync', message: 'Get all contacts with error! Error: ' },
+
+  isOutdated: (state) =>
+    authSelectors.getLocalUsersVersion(state) !== authSelectors.getLocalUsersVersionFromCloud(state)?.version,
+  isFetching: authSelectors.getfetchContactsLoader,
+  fetchError: authSelectors.getfetchContactsError,
+  fetch: (dispatch) => dispatch(authAsync.fetchContactsList()),
+
+  editable: toContactRequest,
+  create: async (contact, Version, dispatch) => {
+    const payload = { ...toContactRequest(contact), Version };
+    const created = await dispatch(authAsync.createContact({ payload, onlyOnlineMode: true })).unwrap();
+    return { id: created.localUserId, remoteuserId: created.remoteUserId };
+  },
+  takeCloudId: async (contact, offlineId, { dispatch, getState, extra }) => {
+    const linked = getLocalInstallations(getState()).filter(({ localUserId }) => localUserId === offlineId);
+    for (const { id: LocalsiteId, version: Version = '' } of linked) {
+      // Whatever is filed under a contact made offline waits for its own upload, which follows.
+      const payload = { LocalsiteId, LocaluserId: contact.id, Version };
+      dispatch(associateContactToInstallation({ payload, isLocal: true, forceOffline: true }));
+    }
+    dispatch(authActions.editOfflineContactById({ contact, offlineId }));
+    // The links are saved before the contact: an app that is ended in between finds none that leads nowhere.
+    if (linked.length) await extra.save('installations');
+  },
+  edit: (contact, Version, dispatch) =>
+    dispatch(authAsync.editContact({ contactId: contact.id, contact: { ...toContactRequest(contact), Version } })),
+  remove: (contactId, version, dispatch) => dispatch(authAsync.deleteContact({ contactId, version })),
+};
+
+export const TEMPLATES: ListKind<'templates'> = {
+  list: 'templates',
+  phase: 'templates',
+  problem: 'TEMPLATES_SYNC',
+  finalFetchLog: { functionName: 'completeTemplateUploadSync', message: 'Get all templates with error! Error: ' },
+
+  isOutdated: (state) =>
+    authSelectors.getTemplatesVersion(state) !== authSelectors.getTemplatesVersionFromCloud(state)?.version,
+  isFetching: authSelectors.getfetchTemplatesLoader,
+  fetchError: authSelectors.getfetchTemplateError,
+  fetch: (dispatch) => dispatch(authAsync.fetchAllTemplates()),
+
+  editable: toName,
+  create: async (template, Version, dispatch) => {
+    const SettingsData = (template.settingsData ?? []).map(({ regId, value }) => ({ RegId: regId, Value: value }));
+    const payload = { ...toName(template), BvqClassName: template.bvqClassName ?? '', Version, SettingsData };
+    const { id } = await dispatch(authAsync.createTemplate({ payload, onlyOnlineMode: true })).unwrap();
+    return { id };
+  },
+  takeCloudId: async (template, offlineId, { dispatch }) =>
+    dispatch(authActions.editOfflineTemplateById({ template, offlineId })),
+  edit: (template, Version, dispatch) =>
+    dispatch(authAsync.renameTemplate({ templateId: template.id, payload: { ...toName(template), Version } })),
+  remove: (templateId, version, dispatch) => dispatch(authAsync.deleteTemplate({ templateId, version })),
+};
+
+/** Files are written after the fetch of their lists, and the network may have gone in between. */
+const isListFileMissing = async (state: RootState) => {
+  const saved = await listFilesOf(state).getExportedbuListFileName();
+  return !!authSelectors.getBoardusersList(state)?.some(({ id }) => !saved.includes(String(id)));
+};
+
+export const BOARDUSERS_LISTS: ListKind<'boardusersLists'> = {
+  list: 'boardusersLists',
+  phase: 'boardusersLists',
+  problem: 'BOARDUSERS_LISTS_SYNC',
+  finalFetchLog: {
+    functionName: 'completeBoardusersListsUploadSync',
+    message: 'Get all bu lists with error! Error: ',
+  },
+
+  isOutdated: (state) =>
+    authSelectors.getBoardusersListsVersion(state) !==
+      authSelectors.getBoardusersListsVersionFromCloud(state)?.version || isListFileMissing(state),
+  isFetching: authSelectors.getFetchBoardusersListsLoader,
+  fetchError: authSelectors.getFetchBoardusersListsError,
+  fetch: (dispatch, isFinal) => dispatch(authAsync.getAllExportedBoardusersList(isFinal)),
+
+  isHeldBack: ({ localSiteId }, state) =>
+    !!localSiteId && !!installationsSelectors.getInstallationById(state, localSiteId)?.createdOffline,
+  editable: toName,
+  create: async (list, Version, dispatch) => {
+    const payload = {
+      ...toName(list),
+      Version,
+      BvqClassName: list.localBoardName,
+      LocalsiteId: list.localSiteId,
+      Boardusers: (list.boardusers ?? []).map(toBoardUser),
+    };
+    const { id } = await dispatch(authAsync.createExportedBoardusersList({ payload, onlyOnlineMode: true })).unwrap();
+    return { id };
+  },
+  takeCloudId: async (buList, offlineId, { dispatch, getState, extra }) => {
+    const files = listFilesOf(getState());
+    dispatch(authActions.editOfflineBoardusersListById({ buList, offlineId }));
+    await extra.save();
+    if (!(await files.getExportedbuListFileName()).includes(String(offlineId))) return;
+    const message = String(await files.deleteExportedBuListFile(offlineId));
+    debug({ file: FILE, functionName: 'boardusersListsUploadSync -> deleteExportedBuListFile', message });
+  },
+  edit: (list, Version, dispatch) =>
+    dispatch(authAsync.renameExportedBuList({ buListId: list.id, payload: { ...toName(list), Version } })),
+  remove: (buListId, version, dispatch) => dispatch(authAsync.deleteExportedBoardusersList({ buListId, version })),
+};

@@ -1,0 +1,93 @@
+import { authSelectors } from '../../account';
+import { INCOMPLETE_ANSWER } from '../../api/answers';
+import { installationsSelectors } from '../../domain/installations';
+import { isMarked } from '../../domain/installations/offlineMarks';
+import type { Installation } from '../../domain/records/installations';
+import { removeLocalSites } from '../installations/deleteLocalDevice';
+import {
+  deleteLocalInstallation,
+  getLocalInstallationDataById,
+  uploadLocalInstallationData,
+} from '../installations/localInstallations';
+import { BACKUPS_UNREADABLE } from '../installations/localSiteUpload';
+import { operationsOf } from '../operation';
+import type { ThunkError } from '../returnError';
+import { canReachCloud, getFlaggedSites, getOutdatedSites } from './sync.selectors';
+import { FILE, nextItem, noteOutcome, type Sync } from './syncFields';
+
+const { getInstallationById } = installationsSelectors;
+
+/** Nothing is sent: the cloud has removed them already. */
+export const removeSitesFromPhone = operationsOf(FILE)('localDataSync/remove-sites', 'removeSites', removeLocalSites);
+
+/** Whether it was downloaded. A toast tells at the moment when the cloud's copy takes the place of offline work. */
+export const downloadSite = async (sync: Sync, siteId: number) => {
+  const { dispatch, getState, fields, set } = sync;
+  let before = getInstallationById(getState(), siteId);
+  const stopWatching = sync.subscribe(() => {
+    const [was, now] = [before, getInstallationById(getState(), siteId)];
+    before = now;
+    // The cloud's copy arrives without its version; an upload clears the marks with one.
+    if (was && isMarked(was) && now && !isMarked(now) && !now.version) sync.tell('LOCAL_SITE_WAS_EDITED', was.name);
+  });
+
+  set({ currentSiteId: siteId });
+  const outcome = await dispatch(getLocalInstallationDataById(siteId));
+  stopWatching();
+  if (fields().currentSiteId === siteId) set({ currentSiteId: undefined });
+  return getLocalInstallationDataById.fulfilled.match(outcome) && !!outcome.payload;
+};
+
+/** Raises what it was rejected with. */
+const send = async (sync: Sync, { id: siteId, version = '', deletedOffline }: Installation) => {
+  const { dispatch, getState } = sync;
+  // Offline both operations would end well without having sent anything.
+  if (!canReachCloud(getState())) throw new Error('offline');
+  if (deletedOffline) return dispatch(deleteLocalInstallation({ siteId, version })).unwrap();
+
+  const uploaded = await dispatch(uploadLocalInstallationData(siteId)).unwrap();
+  if (!uploaded) throw new Error('offline');
+  // The download brings the cloud's identifiers of the devices. What has changed meanwhile goes up first.
+  if (!isMarked(getInstallationById(getState(), uploaded.id))) await downloadSite(sync, uploaded.id);
+};
+
+/** Uploads or deletes one marked installation, and gives the failure if there is one. */
+export const localSiteSync = async (sync: Sync, site: Installation) => {
+  sync.set({ localSitesItemInFlight: true, currentSiteId: site.id });
+  const failure = await send(sync, site).then(
+    () => undefined,
+    (reason: ThunkError) => (getInstallationById(sync.getState(), site.id) ? reason : undefined),
+  );
+  noteOutcome(sync, 'localSites', site.id, !!failure);
+  sync.set({ localSitesItemInFlight: false, currentSiteId: undefined, ...(failure && { localSitesSyncError: true }) });
+  return failure;
+};
+
+/** Its contact is not in the cloud yet, or may be missing only because the address book could not be fetched. */
+export const waitsForContact = ({ getState, fields }: Sync, { localUserId, deletedOffline }: Installation) => {
+  if (!localUserId || deletedOffline) return false;
+  const contact = authSelectors.getContacts(getState())?.find(({ id }) => id === localUserId);
+  return contact ? !!contact.createdOffline : fields().addressBookSyncError;
+};
+
+/** They say nothing about the installations that follow. */
+const FAULTS_OF_ONE_SITE = [BACKUPS_UNREADABLE, INCOMPLETE_ANSWER];
+
+export const runSiteLoop = async (sync: Sync) => {
+  const { getState, fields, set } = sync;
+  // Their download has failed: the cloud would refuse them.
+  const passedOver = getOutdatedSites(getState())
+    .map(({ siteId }) => getInstallationById(getState(), siteId))
+    .flatMap((site) => (isMarked(site) && site && !site.createdOffline ? site.id : []));
+  const isDue = (site: Installation) => !passedOver.includes(site.id) && !waitsForContact(sync, site);
+
+  set({ localSitesSyncRunning: true });
+  for (;;) {
+    const site = nextItem(fields(), 'localSites', getFlaggedSites(getState()).filter(isDue));
+    if (!site) break;
+    const failure = await localSiteSync(sync, site);
+    if (FAULTS_OF_ONE_SITE.includes(failure?.message ?? '')) passedOver.push(site.id);
+    else if (failure) break;
+  }
+  set({ localSitesSyncRunning: false });
+};
