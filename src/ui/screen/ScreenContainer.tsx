@@ -74,7 +74,8 @@ export const ScreenContainer = ({
   const scrollToEndOnGrowth = (_width: number, height: number) => {
     const hasGrown = contentHeight.current !== undefined && height > contentHeight.current;
     contentHeight.current = height;
-    if (hasGrown && !KeyboardController.isVisible()) scroll.current?.scrollToEnd({ animated: true });
+    if (hasGrown && !disableScrollToEndOnSizeChange && !KeyboardController.isVisible())
+      scroll.current?.scrollToEnd({ animated: true });
   };
 
   const footer = hasFooter && (
@@ -108,7 +109,7 @@ export const ScreenContainer = ({
                 bounces={!!refreshControl}
                 overScrollMode={refreshControl ? 'auto' : 'never'}
                 onScroll={onScroll}
-                onContentSizeChange={disableScrollToEndOnSizeChange ? undefined : scrollToEndOnGrowth}
+                onContentSizeChange={scrollToEndOnGrowth}
                 contentContainerStyle={[
                   styles.content,
                   { paddingBottom: isFloating ? paddingBottom + FLOATING_BUTTON_SPACE : paddingBottom },

@@ -1,6 +1,6 @@
 import { format } from 'date-fns/format';
 import { getBitAtPosition } from '../../../domain/bits';
-import { getDaysOfWeek, type TimeOfDay } from '../../../domain/dates';
+import { getDaysOfWeek, printSimpleTime, type TimeOfDay } from '../../../domain/dates';
 import type { VykaTimeslice } from '../../../domain/records/accessControl';
 import { testDateAndTimeFromVYKACRule } from '../../../domain/validation';
 import { i18n } from '../../../i18n/i18n';
@@ -23,8 +23,8 @@ export const getHourFromDateVYKAC = (text?: string): TimeOfDay | undefined => {
   return h ? { h: Number(h), m: Number(m) } : undefined;
 };
 
-const atTime = (day: Date, { h, m }: TimeOfDay) =>
-  fromDateToVYKADateFormatString(new Date(day.getFullYear(), day.getMonth(), day.getDate(), h, m));
+/** Not by way of a `Date`, which has no 02:30 on the day that the phone's clocks go forward. */
+export const atTime = (day: Date, time: TimeOfDay) => `${format(day, 'yyyy-MM-dd')}T${printSimpleTime(time)}`;
 
 export const setHourToDateVYKAC = (text: string | undefined, time: TimeOfDay) => {
   const date = fromVYKADateFormatStringToDate(text);
@@ -34,6 +34,16 @@ export const setHourToDateVYKAC = (text: string | undefined, time: TimeOfDay) =>
 export const setDateToDateVYKAC = (text: string | undefined, day: Date) => {
   const time = fromVYKADateFormatStringToDate(text) && getHourFromDateVYKAC(text);
   return time && atTime(day, time);
+};
+
+/** With an hour of two digits, so that the texts sort like the moments. */
+const sortable = (text: string) => fromVYKADateFormatStringToDate(text) && text.replace(/T(\d):/, 'T0$1:');
+
+/** A window with a missing end passes; one with an end that can't be read does not. */
+export const isStartBeforeEnd = (dtFrom?: string, dtTo?: string) => {
+  if (!dtFrom || !dtTo) return true;
+  const [start, end] = [dtFrom, dtTo].map(sortable);
+  return !!start && !!end && start < end;
 };
 
 /** The screens begin the week on Monday, the gateway on Sunday. */

@@ -1,0 +1,52 @@
+import { createSelector } from '@reduxjs/toolkit';
+import type { RootState } from '../../../app/store';
+import { VykModuleType } from '../../../domain/enumerations/accessControl';
+import type { VykaRuleWithMembers } from '../../../domain/records/accessControl';
+import { TimesliceType, vykaSelectors } from '../data';
+import { byDescription, byName } from '../shared/search';
+
+const { contact, keypad, tag, timeslice, rule, module } = vykaSelectors;
+
+// One collator for all comparisons: `localeCompare` makes one for each, which a thousand tags would feel.
+const sorted = <Item>(items: Item[], textOf: (item: Item) => string | undefined) => {
+  const { compare } = new Intl.Collator();
+  return items.filter(Boolean).sort((one, other) => compare(textOf(one) ?? '', textOf(other) ?? ''));
+};
+
+export const getSortedContacts = createSelector([contact.getContactList], (list) => sorted(list, byName));
+export const getSortedKeypads = createSelector([keypad.getKeypadList], (list) => sorted(list, byDescription));
+export const getSortedTags = createSelector([tag.getTagList], (list) => sorted(list, byDescription));
+export const getSortedRules = createSelector([rule.getRuleList], (list) => sorted(list, byName));
+
+const sortedOfType = (type: TimesliceType) =>
+  createSelector([timeslice.getTimeslicesList], (list) => sorted(list, byName).filter(({ Type }) => Type === type));
+
+export const getSortedTimeslices = sortedOfType(TimesliceType.Timeslice);
+export const getSortedSpecialPeriods = sortedOfType(TimesliceType.SpecialPeriod);
+
+/** The cloud keeps on each contact, code and tag under which rule it is. */
+export const governedBy = <Member extends { RuleId?: number }>(list: Member[], ruleId: number) =>
+  list.filter((member) => member?.RuleId === ruleId);
+
+export const getRulesWithMembers = createSelector(
+  [getSortedRules, contact.getContactList, keypad.getKeypadList, tag.getTagList],
+  (rules, contacts, keypads, tags): VykaRuleWithMembers[] =>
+    rules.map((held) => ({
+      ...held,
+      Contacts: governedBy(contacts, held.Id),
+      Keypads: governedBy(keypads, held.Id),
+      Tags: governedBy(tags, held.Id),
+    })),
+);
+
+const hasModule = (wanted: VykModuleType) => (state: RootState) =>
+  module.getModuleList(state).some(({ type }) => type === wanted);
+
+export const getHasKeyboard = hasModule(VykModuleType.VYK_MODULE_TYPE_VYKKB);
+export const getHasTagReader = hasModule(VykModuleType.VYK_MODULE_TYPE_VYKRFID);
+
+/** A list that was never fetched for this gateway, or came without the records it counts, only looks empty. */
+export const isListRead = ({ vyka }: RootState, name: 'contact' | 'keypad' | 'tag' | 'timeslice') => {
+  const { data, counters } = vyka[name];
+  return !!counters && (data.length > 0 || counters.current === 0);
+};

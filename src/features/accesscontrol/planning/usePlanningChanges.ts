@@ -1,0 +1,100 @@
+import { useNavigation } from '@react-navigation/native';
+import { useRef, useState } from 'react';
+import { useAppStore } from '../../../app/storeHooks';
+import type { VykaRuleTitles, VykaRuleWithMembers, VykaTimesliceRequest } from '../../../domain/records/accessControl';
+import type { ThunkError } from '../../../operations/returnError';
+import { useBottomSheet } from '../../../ui';
+import { vykaAsync, vykaSelectors } from '../data';
+import { type Running, useChange } from '../shared/useChange';
+import { useDeleteMenu } from '../shared/useDeleteDrawers';
+import { refetchMembers, saveEditedRule, saveNewRule } from './saveRule';
+
+type Callbacks = [onSuccess?: () => void, onError?: (failure: ThunkError) => void, onFinally?: () => void];
+
+const SUCCESS = 'GLOBAL.GENERIC_SUCCESS_TOAST';
+
+const settle = async (fetching: Running, ...[onSuccess, onError, onFinally]: Callbacks) => {
+  await fetching.unwrap().then(
+    () => onSuccess?.(),
+    (failure) => onError?.(failure),
+  );
+  onFinally?.();
+};
+
+/** Fetches, saves and deletes rules and time slices. Unlike the other forms, theirs stay open after a failed save. */
+export const usePlanningChanges = (gatewayId: number, onRuleDeleted: () => void) => {
+  const { dispatch, getState } = useAppStore();
+  const { goBack } = useNavigation();
+  const { close } = useBottomSheet();
+  const change = useChange();
+  const openMenu = useDeleteMenu();
+  const [isRefreshing, setRefreshing] = useState(false);
+  /** A new rule may be stored without its members: saving once more must not make a second one. */
+  const createdRuleId = useRef<number>(undefined);
+
+  const fetchTimeslices = () => dispatch(vykaAsync.fetchTimeslices({ gatewayId }));
+
+  const changeTimeslices = (operation: Running) =>
+    change(async () => {
+      await operation.unwrap();
+      await fetchTimeslices().unwrap();
+    }, SUCCESS);
+
+  const deleteRule = async (ruleId: number, onDeleted?: () => void) => {
+    const isDeleted = await change(async () => {
+      const isHeld = vykaSelectors.rule.getRuleList(getState()).some(({ Id }) => Id === ruleId);
+      if (isHeld) await dispatch(vykaAsync.deleteRule({ gatewayId, ruleId })).unwrap();
+    }, null);
+    close();
+    if (!isDeleted) return;
+    onRuleDeleted();
+    onDeleted?.();
+  };
+
+  const deleteTimeslice = async (timesliceId: number, onDeleted?: () => void) => {
+    await changeTimeslices(dispatch(vykaAsync.deleteTimeslice({ gatewayId, timesliceId })));
+    close();
+    onDeleted?.();
+  };
+
+  return {
+    isRefreshing,
+
+    fetchTimeslicesAndSpecialPeriods: (...callbacks: Callbacks) => settle(fetchTimeslices(), ...callbacks),
+
+    /** With all that the rules refer to; only the fetch of the rules themselves can fail it. */
+    refreshRules: async (...[onSuccess, onError, onFinally]: Callbacks) => {
+      setRefreshing(true);
+      await dispatch(refetchMembers(gatewayId));
+      await fetchTimeslices();
+      await settle(dispatch(vykaAsync.fetchRules({ gatewayId })), onSuccess, onError);
+      setRefreshing(false);
+      onFinally?.();
+    },
+
+    onAddEditTimeslicePress: async (body: VykaTimesliceRequest, timesliceId?: number) => {
+      const saving =
+        timesliceId === undefined
+          ? dispatch(vykaAsync.createTimeslice({ gatewayId, body }))
+          : dispatch(vykaAsync.editTimeslice({ gatewayId, timesliceId, body }));
+      if (await changeTimeslices(saving)) goBack();
+    },
+
+    /** `shown` are the members with which the form opened: only those can have been taken out. */
+    onAddEditRulePress: async (rule: VykaRuleWithMembers, ruleId?: number, shown?: VykaRuleTitles) => {
+      const storedId = ruleId || createdRuleId.current;
+      const noteCreated = (id: number) => {
+        createdRuleId.current = id;
+      };
+      const save = () =>
+        dispatch(
+          storedId ? saveEditedRule(gatewayId, storedId, rule, shown) : saveNewRule(gatewayId, rule, noteCreated),
+        );
+      if (await change(save, SUCCESS)) goBack();
+    },
+
+    /** `onDeleted` of a rule runs after a success alone, that of a time slice in any case. */
+    openDeleteDrawer: (isRule: boolean, id: number, onDeleted?: () => void) =>
+      openMenu(() => (isRule ? deleteRule : deleteTimeslice)(id, onDeleted)),
+  };
+};

@@ -1,0 +1,27 @@
+import { useAppSelector } from '../../../app/storeHooks';
+import { useTranslation } from '../../../i18n/i18n';
+import { ALWAYS_ENABLED_RULEID } from '../data';
+import { useChoiceDrawer } from '../shared/useChoiceDrawer';
+import { getSortedRules } from './planning.selectors';
+
+/** The names of the rules, and the drawer to choose one. `alwaysLabel` is what stands for no rule. */
+export const useRuleChoice = () => {
+  const { t } = useTranslation();
+  const openChoice = useChoiceDrawer();
+  const rules = useAppSelector(getSortedRules);
+  const always: string = t('VYKA_KEYPAD.ALWAYS_ENABLED_ACCESS');
+
+  return {
+    getRuleLabel: (ruleId?: number, alwaysLabel = always) =>
+      ruleId ? rules.find(({ Id }) => Id === ruleId)?.Name : alwaysLabel,
+
+    onRuleSelectionPress: (ruleId: number | undefined, onSelect: (ruleId: number) => void, alwaysLabel = always) => {
+      const items = [{ Id: ALWAYS_ENABLED_RULEID, Name: alwaysLabel }, ...rules].map(({ Id, Name }) => ({
+        id: String(Id),
+        description: Name ?? '',
+      }));
+      const chosen = items.find(({ id }) => id === String(ruleId)) ?? items[0];
+      openChoice(t('VYKA_CONTACT.PLACEHOLDER_RULE'), items, chosen, (id) => onSelect(Number(id)));
+    },
+  };
+};

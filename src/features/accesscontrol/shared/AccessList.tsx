@@ -1,0 +1,94 @@
+import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
+import { type ReactElement, useRef } from 'react';
+import { StyleSheet } from 'react-native';
+import type { VykaCounters } from '../../../domain/records/accessControl';
+import { RefreshControl } from '../../../platform/refreshControl';
+import {
+  ButtonIcon,
+  COLORS,
+  EmptySearch,
+  FLOAT_ADD_BUTTON_VIEW_STYLE,
+  FLOATING_BUTTON_SPACE,
+  PADDING,
+  ScreenContainer,
+  Separator,
+} from '../../../ui';
+import { GatewayDetailHeader, type GatewayDetailHeaderProps } from '../status/GatewayDetailHeader';
+
+/** How full a list is, in percent. */
+export const percentageOf = ({ current, max }: VykaCounters) => (max > 0 ? (current * 100) / max : 0);
+
+export const ThinLine = () => <Separator margin={false} style={styles.line} />;
+
+interface AccessListProps<Item>
+  extends Pick<FlashListProps<Item>, 'ItemSeparatorComponent' | 'ListHeaderComponent' | 'ListFooterComponent'> {
+  header: GatewayDetailHeaderProps & { onSearch: (text: string) => void };
+  items: Item[];
+  keyOf: (item: Item) => string;
+  renderRow: (item: Item) => ReactElement;
+  /** Takes the place of a list without rows. */
+  emptyText?: string;
+  isLoading?: boolean;
+  /** The list can be pulled only with it. */
+  onRefresh?: () => void;
+  /** The add button shows only with it. */
+  onAdd?: () => void;
+}
+
+/** The frame of every list of an access-control gateway: counters and search, the rows, and the add button. */
+export const AccessList = <Item,>({
+  header,
+  items,
+  keyOf,
+  renderRow,
+  emptyText,
+  isLoading = false,
+  onRefresh,
+  onAdd,
+  ...listProps
+}: AccessListProps<Item>) => {
+  const { goBack } = useNavigation();
+  const isFocused = useIsFocused();
+  const list = useRef<FlashListRef<Item>>(null);
+
+  const search = (text: string) => {
+    list.current?.scrollToOffset({ offset: 0, animated: false });
+    header.onSearch(text);
+  };
+
+  return (
+    <ScreenContainer
+      darkTheme
+      disableScroll
+      header={<GatewayDetailHeader {...header} onPressBack={goBack} onSearch={search} />}
+      stickyFooter={onAdd && <ButtonIcon iconName="add" onPress={() => onAdd()} style={styles.add} />}
+    >
+      {emptyText && !items.length ? (
+        <EmptySearch text={emptyText} />
+      ) : (
+        <FlashList
+          ref={list}
+          data={items}
+          keyExtractor={keyOf}
+          renderItem={({ item }) => renderRow(item)}
+          ItemSeparatorComponent={ThinLine}
+          refreshControl={
+            onRefresh && <RefreshControl refreshing={isLoading && isFocused} onRefresh={() => onRefresh()} />
+          }
+          // It would follow the first row to its new place, away from the top.
+          maintainVisibleContentPosition={{ disabled: true }}
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={styles.rows}
+          {...listProps}
+        />
+      )}
+    </ScreenContainer>
+  );
+};
+
+const styles = StyleSheet.create({
+  line: { backgroundColor: COLORS.SEPARATOR },
+  rows: { paddingTop: PADDING.SMALL, paddingHorizontal: PADDING.DEFAULT, paddingBottom: FLOATING_BUTTON_SPACE },
+  add: { ...FLOAT_ADD_BUTTON_VIEW_STYLE, width: 52, height: 52 },
+});

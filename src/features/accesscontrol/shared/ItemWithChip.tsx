@@ -1,0 +1,44 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Chip, type ChipVariant, COLORS, Icon, MARGIN, Text, Touchable, type TouchableProps } from '../../../ui';
+
+export interface ItemWithChipProps extends Omit<TouchableProps, 'children'> {
+  title?: string;
+  titleLines?: number;
+  description?: string;
+  chip?: string;
+  variantChip?: ChipVariant;
+}
+
+/** A row of a list that opens its record. */
+export const ItemWithChip = memo(
+  ({ title, titleLines, description, chip, variantChip, style, ...others }: ItemWithChipProps) => (
+    <Touchable {...others} style={[styles.row, style]}>
+      <View style={styles.texts}>
+        {!!title && (
+          <Text type="TEXT_B2" numberOfLines={titleLines}>
+            {title}
+          </Text>
+        )}
+        {!!description && (
+          <Text type="TEXT_L11" customStyle={styles.description}>
+            {description}
+          </Text>
+        )}
+      </View>
+      {!!chip && (
+        <Chip variant={variantChip} textType="TEXT_L10">
+          {chip}
+        </Chip>
+      )}
+      <Icon name="forward" size="big" color="black" />
+    </Touchable>
+  ),
+);
+ItemWithChip.displayName = 'ItemWithChip';
+
+const styles = StyleSheet.create({
+  row: { minHeight: 64, flexDirection: 'row', alignItems: 'center', gap: MARGIN.SMALL, paddingVertical: 12 },
+  texts: { flex: 1 },
+  description: { color: COLORS.PRIMARY_DARK_BLUE_4 },
+});

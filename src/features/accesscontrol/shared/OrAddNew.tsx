@@ -1,0 +1,29 @@
+import { StyleSheet, View } from 'react-native';
+import { useTranslation } from '../../../i18n/i18n';
+import { COLORS, ItemCard, MARGIN, Text } from '../../../ui';
+
+/** Offers to make a new record, below the button that takes one of those at hand. */
+export const OrAddNew = ({ text, onPress }: { text: string; onPress: () => void }) => {
+  const { t } = useTranslation();
+
+  return (
+    <>
+      <View style={styles.or}>
+        <View style={styles.rule} />
+        <Text>{t('GLOBAL.OR')}</Text>
+        <View style={styles.rule} />
+      </View>
+      <ItemCard onPress={() => onPress()}>
+        <Text type="TEXT_L4" customStyle={styles.label}>
+          {text}
+        </Text>
+      </ItemCard>
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  or: { flexDirection: 'row', alignItems: 'center', gap: MARGIN.DEFAULT, marginVertical: MARGIN.SMALL },
+  rule: { flex: 1, height: 1, backgroundColor: COLORS.SEPARATOR },
+  label: { textAlign: 'center' },
+});

@@ -1,0 +1,45 @@
+import { shallowEqual } from 'react-redux';
+import { useAppSelector } from '../../../app/storeHooks';
+import type { VykaAction } from '../../../domain/records/accessControl';
+import { i18n, useTranslation } from '../../../i18n/i18n';
+import { vykaSelectors } from '../data';
+import { VykAction } from '../data/vyka.constants';
+import { useChoiceDrawer } from './useChoiceDrawer';
+
+/** The cloud names its built-in choices in braces. The name of a user's device may hold a brace too, and is no key. */
+export const translateCloudLabel = (label?: string) => {
+  const key = `VYKA_MODULE_SETTINGS.${label}`;
+  return label?.includes('{') && i18n.exists(key) ? i18n.t(key) : (label ?? '');
+};
+
+/** The two places that a contact, a code or a tag has for actions. */
+export const actionSlotsOf = (record?: { Actions?: number[] }) => [
+  record?.Actions?.[0] ?? VykAction.NO_ACTION,
+  record?.Actions?.[1] ?? VykAction.NO_ACTION,
+];
+
+export const countActions = (record: { Actions?: number[] }) =>
+  record.Actions?.filter((id) => id !== VykAction.NO_ACTION).length ?? 0;
+
+/** The labels of some actions, and the drawer to choose one of them. */
+export const useActionChoice = (actions: VykaAction[]) => {
+  const { t } = useTranslation();
+  const openChoice = useChoiceDrawer();
+
+  return {
+    getTranslateActionLabel: (actionId: number) =>
+      translateCloudLabel(actions.find(({ id }) => id === actionId)?.description),
+
+    /** An action can't be in both places, so the one in the other place is not offered. */
+    onActionSelectionPress: (current: number, other: number, onSelect: (actionId: number) => void) => {
+      const items = actions
+        .filter(({ id }) => other === VykAction.NO_ACTION || id !== other)
+        .map(({ id, description }) => ({ id: String(id), description: translateCloudLabel(description) }));
+      const chosen = items.find(({ id }) => id === String(current));
+      openChoice(t('VYKA_MODULE_TONE.ACTION'), items, chosen, (id) => onSelect(Number(id)));
+    },
+  };
+};
+
+export const useActionsOf = (kind: 'contacts' | 'keypads' | 'tags') =>
+  useActionChoice(useAppSelector((state) => vykaSelectors.action.getFilteredActions(state, kind), shallowEqual));

@@ -1,0 +1,63 @@
+import { useTranslation } from '../../../i18n/i18n';
+import type { TranslationKey } from '../../../i18n/resources';
+import { BOTTOM_SHEET_ID, DeleteDrawer, useBottomSheet } from '../../../ui';
+
+/** Opens a menu with a single entry, which deletes. The entry does not close the sheet by itself. */
+export const useDeleteMenu = () => {
+  const { t } = useTranslation();
+  const { open } = useBottomSheet();
+
+  return (onDeletePress: () => void, label?: TranslationKey) =>
+    open({
+      content: (
+        <DeleteDrawer
+          title={t('VYKA_MODULE_CONFIGURATION.SETTINGS')}
+          buttonVariant="tertiary"
+          buttonLabel={label && t(label)}
+          onDeletePress={onDeletePress}
+        />
+      ),
+    });
+};
+
+interface DeleteTexts {
+  one?: TranslationKey;
+  all: TranslationKey;
+  confirmAll: TranslationKey;
+}
+
+/**
+ * The drawers that delete one record of a list, or all. `remove` deletes all when it is given no identifier; the sheet
+ * closes once it has ended, whatever the outcome.
+ */
+export const useDeleteDrawers = (remove: (id?: string, onFinally?: () => void) => unknown, texts: DeleteTexts) => {
+  const { t } = useTranslation();
+  const { open, close } = useBottomSheet();
+  const openMenu = useDeleteMenu();
+
+  const removeAndClose = (id?: string, onDeleted?: () => void) =>
+    remove(id, () => {
+      close();
+      onDeleted?.();
+    });
+
+  // A record that came without its identifier must not take all others with it: the operations refuse the empty one.
+  const openDeleteDrawer = (id: string, onDeleted?: () => void) =>
+    openMenu(() => removeAndClose(id || '', onDeleted), texts.one);
+
+  const openDeleteAllDrawer = (onDeleted?: () => void) => {
+    const confirmation = (
+      <DeleteDrawer
+        title={t(texts.all)}
+        description={t(texts.confirmAll)}
+        buttonVariant="tertiary"
+        onBackPress={() => openDeleteAllDrawer(onDeleted)}
+        onDeletePress={() => removeAndClose(undefined, onDeleted)}
+      />
+    );
+    // Under an identifier of its own the sheet keeps a double tap from reaching the second button.
+    openMenu(() => open({ id: BOTTOM_SHEET_ID.GENERIC_CONFIRM, content: confirmation }), texts.all);
+  };
+
+  return { openDeleteDrawer, openDeleteAllDrawer };
+};

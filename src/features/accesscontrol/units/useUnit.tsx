@@ -1,0 +1,87 @@
+import { useMemo } from 'react';
+import { useAppSelector, useThunkDispatch } from '../../../app/storeHooks';
+import type { VykaContact, VykaUnitRequest } from '../../../domain/records/accessControl';
+import { useTranslation } from '../../../i18n/i18n';
+import { GenericDrawer, useBottomSheet } from '../../../ui';
+import { vykaActions, vykaAsync, vykaSelectors } from '../data';
+import { checkCallCode } from '../shared/codeRules';
+import { byName, useSearch } from '../shared/search';
+import { useListChanges } from '../shared/useChange';
+import { useDeleteDrawers, useDeleteMenu } from '../shared/useDeleteDrawers';
+
+/** The flats and offices that a panel calls, and the call list of the one that is being edited. */
+export const useUnit = ({ deviceId: gatewayId }: { deviceId: number }) => {
+  const { t } = useTranslation();
+  const dispatch = useThunkDispatch();
+  const { open, close } = useBottomSheet();
+  const openMenu = useDeleteMenu();
+  const [unitList, onFilterList] = useSearch(useAppSelector(vykaSelectors.unit.getUnitList), byName);
+  const contactList = useAppSelector(vykaSelectors.contact.getContactList);
+  const tempContactsOfUnit = useAppSelector(vykaSelectors.unit.getTempContactsOfUnit);
+  const { refresh, apply } = useListChanges(() => dispatch(vykaAsync.fetchUnits({ gatewayId })));
+
+  const selectedContacts = useMemo(
+    () => tempContactsOfUnit.flatMap(({ ContactId }) => contactList.find(({ ObjId }) => ObjId === ContactId) ?? []),
+    [tempContactsOfUnit, contactList],
+  );
+
+  /** `onFinally` gets the unit's identifier, which is empty when a new one could not be added. */
+  const onSavePress = async (body: VykaUnitRequest, unitId?: string, onFinally?: (unitId: string) => void) => {
+    if (unitId) await apply(dispatch(vykaAsync.editUnit({ gatewayId, unitId, body })));
+    const savedId = unitId || (await apply(dispatch(vykaAsync.addUnit({ gatewayId, body }))));
+    onFinally?.(savedId ?? '');
+  };
+
+  /** All units without an identifier. */
+  const deleteUnit = (unitId?: string, onFinally?: () => void) =>
+    apply(
+      unitId === undefined
+        ? dispatch(vykaAsync.deleteUnits({ gatewayId }))
+        : dispatch(vykaAsync.deleteUnit({ gatewayId, unitId })),
+      onFinally,
+    );
+
+  /** Takes one entry off the call list, or all without an index. The cloud learns of it when the unit is saved. */
+  const openDeleteContactOfUnitDrawer = (index?: number, onDeleted?: () => void) => {
+    const remove = () => {
+      dispatch(
+        index === undefined ? vykaActions.clearTempContactsOfUnit() : vykaActions.removeTempContactOfUnitByIndex(index),
+      );
+      close();
+      onDeleted?.();
+    };
+    openMenu(remove, index === undefined ? 'GLOBAL.DELETE_ALL' : undefined);
+  };
+
+  return {
+    ...useDeleteDrawers(deleteUnit, { all: 'VYKA_UNIT.DELETE_ALL', confirmAll: 'VYKA_UNIT.DELETE_ALL_CONFIRM' }),
+    loader: useAppSelector(vykaSelectors.unit.getUnitLoader),
+    counters: useAppSelector(vykaSelectors.unit.getUnitCounters),
+    rulesList: useAppSelector(vykaSelectors.rule.getRuleList),
+    unitList,
+    contactList,
+    tempContactsOfUnit,
+    selectedContacts,
+    onFilterList,
+    fetchUnits: refresh,
+    checkCode: checkCallCode,
+    onSavePress,
+    deleteUnit,
+    openDeleteContactOfUnitDrawer,
+
+    addSelectedContacts: (contacts: VykaContact[]) => {
+      for (const { ObjId } of contacts) dispatch(vykaActions.addTempContactOfUnit({ ContactId: ObjId }));
+    },
+
+    openInfoDrawer: () =>
+      open({
+        content: (
+          <GenericDrawer
+            circleIcon={{ name: 'group' }}
+            title={t('VYKA_UNIT.INFO_MAX_CONTACT_TITLE')}
+            description={t('VYKA_UNIT.INFO_MAX_CONTACT_DESCRIPTION')}
+          />
+        ),
+      }),
+  };
+};
