@@ -1,1 +1,108 @@
-export { LaterScreen as SelectionItem } from '../../../app/navigation/LaterScreen';
+import { FlashList, type FlashListRef } from '@shopify/flash-list';
+import { useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { VykaStackScreen } from '../../../app/navigation/featureRoutes';
+import { useTranslation } from '../../../i18n/i18n';
+import {
+  ButtonText,
+  COLORS,
+  DEFAULT_BUTTON_STICKY_VIEW_STYLE,
+  EmptySearch,
+  Inputs,
+  InputTypes,
+  MARGIN,
+  PADDING,
+  ScreenContainer,
+  SimpleHeader,
+  Text,
+} from '../../../ui';
+import type { VykaStackProps } from '../routes';
+import { ThinLine } from '../shared/AccessList';
+import { OrAddNew } from '../shared/OrAddNew';
+import { SelectionRow } from './SelectionRow';
+import { type Item, idOf, nameOf } from './selection';
+import { useSelectionItem } from './useSelectionItem';
+
+/** Where time slices, contacts, codes or tags are chosen. The opener learns of the choice only when it is confirmed. */
+export const SelectionItem = ({ navigation, route: { params } }: VykaStackProps<VykaStackScreen.SELECTION_ITEM>) => {
+  const { title, tipText, minItemsToEnableSearch, addNewItemButtonText, onAddNewItemButtonPress } = params;
+  const { t } = useTranslation();
+  const choice = useSelectionItem(params);
+  const { rows, selection, emptyText } = choice;
+  const list = useRef<FlashListRef<Item>>(null);
+
+  // Scroll to the top when the rows are put in order anew: the chosen ones stand there.
+  useEffect(() => {
+    if (rows.length) list.current?.scrollToOffset({ offset: 0, animated: false });
+  }, [rows]);
+
+  const confirm = () => {
+    // A second tap would hand the choice over once more.
+    if (!selection || !navigation.isFocused()) return;
+    params.onConfirmButtonPress(selection);
+    navigation.goBack();
+  };
+
+  return (
+    <ScreenContainer
+      disableScroll
+      // The footer would leave no room for the rows that a search finds.
+      needKeyboardAvoiding={false}
+      header={<SimpleHeader title={title} onBackPress={navigation.goBack} />}
+      stickyFooterStyle={DEFAULT_BUTTON_STICKY_VIEW_STYLE}
+      stickyFooter={
+        <>
+          <ButtonText disabled={!choice.canConfirm} onPress={confirm}>
+            {params.confirmButtonText}
+          </ButtonText>
+          {!!addNewItemButtonText && onAddNewItemButtonPress && (
+            <OrAddNew text={addNewItemButtonText} onPress={onAddNewItemButtonPress} />
+          )}
+        </>
+      }
+    >
+      <View style={styles.above}>
+        {(!minItemsToEnableSearch || choice.count > minItemsToEnableSearch) && (
+          <Inputs
+            id="search"
+            type={InputTypes.SEARCH}
+            placeholder={t('GLOBAL.SEARCH')}
+            value={choice.searchText}
+            setValue={choice.onSearch}
+          />
+        )}
+        {!!tipText && <Text customStyle={styles.tip}>{tipText}</Text>}
+      </View>
+      {rows.length ? (
+        <FlashList
+          ref={list}
+          data={rows}
+          keyExtractor={(item) => String(idOf(item))}
+          renderItem={({ item }) => (
+            <SelectionRow
+              selectionType={params.selectionType}
+              icon={choice.iconOf(item)}
+              title={nameOf(item)}
+              description={choice.describe(item)}
+              isChosen={choice.isChosen(item)}
+              onPress={() => choice.onRowPress(item)}
+            />
+          )}
+          ItemSeparatorComponent={ThinLine}
+          maintainVisibleContentPosition={{ disabled: true }}
+          keyboardDismissMode="on-drag"
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={styles.rows}
+        />
+      ) : (
+        <EmptySearch text={emptyText && t(emptyText)} />
+      )}
+    </ScreenContainer>
+  );
+};
+
+const styles = StyleSheet.create({
+  above: { gap: MARGIN.SMALL, paddingTop: PADDING.SMALL, paddingHorizontal: PADDING.DEFAULT },
+  tip: { color: COLORS.PRIMARY_DARK_BLUE_4 },
+  rows: { paddingHorizontal: PADDING.DEFAULT },
+});

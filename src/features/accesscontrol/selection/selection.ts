@@ -26,3 +26,22 @@ export type Item = Selection['list'][number];
 export const idOf = (item: Item) => ('ObjId' in item ? item.ObjId : item.Id);
 
 export const nameOf = (item: Item) => ('Name' in item ? item.Name : item.Description) ?? '';
+
+/** The choice after a tap on a row. */
+export const afterTap = (chosen: Item[], item: Item, selectionType: SelectionType) => {
+  if (selectionType === SelectionType.RADIOBUTTON) return [item];
+  const others = chosen.filter((held) => idOf(held) !== idOf(item));
+  return others.length < chosen.length ? others : [...chosen, item];
+};
+
+/** The choice once the records that were made meanwhile are in it. Among several a radio button can't decide. */
+export const withCreated = (chosen: Item[], created: Item[], selectionType: SelectionType) => {
+  if (selectionType === SelectionType.RADIOBUTTON) return created.length === 1 ? created : chosen;
+  const ids = new Set(chosen.map(idOf));
+  return [...chosen, ...created.filter((item) => !ids.has(idOf(item)))];
+};
+
+export const chosenFirst = (items: Item[], chosen: Item[]) => {
+  const ids = new Set(chosen.map(idOf));
+  return [...items.filter((item) => ids.has(idOf(item))), ...items.filter((item) => !ids.has(idOf(item)))];
+};

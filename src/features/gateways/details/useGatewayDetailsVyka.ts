@@ -25,7 +25,7 @@ export const useGatewayDetailsVyka = ({
   const dispatch = useThunkDispatch();
   const { setLoader } = useLoader();
   const { openErrorToast } = useHelperToast();
-  const { refreshRules, fetchTimeslicesAndSpecialPeriods } = usePlanning(gatewayId);
+  const { refreshRules, fetchTimeslicesAndSpecialPeriods } = usePlanning({ deviceId: gatewayId });
   const { openAddDeviceDrawer } = useAddNewDeviceDrawer({ navigation, deviceId: gatewayId, impersonificationUser });
 
   const params = { device, impersonificationUser };

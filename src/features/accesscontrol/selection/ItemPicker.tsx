@@ -1,0 +1,73 @@
+import { useNavigation } from '@react-navigation/native';
+import { VykaStackScreen } from '../../../app/navigation/featureRoutes';
+import { settingsActions } from '../../../app/settings';
+import { useAppDispatch } from '../../../app/storeHooks';
+import { generateRandomId } from '../../../domain/installations/newInstallation';
+import { useTranslation } from '../../../i18n/i18n';
+import { Chip, type TouchableProps } from '../../../ui';
+import type { SelectionParams, VykaStackProps } from '../routes';
+import { PickerField } from '../shared/PickerField';
+import { nameOf, type Selection, SelectionType } from './selection';
+
+type ScreenOptions = Omit<SelectionParams, 'deviceId' | 'confirmButtonText' | 'onConfirmButtonPress' | 'tipText'>;
+
+export interface ItemPickerProps<Chosen extends Selection>
+  extends Partial<ScreenOptions>,
+    Omit<TouchableProps, 'children'> {
+  deviceId: number;
+  pickerId?: number;
+  /** What the field shows, and what is ticked when its screen opens */
+  initialValues: Chosen;
+  /** With what the user has confirmed */
+  onButtonPress: (selection: Chosen) => void;
+  icon?: string;
+  emptyString?: string;
+  showResumeChip?: boolean;
+}
+
+/** A field that names the chosen records, and opens the screen to choose them on. */
+export const ItemPicker = <Chosen extends Selection>({
+  deviceId,
+  pickerId,
+  selectionType = SelectionType.CHECKBOX,
+  title = '',
+  initialValues,
+  onButtonPress,
+  addNewItemButtonText,
+  onAddNewItemButtonPress,
+  emptyString,
+  minItems,
+  maxItems,
+  minItemsToEnableSearch = 3,
+  showResumeChip = true,
+  ...others
+}: ItemPickerProps<Chosen>) => {
+  const { t } = useTranslation();
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation<VykaStackProps<VykaStackScreen.RULE_ADD_EDIT>['navigation']>();
+  const { list } = initialValues;
+
+  const openScreen = () => {
+    const listId = pickerId ?? generateRandomId();
+    dispatch(settingsActions.setGenericListItemsSelected({ selectedItems: initialValues, listId }));
+    navigation.navigate(VykaStackScreen.SELECTION_ITEM, {
+      deviceId,
+      title,
+      selectionType,
+      minItemsToEnableSearch,
+      minItems,
+      maxItems,
+      confirmButtonText: t('GLOBAL.CONFIRM'),
+      // The screen never changes the type of a selection.
+      onConfirmButtonPress: (selection) => onButtonPress(selection as Chosen),
+      addNewItemButtonText,
+      onAddNewItemButtonPress,
+    });
+  };
+
+  return (
+    <PickerField {...others} text={list.length ? list.map(nameOf).join(', ') : emptyString} onPress={openScreen}>
+      {list.length > 0 && showResumeChip && <Chip>{list.length}</Chip>}
+    </PickerField>
+  );
+};

@@ -1,0 +1,36 @@
+import { useMemo } from 'react';
+import { useAppSelector } from '../../../app/storeHooks';
+import { TimesliceType } from '../data';
+import { isListRead } from '../planning/planning.selectors';
+import { usePlanning } from '../planning/usePlanning';
+import { type Item, ItemType } from './selection';
+
+const KINDS = {
+  [ItemType.TIMESLICE]: { entry: 'timeslice', icon: 'timer', emptyText: 'VYKA_RULES.NO_TIMESLICE' },
+  [ItemType.CONTACT]: { entry: 'contact', icon: 'profile', emptyText: 'GLOBAL.NO_CONTACTS' },
+  [ItemType.CONTACT_OF_UNIT]: { entry: 'contact', icon: 'profile', emptyText: 'GLOBAL.NO_CONTACTS' },
+  [ItemType.KEYPAD]: { entry: 'keypad', icon: 'keyboard', emptyText: 'VYKA_RULES.NO_KEYPADS' },
+  [ItemType.TAG]: { entry: 'tag', icon: 'card', emptyText: 'VYKA_RULES.NO_TAGS' },
+} as const;
+
+/** The records of one type that there are to choose from, and how their rows show them. */
+export const useSelectable = (deviceId: number, type?: ItemType) => {
+  const planning = usePlanning({ deviceId });
+  const { timeslicesList, specialPeriodsList, contactsList, keypadsList, tagsList } = planning;
+  const kind = type && KINDS[type];
+  const isRead = useAppSelector((state) => !!kind && isListRead(state, kind.entry));
+
+  const items: Item[] = useMemo(() => {
+    const timeslice = [...timeslicesList, ...specialPeriodsList];
+    return kind ? { timeslice, contact: contactsList, keypad: keypadsList, tag: tagsList }[kind.entry] : [];
+  }, [kind, timeslicesList, specialPeriodsList, contactsList, keypadsList, tagsList]);
+
+  const describe = (item: Item) => {
+    if ('Weekdays' in item) return planning.getTimesliceDescription(item);
+    if ('Phone' in item) return planning.getContactDescription(item, type === ItemType.CONTACT);
+    return type === ItemType.KEYPAD ? planning.getKeypadDescription(item) : planning.getTagDescription(item);
+  };
+  const iconOf = (item: Item) => ('Type' in item && item.Type === TimesliceType.SpecialPeriod ? 'stars' : kind?.icon);
+
+  return { items, isRead, describe, iconOf, emptyText: kind?.emptyText };
+};

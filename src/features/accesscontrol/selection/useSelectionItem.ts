@@ -1,0 +1,67 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { settingsActions, settingsSelectors } from '../../../app/settings';
+import { useAppSelector, useAppStore } from '../../../app/storeHooks';
+import type { SelectionParams } from '../routes';
+import { containing } from '../shared/search';
+import { afterTap, chosenFirst, type Item, idOf, nameOf, type Selection, withCreated } from './selection';
+import { useSelectable } from './useSelectable';
+
+const SEARCH_DELAY = 300;
+
+/** The choice under way is held in the settings, where the opener has put the one to start from. */
+export const useSelectionItem = ({ deviceId, selectionType, minItems = 0, maxItems = Infinity }: SelectionParams) => {
+  const { dispatch, getState } = useAppStore();
+  const isFocused = useIsFocused();
+  const selection = useAppSelector(settingsSelectors.getGenericListItemsSelected)?.selectedItems as
+    | Selection
+    | undefined;
+  const chosen: Item[] = selection?.list ?? [];
+  const { items, isRead, ...looks } = useSelectable(deviceId, selection?.type);
+
+  // The rows are put in order only now and then, so that none moves away under the finger that ticks it.
+  const [rows, setRows] = useState(() => chosenFirst(items, chosen));
+  const [search, setSearch] = useState<{ text: string }>();
+  const showRows = useEffectEvent((text: string) => setRows(containing(chosenFirst(items, chosen), text, nameOf)));
+
+  useEffect(() => {
+    if (!search) return;
+    const wait = setTimeout(() => showRows(search.text), SEARCH_DELAY);
+    return () => clearTimeout(wait);
+  }, [search]);
+
+  const choose = (change: (held: Item[]) => Item[]) => {
+    const held = settingsSelectors.getGenericListItemsSelected(getState());
+    if (!held?.selectedItems) return;
+    const { type, list } = held.selectedItems as Selection;
+    dispatch(settingsActions.setGenericListItemsSelected({ ...held, selectedItems: { type, list: change(list) } }));
+  };
+
+  /** What there was when another screen came in front. A list that was not read then would seem all new afterwards. */
+  const before = useRef<{ ids: Set<string | number>; isRead: boolean }>(undefined);
+  const noteLeaving = useEffectEvent(() => {
+    before.current = { ids: new Set(items.map(idOf)), isRead };
+  });
+  const takeCreated = useEffectEvent(() => {
+    if (!before.current) return;
+    const { ids, isRead: wasRead } = before.current;
+    const created = items.filter((item) => !ids.has(idOf(item)));
+    if (wasRead || created.length === 1) choose((held) => withCreated(held, created, selectionType));
+    setSearch({ text: '' });
+  });
+  useEffect(() => (isFocused ? takeCreated() : noteLeaving()), [isFocused]);
+
+  const chosenIds = new Set(chosen.map(idOf));
+
+  return {
+    ...looks,
+    selection,
+    rows,
+    count: items.length,
+    searchText: search?.text ?? '',
+    onSearch: (text: string) => setSearch({ text }),
+    isChosen: (item: Item) => chosenIds.has(idOf(item)),
+    onRowPress: (item: Item) => choose((held) => afterTap(held, item, selectionType)),
+    canConfirm: !!selection && chosen.length >= minItems && chosen.length <= maxItems,
+  };
+};

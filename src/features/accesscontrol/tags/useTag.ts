@@ -1,0 +1,55 @@
+import { useAppSelector, useThunkDispatch } from '../../../app/storeHooks';
+import type { VykaTagRequest } from '../../../domain/records/accessControl';
+import { useTranslation } from '../../../i18n/i18n';
+import { vykaAsync, vykaSelectors } from '../data';
+import { useActionsOf } from '../shared/actions';
+import { checkTagCode, TAG_CODE_LENGTH } from '../shared/codeRules';
+import { byDescription, useSearch } from '../shared/search';
+import { useListChanges } from '../shared/useChange';
+import { useDeleteDrawers } from '../shared/useDeleteDrawers';
+import { useTagAcquisition } from './useTagAcquisition';
+import { useTagDrawers } from './useTagDrawers';
+
+/** The cards that open at a gateway's RFID reader: those it has, and those that are being added. */
+export const useTag = ({ deviceId: gatewayId }: { deviceId: number }) => {
+  const { t } = useTranslation();
+  const dispatch = useThunkDispatch();
+  const [tagList, onFilterList] = useSearch(useAppSelector(vykaSelectors.tag.getTagList), byDescription);
+  const { refresh, apply } = useListChanges(() => dispatch(vykaAsync.fetchTags({ gatewayId })));
+
+  /** `onFinally` gets the tag's identifier, which is empty when a new one could not be added. */
+  const onSavePress = async (body: VykaTagRequest, tagId?: string, onFinally?: (tagId: string) => void) => {
+    if (tagId) await apply(dispatch(vykaAsync.editTag({ gatewayId, tagId, body })));
+    const savedId = tagId || (await apply(dispatch(vykaAsync.addTag({ gatewayId, body }))));
+    onFinally?.(savedId ?? '');
+  };
+
+  /** All tags without an identifier. */
+  const deleteTag = (tagId?: string, onFinally?: () => void) =>
+    apply(
+      tagId === undefined
+        ? dispatch(vykaAsync.deleteTags({ gatewayId }))
+        : dispatch(vykaAsync.deleteTag({ gatewayId, tagId })),
+      onFinally,
+    );
+
+  return {
+    ...useTagAcquisition(gatewayId),
+    ...useTagDrawers(),
+    ...useActionsOf('tags'),
+    ...useDeleteDrawers(deleteTag, {
+      one: 'VYKA_TAG.DELETE',
+      all: 'VYKA_TAG.DELETE_ALL',
+      confirmAll: 'VYKA_TAG.DELETE_ALL_CONFIRM',
+    }),
+    loader: useAppSelector(vykaSelectors.tag.getTagLoader),
+    counters: useAppSelector(vykaSelectors.tag.getTagCounters),
+    tagList,
+    onFilterList,
+    fetchTags: refresh,
+    checkCode: checkTagCode,
+    badCodeLabel: () => t('VYKA_TAG.MESSAGE_CODE', TAG_CODE_LENGTH),
+    onSavePress,
+    deleteTag,
+  };
+};
