@@ -20,3 +20,5 @@ jest.mock('expo-secure-store', () => {
   };
 });
 jest.mock('expo-crypto', () => ({ getRandomBytes: (count) => require('node:crypto').randomBytes(count) }));
+jest.mock('react-native-tcp-socket', () => ({ createConnection: jest.fn() }));
+jest.mock('react-native-udp', () => ({ createSocket: jest.fn() }));
