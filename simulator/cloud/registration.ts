@@ -5,7 +5,12 @@ import { accepted, readBody, readQuery, refused } from './answers';
 import type { Cloud } from './cloud';
 import { removeSite } from './sites';
 
-export type Mail = { to: string; about: 'registration' | 'password' | 'transfer' };
+export type Mail = {
+  to: string;
+  about: 'registration' | 'password' | 'transfer' | 'invitation';
+  /** The site that is transferred, or the gateway that is shared */
+  subjectId?: number;
+};
 
 const HEADQUARTERS = [
   { Id: 1, Description: 'Hamburg, Speicherstadt' },

@@ -50,7 +50,7 @@ const invitation = z.strictObject({
 });
 
 export const sharingRoutes = (cloud: Cloud) => {
-  const { clock, devices, shares } = cloud;
+  const { clock, devices, mails, shares } = cloud;
 
   return new Hono()
     .post('/devices/share', async (context) => {
@@ -68,6 +68,7 @@ export const sharingRoutes = (cloud: Cloud) => {
         remotesMax: RemotesMax,
         createdAt: clock.now(),
       });
+      mails.push({ to: Email, about: 'invitation', subjectId: DeviceId });
       return accepted();
     })
     .delete('/devices/delete/share', (context) => {

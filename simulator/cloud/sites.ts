@@ -263,7 +263,7 @@ export const siteRoutes = (cloud: Cloud) => {
             ...invited,
             isAccepted: false,
           });
-        mails.push({ to: Email, about: 'transfer' });
+        mails.push({ to: Email, about: 'transfer', subjectId: SiteId });
         return accepted();
       })
       .get('/transfer-sites', ({ var: { account } }) =>

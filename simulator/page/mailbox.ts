@@ -1,5 +1,6 @@
 import type { Cloud } from '../cloud/cloud';
 import { type Mail, newPassword } from '../cloud/registration';
+import { acceptTransfer } from '../cloud/sites';
 import type { Row, Section } from './section';
 
 const accountOf = ({ accounts }: Cloud, { to }: Mail) => {
@@ -7,6 +8,11 @@ const accountOf = ({ accounts }: Cloud, { to }: Mail) => {
   if (!account) throw new Error(`${to} has no account.`);
   return account;
 };
+
+const nameOf = (things: { id: number; name: string }[], { subjectId }: Mail) =>
+  `"${things.find(({ id }) => id === subjectId)?.name ?? subjectId}"`;
+
+const EXPIRED = 'This link has been used or withdrawn.';
 
 /** What each kind of mail says, and what its links do. */
 const CONTENTS: Record<Mail['about'], (cloud: Cloud, mail: Mail) => Omit<Row, 'name'>> = {
@@ -38,7 +44,39 @@ const CONTENTS: Record<Mail['about'], (cloud: Cloud, mail: Mail) => Omit<Row, 'n
       },
     ],
   }),
-  transfer: () => ({ state: 'An installation is waiting for you.' }),
+  transfer: (cloud, mail) => ({
+    state: `The installation ${nameOf(cloud.sites, mail)} is waiting for you to take it over.`,
+    controls: [
+      {
+        label: 'Accept transfer',
+        run: () => {
+          const pending = cloud.transfers.find(
+            ({ siteId, email, isAccepted }) => siteId === mail.subjectId && email === mail.to && !isAccepted,
+          );
+          if (!pending) throw new Error(EXPIRED);
+          const { firstName } = accountOf(cloud, mail);
+          acceptTransfer(cloud, pending.id);
+          return `The installation belongs to ${firstName} now.`;
+        },
+      },
+    ],
+  }),
+  invitation: (cloud, mail) => ({
+    state: `You are invited to use the gateway ${nameOf(cloud.devices, mail)}.`,
+    controls: [
+      {
+        label: 'Accept invitation',
+        run: () => {
+          const pending = cloud.shares.find(
+            ({ deviceId, email, accountId }) => deviceId === mail.subjectId && email === mail.to && !accountId,
+          );
+          if (!pending) throw new Error(EXPIRED);
+          pending.accountId = accountOf(cloud, mail).id;
+          return `${mail.to} can use the gateway now.`;
+        },
+      },
+    ],
+  }),
 };
 
 export const mailboxSection: Section = {

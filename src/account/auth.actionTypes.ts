@@ -2,6 +2,7 @@
 export const AUTH_ACTIONS = {
   SEND_LOGIN_WITH_CREDENTIALS: 'auth/send-login-with-credentials',
   SEND_LOGIN_WITH_TOKEN: 'auth/send-login-with-token',
+  FORGET_DELETED_ACCOUNT: 'auth/forget-deleted-account',
   FOLLOW_OWNER: 'auth/follow-owner',
   SEND_LOGOUT: 'auth/send-logout',
   FETCH_HEADQUARTERS: 'auth/fetch-headquarters',

@@ -177,7 +177,7 @@ test('an installation is offered, offered to somebody else, and handed over', as
   const carla = { Email: 'carla@example.com', FirstName: 'Carla', LastName: 'Jansen', SiteId: 104 };
   expect(await api.transferInstallation(carla)).toMatchObject({ success: true });
   expect(await pending()).toMatchObject([{ id: 702, invitedEmail: 'carla@example.com' }]);
-  expect(cloud.cloud.mails).toEqual([{ to: 'carla@example.com', about: 'transfer' }]);
+  expect(cloud.cloud.mails).toEqual([{ to: 'carla@example.com', about: 'transfer', subjectId: 104 }]);
 
   acceptTransfer(cloud.cloud, 702);
   expect(await pending()).toEqual([]);

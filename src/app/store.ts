@@ -81,6 +81,7 @@ export const createStore = () => {
           extraArgument: {
             save: persistence.save,
             followOwner: (hasSignedIn: boolean) => persistence.followOwner({ hasSignedIn, clear: clearForOwner }),
+            eraseLastOwner: persistence.eraseLastOwner,
           },
         },
       }).prepend(endSession),

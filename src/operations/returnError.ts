@@ -13,6 +13,7 @@ export type OperationTypes = {
     /** Stores at once what has changed, or only that of one slice, and tells whether it could. */
     save: (only?: keyof RootState) => Promise<boolean>;
     followOwner: (hasSignedIn: boolean) => Promise<void>;
+    eraseLastOwner: () => Promise<void>;
   };
 };
 

@@ -5,6 +5,7 @@ import {
   requestForegroundPermissionsAsync,
 } from 'expo-location';
 import { Alert } from 'react-native';
+import { i18n } from '../i18n/i18n';
 import { IS_ANDROID } from './phone';
 
 const askForCamera = async () => {
@@ -28,14 +29,10 @@ export const checkCameraPermission = () => {
 const explainLocation = () =>
   new Promise<void>((resolve) => {
     const onPress = () => resolve();
-    Alert.alert(
-      'Location permission is required for WiFi connections',
-      'This app needs location permission as this is required  to scan for wifi networks.',
-      [
-        { text: 'DENY', onPress },
-        { text: 'ALLOW', onPress },
-      ],
-    );
+    Alert.alert(i18n.t('LOCATION_PERMISSION.TITLE'), i18n.t('LOCATION_PERMISSION.DESCRIPTION'), [
+      { text: i18n.t('LOCATION_PERMISSION.DENY'), onPress },
+      { text: i18n.t('LOCATION_PERMISSION.ALLOW'), onPress },
+    ]);
   });
 
 /** Only the precise location tells the name of the network, and Android 12 grants it only along with the approximate. */

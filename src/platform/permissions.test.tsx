@@ -1,9 +1,11 @@
 import { getForegroundPermissionsAsync, requestForegroundPermissionsAsync } from 'expo-location';
 import { Alert } from 'react-native';
+import { i18n } from '../i18n/i18n';
 import { getStatusGeolocationPermissionGranted } from './permissions';
 import * as phone from './phone';
 
 jest.mock('expo-location');
+i18n.changeLanguage('en');
 
 const NOT_ASKED = { status: 'undetermined', canAskAgain: true, accuracy: 'none' };
 const REFUSED = { status: 'denied', canAskAgain: true, accuracy: 'none' };

@@ -69,7 +69,7 @@ export {
   MIN_NUMBER_OF_ELEMENTS_TO_ENABLE_SEARCH,
   type SelectItem,
 } from './lists/ListItemSelectDrawer';
-export { Separator, type SeparatorProps } from './lists/Separator';
+export { RowSeparator, Separator, type SeparatorProps } from './lists/Separator';
 export { LoaderProvider, useLoader } from './loader/LoaderProvider';
 export { AnimatedDots } from './progress/AnimatedDots';
 export { CircularProgressIndicator, type CircularProgressIndicatorProps } from './progress/CircularProgressIndicator';
@@ -80,6 +80,7 @@ export {
 export { StepProgressBar, type StepProgressBarProps } from './progress/StepProgressBar';
 export { StepRing, type StepRingProps } from './progress/StepRing';
 export { TwoValueProgressBar, type TwoValueProgressBarProps } from './progress/TwoValueProgressBar';
+export { ButtonFooter } from './screen/ButtonFooter';
 export { ProgressHeader, type ProgressHeaderProps } from './screen/ProgressHeader';
 export { ScreenContainer, type ScreenContainerProps } from './screen/ScreenContainer';
 export { type RightItem, SimpleHeader, type SimpleHeaderProps } from './screen/SimpleHeader';

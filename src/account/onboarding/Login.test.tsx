@@ -55,12 +55,12 @@ test('a stored password is not shown to whoever holds the phone, a typed one is'
   await signedInBefore(store);
   const field = screen.getByLabelText('Password');
   const isHidden = () => field.props.secureTextEntry;
-  fireEvent.press(screen.getByLabelText('see password'));
+  fireEvent.press(screen.getByLabelText('Show password'));
   expect(isHidden()).toBe(false);
 
   await act(async () => fireEvent.press(screen.getByText('Remember me')));
   expect(isHidden()).toBe(true);
-  expect(screen.queryByLabelText('see password')).toBeNull();
+  expect(screen.queryByLabelText('Show password')).toBeNull();
   fireEvent.changeText(field, 'Technician');
   expect(isHidden()).toBe(true);
 

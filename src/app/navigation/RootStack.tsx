@@ -6,6 +6,7 @@ import { useBottomSheet } from '../../ui';
 import { useAppProvider } from '../providers/AppProvider';
 import { MaintenanceScreen } from '../screens/MaintenanceScreen';
 import { useAppSelector } from '../storeHooks';
+import { useCloseAllToasts } from '../toasts';
 import type { RootStackParams } from './routeParams';
 import { RootStackScreen } from './routes';
 import { StackNavigator } from './StackNavigator';
@@ -25,6 +26,9 @@ export const RootStack = () => {
   const closeSheet = useEffectEvent(close);
   // biome-ignore lint/correctness/useExhaustiveDependencies: they tell the parts apart
   useEffect(() => () => closeSheet(), [isMaintenance, isLoggedIn]);
+
+  const closeAllToasts = useCloseAllToasts();
+  useEffect(() => (isLoggedIn ? closeAllToasts : undefined), [isLoggedIn, closeAllToasts]);
 
   const route = () => {
     if (isMaintenance)

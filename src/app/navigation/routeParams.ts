@@ -18,7 +18,7 @@ import type {
 } from '../../domain/records/devices';
 import type { SiteDevice } from '../../domain/records/installations';
 import type { Notification } from '../../domain/records/notices';
-import type { Contact, Customer } from '../../domain/records/people';
+import type { Customer, Invitee } from '../../domain/records/people';
 import type { VykaStackParams } from '../../features/accesscontrol/routes';
 import type { BackupConfigurationStackParams } from '../../features/backups/configurations/routes';
 import type { ExportImportBUListStackParams } from '../../features/backups/lists/routes';
@@ -223,8 +223,8 @@ export type ResultsStackParams = {
   [ResultsStackScreen.IMPORT_TEMPLATE_RESULT]: DeviceParams & { templateId: number; isError?: boolean };
   [ResultsStackScreen.EXPORT_IMPORT_BU_LIST_RESULT]: { isImportResult: boolean; isError?: boolean };
 
-  [ResultsStackScreen.DELETE_TRANSFER_OR_ASSOCIATION_RESULT]: { siteId: number; isTransfer: boolean; contact: Contact };
-  [ResultsStackScreen.EMAIL_TRANSFER_RESEND_RESULT]: { siteId: number; contact: Contact };
+  [ResultsStackScreen.DELETE_TRANSFER_OR_ASSOCIATION_RESULT]: { siteId: number; isTransfer: boolean; contact: Invitee };
+  [ResultsStackScreen.EMAIL_TRANSFER_RESEND_RESULT]: { siteId: number; contact: Invitee };
   [ResultsStackScreen.CREATE_TICKET_RESULT]: { siteId: number; email: string };
   [ResultsStackScreen.SHARE_DEVICE_RESULT]: DeviceParams & { email: string };
 };

@@ -41,12 +41,23 @@ const writeText = async (key: string, pieces: string[]) => {
   await Promise.all(pieceKeys(key, held).map(keyValueStorage.delete));
 };
 
+/** With the pieces that an interrupted write may have left in the other set. */
+const removeText = async (key: string) => {
+  await keyValueStorage.delete(key);
+  for (const set of ['a', 'b']) {
+    for (let place = 0; (await keyValueStorage.getString(`${key}_${set}${place}`)) !== undefined; place += 1) {
+      await keyValueStorage.delete(`${key}_${set}${place}`);
+    }
+  }
+};
+
 /** The stored copies of one owner. */
 export const persistStorage = (owner: string) => {
   const fullKey = (key: string) => `${key}_${owner}`;
   return {
     getItem: (key: string) => readText(fullKey(key)),
     setItem: (key: string, pieces: string[]) => writeText(fullKey(key), pieces),
+    removeItem: (key: string) => removeText(fullKey(key)),
     getSecret: (key: string) => secureStore.getItem(fullKey(key)),
     setSecret: (key: string, text: string) => secureStore.setItem(fullKey(key), text),
     removeSecret: (key: string) => secureStore.removeItem(fullKey(key)),

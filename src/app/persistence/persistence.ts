@@ -45,6 +45,7 @@ export const createPersistence = (slices: PersistedSlice[]) => {
   /** What the copies of the owner hold; a slice whose copy could not be read is missing, and not written. */
   let stored = new Map<string, unknown>();
   let isAfterLogout = false;
+  let loggedOutOwner: string | undefined;
   let timer: ReturnType<typeof setTimeout> | undefined;
   let running: Promise<void> = Promise.resolve();
 
@@ -121,6 +122,20 @@ export const createPersistence = (slices: PersistedSlice[]) => {
     }
   };
 
+  const erase = async (from: string) => {
+    const storage = persistStorage(from);
+    for (const { config } of slices) {
+      try {
+        // Only the copy tells which secrets there are, so it goes last.
+        const copy = parseCopy(config, await storage.getItem(config.key)) ?? {};
+        for (const path of secretRecords(config, copy)) await storage.removeSecret(secretKey(config, { path }));
+        await storage.removeItem(config.key);
+      } catch (failure) {
+        error({ file, functionName: 'erase', message: `${config.key} could not be erased` }, failure);
+      }
+    }
+  };
+
   const open = async (next: string) => {
     const copies: Record<string, Tree> = {};
     const readable: PersistedSlice[] = [];
@@ -175,8 +190,15 @@ export const createPersistence = (slices: PersistedSlice[]) => {
       save();
       const from = owner;
       if (from) inTurn(() => forgetSession(from));
+      loggedOutOwner = from ?? loggedOutOwner;
       owner = undefined;
       isAfterLogout = true;
     },
+
+    /** Erases the copies and secrets of whoever has just logged out, once their last changes are written. */
+    eraseLastOwner: () =>
+      inTurn(async () => {
+        if (isAfterLogout && loggedOutOwner) await erase(loggedOutOwner);
+      }),
   };
 };

@@ -1,4 +1,4 @@
-import { createContext, type ReactNode, useContext, useMemo, useState } from 'react';
+import { createContext, type ReactNode, useCallback, useContext, useMemo, useState } from 'react';
 import { i18n, type Translated } from '../../i18n/i18n';
 import type { TranslationKey } from '../../i18n/resources';
 import { AnimatedNotificationCard, type AnimatedNotificationCardProps } from '../../ui';
@@ -31,6 +31,11 @@ export const ToastContext = createContext<Toasts>({ open: () => {}, close: () =>
 /** `open` and `close` stay the same, so a toast draws no screen again. */
 export const useToastProvider = () => useContext(ToastContext);
 
+const CloseAllContext = createContext(() => {});
+
+/** Takes every toast away at once. An error stays until it is dismissed, and must not be left for the next user. */
+export const useCloseAllToasts = () => useContext(CloseAllContext);
+
 const translate = (text?: ToastText) => text && i18n.t(text as TranslationKey);
 
 let opened = 0;
@@ -62,9 +67,11 @@ export const ToastProvider = ({ children }: { children?: ReactNode }) => {
     [],
   );
 
+  const closeAll = useCallback(() => setToasts([]), []);
+
   return (
     <ToastContext.Provider value={commands}>
-      {children}
+      <CloseAllContext.Provider value={closeAll}>{children}</CloseAllContext.Provider>
       {toasts.map(({ randomId, ...toast }) => (
         <AnimatedNotificationCard
           key={randomId}

@@ -109,6 +109,9 @@ export type Contact = {
   createdOffline?: boolean;
 };
 
+/** Whom an installation is offered to. */
+export type Invitee = Pick<Contact, 'email' | 'firstName' | 'lastName'>;
+
 export type ContactRequest = {
   Email: string;
   FirstName: string;

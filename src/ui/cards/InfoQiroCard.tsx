@@ -41,8 +41,8 @@ export const InfoQiroCard = memo(
       <Icon
         name={backgroundIcon}
         size={BACKGROUND_SIZE}
-        // It lies under the texts. The logo is faint by itself.
-        style={[styles.background, backgroundIcon !== LOGO && styles.faint]}
+        // It lies under the texts. On the dark ground the logo is faint by itself.
+        style={[styles.background, (backgroundIcon !== LOGO || !isDarkTheme) && styles.faint]}
       />
       <Touchable {...(link && aroundControls)} disabled={!onCardPress} onPress={onCardPress} style={styles.content}>
         <View style={hasButton ? styles.textsBesideArrow : styles.texts}>

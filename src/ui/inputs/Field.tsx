@@ -67,17 +67,20 @@ const ClearButton = ({ onPress }: { onPress: () => void }) => {
   );
 };
 
-const RevealButton = ({ isRevealed, onPress }: { isRevealed: boolean; onPress: () => void }) => (
-  <ButtonIcon
-    iconName={isRevealed ? 'see-password' : 'hide-password'}
-    variant="secondary"
-    role="switch"
-    aria-checked={isRevealed}
-    accessibilityLabel="see password"
-    onPress={onPress}
-    style={styles.button}
-  />
-);
+const RevealButton = ({ isRevealed, onPress }: { isRevealed: boolean; onPress: () => void }) => {
+  const { t } = useTranslation();
+  return (
+    <ButtonIcon
+      iconName={isRevealed ? 'see-password' : 'hide-password'}
+      variant="secondary"
+      role="switch"
+      aria-checked={isRevealed}
+      accessibilityLabel={t('LOGIN.SHOW_PASSWORD')}
+      onPress={onPress}
+      style={styles.button}
+    />
+  );
+};
 
 /**
  * Everything that `Inputs` draws. It opens no list of its own, so that the list which `Inputs` opens can have it as its

@@ -12,7 +12,11 @@ export const Separator = memo(({ margin = true, style, ...others }: SeparatorPro
 ));
 Separator.displayName = 'Separator';
 
+/** The faint line between two rows that bring their own spacing. */
+export const RowSeparator = () => <Separator margin={false} style={styles.faint} />;
+
 const styles = StyleSheet.create({
   line: { width: '100%', height: 1, backgroundColor: COLORS.BLACK },
+  faint: { backgroundColor: COLORS.SEPARATOR },
   apart: { marginVertical: 10 },
 });

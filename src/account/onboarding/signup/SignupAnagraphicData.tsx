@@ -1,14 +1,8 @@
 import { checkisBirthDateValid } from '../../../domain/dates';
 import { useTranslation } from '../../../i18n/i18n';
-import {
-  BOTTOM_SHEET_ID,
-  Inputs,
-  InputTypes,
-  ListItemSelectDrawer,
-  type SelectItem,
-  useBottomSheet,
-} from '../../../ui';
+import { BOTTOM_SHEET_ID, Inputs, InputTypes } from '../../../ui';
 import { BIRTH_DATE_MASK, formatTypedBirthDate } from '../../birthDate';
+import { useChoiceDrawer } from '../../choices/useChoiceDrawer';
 import { useLanguageHelper } from '../../choices/useLanguageHelper';
 import { useNationHelper } from '../../choices/useNationHelper';
 import { SignupStep } from './SignupStep';
@@ -16,36 +10,12 @@ import { useSignupData } from './useSignupData';
 
 export const SignupAnagraphicData = () => {
   const { t } = useTranslation();
-  const { open, close } = useBottomSheet();
+  const choose = useChoiceDrawer();
   const { data, change } = useSignupData();
   const { getNations, selectedNationItem } = useNationHelper();
   const { getLanguages, selectedLanguageItem } = useLanguageHelper();
   const { firstName = '', lastName = '', birthDate = '' } = data;
   const isBirthDateWrong = !!birthDate && !checkisBirthDateValid(birthDate);
-
-  const choose = (
-    id: BOTTOM_SHEET_ID,
-    title: string,
-    options: SelectItem[],
-    initialValue: SelectItem | undefined,
-    onChoice: (id: string) => void,
-  ) =>
-    open({
-      id,
-      title,
-      keepMaxHeight: true,
-      content: (
-        <ListItemSelectDrawer
-          dataSource={options}
-          initialValue={initialValue}
-          button={{ variant: 'primary' }}
-          onButtonPress={(option) => {
-            onChoice(option.id);
-            close();
-          }}
-        />
-      ),
-    });
 
   return (
     <SignupStep
@@ -84,9 +54,13 @@ export const SignupAnagraphicData = () => {
         placeholder={t('SIGNUP.ANAGRAPHIC_DATA.NATION_PLACEHOLDER')}
         value={selectedNationItem?.description}
         onPress={() =>
-          choose(BOTTOM_SHEET_ID.SIGNUP_NATIONS, t('GLOBAL.NATION'), getNations, selectedNationItem, (nation) =>
-            change({ nation }),
-          )
+          choose({
+            id: BOTTOM_SHEET_ID.SIGNUP_NATIONS,
+            title: t('GLOBAL.NATION'),
+            options: getNations,
+            selected: selectedNationItem,
+            onChoice: ({ id }) => change({ nation: id }),
+          })
         }
       />
       <Inputs
@@ -94,13 +68,13 @@ export const SignupAnagraphicData = () => {
         placeholder={t('SIGNUP.ANAGRAPHIC_DATA.LANGUAGE')}
         value={selectedLanguageItem?.description}
         onPress={() =>
-          choose(
-            BOTTOM_SHEET_ID.SIGNUP_LANGUAGE,
-            t('GLOBAL.LANGUAGE'),
-            getLanguages,
-            selectedLanguageItem,
-            (language) => change({ language }),
-          )
+          choose({
+            id: BOTTOM_SHEET_ID.SIGNUP_LANGUAGE,
+            title: t('GLOBAL.LANGUAGE'),
+            options: getLanguages,
+            selected: selectedLanguageItem,
+            onChoice: ({ id }) => change({ language: id }),
+          })
         }
       />
     </SignupStep>

@@ -6,11 +6,10 @@ import { BottomTabStackScreen, MainStackScreen } from '../../../app/navigation/r
 import { useAppSelector } from '../../../app/storeHooks';
 import type { Installation } from '../../../domain/records/installations';
 import { useTranslation } from '../../../i18n/i18n';
-import { BOTTOM_SHEET_ID, PADDING, useBottomSheet } from '../../../ui';
+import { PADDING } from '../../../ui';
 import { ticketsSelectors } from '../../support';
-import { useTicket } from '../../support/useTicket';
+import { useNewRequestDrawer } from '../../support/useNewRequestDrawer';
 import { useOpenScenarios } from '../useOpenScenarios';
-import { ListInstallationsCard } from './ListInstallationsCard';
 import { SelectableIconTextCard } from './SelectableIconTextCard';
 
 interface ShortcutsProps {
@@ -21,24 +20,9 @@ interface ShortcutsProps {
 const useShortcuts = ({ isOwner, installations = [] }: ShortcutsProps) => {
   const { t } = useTranslation();
   const navigation = useNavigation<MainStackNavigation>();
-  const { open } = useBottomSheet();
   const tickets = useAppSelector(ticketsSelectors.getTickets);
-  const { onAskSupportPress } = useTicket({ navigation });
+  const openNewRequestDrawer = useNewRequestDrawer(navigation);
   const openScenarios = useOpenScenarios(navigation);
-
-  const chooseInstallationToAskFor = () =>
-    open({
-      id: BOTTOM_SHEET_ID.SUPPORT_REQUEST_LIST_INSTALLATIONS_DRAWER,
-      title: t('SUPPORT_REQUEST.TITLE_DRAWER'),
-      keepMaxHeight: true,
-      content: (
-        <ListInstallationsCard
-          installations={installations}
-          tickets={tickets}
-          onPress={(chosen) => chosen?.id && onAskSupportPress(chosen.id)}
-        />
-      ),
-    });
 
   const addInstallation = {
     title: t('HEADERS.CARD_ADD_INSTALLATION'),
@@ -77,7 +61,11 @@ const useShortcuts = ({ isOwner, installations = [] }: ShortcutsProps) => {
         navigation.navigate(MainStackScreen.TICKETS_STACK, { screen: TicketsStackScreen.TECHNICIAN_LIST, params: {} }),
     },
     { title: t('GLOBAL.SCENARIOS'), icon: 'scenarios', onPress: () => openScenarios({}) },
-    { title: t('EDIT_INSTALLATION.ASK_SUPPORT'), icon: 'question', onPress: chooseInstallationToAskFor },
+    {
+      title: t('EDIT_INSTALLATION.ASK_SUPPORT'),
+      icon: 'question',
+      onPress: () => openNewRequestDrawer(installations, tickets),
+    },
     support,
   ];
 };

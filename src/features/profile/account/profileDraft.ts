@@ -1,0 +1,49 @@
+import { checkisBirthDateValid, getFormattedDate } from '../../../domain/dates';
+import type { UserInfo } from '../../../domain/records/people';
+import { testPhoneNumber } from '../../../domain/validation';
+import { i18n } from '../../../i18n/i18n';
+
+/** What the user has changed of the profile, as typed or chosen: the birth date is dd/MM/yyyy. */
+export type ProfileEdits = Partial<
+  Record<'firstName' | 'lastName' | 'birthDate' | 'phone' | 'companyName' | 'countryName' | 'language', string>
+>;
+
+const EDITABLE = ['firstName', 'lastName', 'birthDate', 'phone', 'companyName', 'countryName', 'language'] as const;
+
+/** The cloud holds the phone's own time followed by a Z: read as a moment in UTC, it could be another day. */
+const shownBirthDate = (stored?: string | null) => {
+  const [, year, month, day] = stored?.match(/^(\d{4})-(\d\d)-(\d\d)/) ?? [];
+  return year ? `${day}/${month}/${year}` : '';
+};
+
+// The general check lets 29 February through in every year; it would be stored as 1 March.
+const isBirthDate = (typed: string) =>
+  checkisBirthDateValid(typed) && getFormattedDate(typed).getDate() === Number(typed.slice(0, 2));
+
+const storedBirthDate = (typed: string) =>
+  isBirthDate(typed) ? i18n.t('DATE_FORMAT.DATE_TIME_ISO', { date: getFormattedDate(typed) }) : '';
+
+/** The user's record with the edits laid over it. What was not edited goes back to the cloud as it came, unchecked. */
+export const profileDraft = (stored: Partial<UserInfo>, edits: ProfileEdits) => {
+  const { birthDate, companyName, phone } = edits;
+  const userInfoTemp: Partial<UserInfo> = {
+    ...stored,
+    ...edits,
+    ...(birthDate !== undefined && { birthDate: storedBirthDate(birthDate) }),
+    ...(companyName !== undefined && { companyName: companyName.trim() }),
+  };
+  const isBirthDateValid = !birthDate || isBirthDate(birthDate);
+  const isPhoneValid = !phone || testPhoneNumber(phone.trim());
+  const hasChanged = EDITABLE.some((name) => (userInfoTemp[name] ?? '') !== (stored[name] ?? ''));
+
+  return {
+    userInfoTemp,
+    birthDateText: birthDate ?? shownBirthDate(stored.birthDate),
+    companyText: companyName ?? stored.companyName ?? '',
+    isBirthDateValid,
+    editButtonDisabled:
+      !isBirthDateValid || !isPhoneValid || !hasChanged || !userInfoTemp.firstName || !userInfoTemp.lastName,
+  };
+};
+
+export type ProfileDraft = ReturnType<typeof profileDraft>;

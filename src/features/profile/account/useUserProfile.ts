@@ -1,0 +1,110 @@
+import { isFulfilled } from '@reduxjs/toolkit';
+import { useState } from 'react';
+import { authAsync, authSelectors } from '../../../account';
+import { useLanguageHelper } from '../../../account/choices/useLanguageHelper';
+import { useNationHelper } from '../../../account/choices/useNationHelper';
+import { settingsActions, settingsSelectors } from '../../../app/settings';
+import { useAppSelector, useAppStore } from '../../../app/storeHooks';
+import { useHelperToast } from '../../../app/toasts';
+import type { UserTerm } from '../../../domain/records/people';
+import { passwordRegex } from '../../../domain/validation';
+import { useTranslation } from '../../../i18n/i18n';
+import { changeAppLanguage } from '../../../i18n/translationManager';
+import { warning } from '../../../platform/logger';
+import { type SelectItem, useLoader } from '../../../ui';
+import { type ProfileEdits, profileDraft } from './profileDraft';
+import { profileFields } from './profileFields';
+
+const NEWSLETTER = 'NewsletterSubscription';
+
+/**
+ * The signed-in user's account as one screen shows and edits it. Edits lie over the stored record, so a record that is
+ * fetched meanwhile takes nothing away that was typed.
+ */
+export const useUserProfile = () => {
+  const { t } = useTranslation();
+  const { dispatch, getState } = useAppStore();
+  const { setLoader } = useLoader();
+  const toast = useHelperToast();
+  const stored = useAppSelector(authSelectors.getUserInfo);
+  const isTechnician = useAppSelector(authSelectors.getIsUserTechnician);
+  const nations = useNationHelper(true);
+  const languages = useLanguageHelper(true);
+  const [edits, setEdits] = useState<ProfileEdits>({});
+  const [password, setPassword] = useState('');
+  const [confirmPassword, setConfirmPassword] = useState('');
+  // Stands in for the newsletter term until the record brings other terms than those it was chosen over.
+  const [newsletterChoice, setNewsletterChoice] = useState<{ term: UserTerm; over?: UserTerm[] }>();
+
+  const draft = profileDraft(stored ?? {}, edits);
+  const edit = (more: ProfileEdits) => setEdits((earlier) => ({ ...earlier, ...more }));
+  const newsletter =
+    newsletterChoice && newsletterChoice.over === stored?.userTerms
+      ? newsletterChoice.term
+      : stored?.userTerms?.find(({ Description }) => Description === NEWSLETTER);
+
+  /** Gives whether the cloud took it; a toast tells either way. */
+  const sendUserProfileData = async (term = newsletter) => {
+    setLoader(true);
+    const user = { ...draft.userInfoTemp, userTerms: term ? [term] : [] };
+    const outcome = await dispatch(authAsync.editUserProfile({ user, password: password || undefined }));
+    if (isFulfilled(outcome)) toast.open({ type: 'success', title: 'GENERIC_MESSAGE_TOAST.TITLE.SUCCESS' });
+    else toast.openErrorToast(outcome.payload?.code);
+    setLoader(false);
+    if (user.username) dispatch(authAsync.fetchUserInfo(user.username));
+    return isFulfilled(outcome);
+  };
+
+  /** Saves at once. */
+  const setNewsletterSubscription = async (isAccepted: boolean) => {
+    // The cloud knows a term by its identifier: without one there is nothing that it could store.
+    if (!newsletter) return toast.openErrorToast();
+    const term: UserTerm = { ...newsletter, Value: isAccepted ? 'accepted' : 'not_accepted' };
+    setNewsletterChoice({ term, over: stored?.userTerms });
+    if (!(await sendUserProfileData(term))) setNewsletterChoice(newsletterChoice);
+  };
+
+  const onChangeAppLanguage = async (option: SelectItem) => {
+    setLoader(true);
+    languages.setSelectedAppLanguageItem(option);
+    try {
+      await changeAppLanguage(option.id.toLowerCase());
+      // The requests that follow read the stored code.
+      dispatch(settingsActions.setAppLanguageCode(option.id));
+      const fetching = dispatch(authAsync.fetchDataForElaboration(isTechnician));
+      // On a device's Wi-Fi each of them may take 20 seconds to fail.
+      if (!settingsSelectors.isOffline(getState())) await fetching;
+    } catch (failure) {
+      warning({ file: 'useUserProfile', functionName: 'onChangeAppLanguage' }, failure);
+    }
+    setLoader(false);
+  };
+
+  const passwordNotCompliant = !passwordRegex.test(password);
+  const passwordsNotMatch = password !== confirmPassword;
+
+  return {
+    ...nations,
+    ...languages,
+    userProfileDataList: profileFields(t, {
+      draft,
+      edit,
+      isTechnician,
+      nation: nations.selectedNationItem?.description,
+      language: languages.selectedLanguageItem?.description,
+    }),
+    edit,
+    editButtonDisabled: draft.editButtonDisabled,
+    password,
+    setPassword,
+    confirmPassword,
+    setConfirmPassword,
+    passwordNotCompliant,
+    passwordsNotMatch,
+    buttonChangePasswordDisabled: passwordNotCompliant || passwordsNotMatch,
+    sendUserProfileData,
+    newsletterSubscriptionValue: newsletter?.Value === 'accepted',
+    setNewsletterSubscription,
+    onChangeAppLanguage,
+  };
+};

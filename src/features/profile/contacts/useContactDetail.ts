@@ -1,0 +1,79 @@
+import { ContactsStackScreen } from '../../../app/navigation/featureRoutes';
+import { routesToInstallation, useRebuiltStack } from '../../../app/navigation/mainStackRoutes';
+import { MainStackScreen } from '../../../app/navigation/routes';
+import { useAppSelector } from '../../../app/storeHooks';
+import { installationsSelectors } from '../../../domain/installations';
+import { useInstallation } from '../../../domain/installations/useInstallation';
+import { useTranslation } from '../../../i18n/i18n';
+import { installationHelper } from '../../installations/relations';
+import type { ContactsStackProps } from './routes';
+import { useAssociationActions } from './useAssociationActions';
+import { useAssociationDrawers } from './useAssociationDrawers';
+import { useContacts } from './useContacts';
+
+type Offer = { text: string; icon?: string; onPress: () => void };
+
+/** How a contact and an installation stand with each other, and what is offered for that. */
+export const useContactDetail = ({
+  navigation,
+  route,
+}: ContactsStackProps<ContactsStackScreen.CONTACT_ASSOCIATE_DETAIL>) => {
+  const { siteId, contactId } = route.params;
+  const { t } = useTranslation();
+  const rebuildStack = useRebuiltStack();
+  const actions = useAssociationActions(siteId, navigation);
+  const drawers = useAssociationDrawers();
+  const { contact } = useContacts({ contactId });
+  const { isLocal, localUserId } = useInstallation().getInstallation(siteId) ?? {};
+  const contactRequest = useAppSelector((state) =>
+    installationHelper.getTransferRequest(siteId, installationsSelectors.getRequest(state).data),
+  );
+  const pending = contactRequest?.accepted ? undefined : contactRequest;
+
+  const backToInstallation = () => rebuildStack(routesToInstallation({ siteId }));
+  const addEmail = () => contactId && navigation.navigate(ContactsStackScreen.EDIT_CONTACT, { siteId, contactId });
+
+  const associate: Offer = {
+    text: t('CONTACT_DETAIL.LINK_ASSOCIATE'),
+    icon: 'add-profile',
+    onPress: () => contact && actions.assignLocalUserToInstallation(contact),
+  };
+
+  const dataButton = (): Offer => {
+    if (actions.justAssociated || (isLocal && localUserId)) {
+      return { text: t('DELETE_TRANSFER_RESULT.BUTTON_ASSOCIATION'), onPress: backToInstallation };
+    }
+    if (pending) {
+      const onPress = () => drawers.askToCancel(pending, () => actions.cancelTransfer(pending));
+      return { text: t('CONTACT_DETAIL.BUTTON_ABORT'), icon: 'delete', onPress };
+    }
+    if (isLocal) return associate;
+    const onPress = () => (contact?.email ? actions.transfer(contact) : drawers.askForEmail(addEmail));
+    return { text: t('CONTACT_DETAIL.BUTTON_TRANSFER'), icon: 'give-access', onPress };
+  };
+
+  const dataLink = (): Offer | undefined => {
+    if (isLocal && !localUserId) {
+      const onPress = () => navigation.navigate(MainStackScreen.INSTALLATION_DETAILS, { siteId });
+      return { text: t('CONTACT_DETAIL.ABORT'), icon: 'delete', onPress };
+    }
+    if (localUserId && (isLocal || !contactRequest)) {
+      const onPress = () => contact && drawers.askToRemove(contact, () => actions.removeAssociation(contact));
+      return { text: t('CONTACT_DETAIL.LINK_REMOVE'), icon: 'delete', onPress };
+    }
+    if (!pending) return undefined;
+    const onPress = () => drawers.askToResend(pending, () => actions.resendTransfer(pending));
+    return { text: t('CONTACT_DETAIL.LINK_EMAIL'), onPress };
+  };
+
+  return {
+    contact,
+    contactRequest,
+    isPending: !!pending,
+    dataButton: dataButton(),
+    /** Absent for a cloud installation without a customer, where `associate` takes its place. */
+    dataLink: dataLink(),
+    associate,
+    onBackPress: actions.justAssociated ? backToInstallation : navigation.goBack,
+  };
+};

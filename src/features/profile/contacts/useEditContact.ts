@@ -1,0 +1,60 @@
+import { isRejected } from '@reduxjs/toolkit';
+import { authAsync, authSelectors } from '../../../account';
+import { type ContactsStackScreen, UserProfileStackScreen } from '../../../app/navigation/featureRoutes';
+import { useRebuiltStack } from '../../../app/navigation/mainStackRoutes';
+import { BottomTabStackScreen, MainStackScreen } from '../../../app/navigation/routes';
+import { useAppStore } from '../../../app/storeHooks';
+import { useHelperToast } from '../../../app/toasts';
+import { installationsActions } from '../../../domain/installations';
+import { useBottomSheet, useLoader } from '../../../ui';
+import { useTransfer } from '../../installations/transfers/useTransfer';
+import type { ContactsStackProps } from './routes';
+import { useContacts } from './useContacts';
+
+export const useEditContact = ({ navigation, route }: ContactsStackProps<ContactsStackScreen.EDIT_CONTACT>) => {
+  const { contactId, siteId } = route.params;
+  const { dispatch, getState } = useAppStore();
+  const { close } = useBottomSheet();
+  const { setLoader } = useLoader();
+  const toast = useHelperToast();
+  const transfer = useTransfer();
+  const rebuildStack = useRebuiltStack();
+  const form = useContacts({ contactId, isEdit: true });
+
+  const save = async () => {
+    setLoader(true);
+    const outcome = await dispatch(authAsync.editContact({ contactId, contact: form.request }));
+    if (isRejected(outcome)) {
+      toast.openErrorToast(outcome.payload?.code);
+    } else if (!siteId || !form.contactInfo.email || (await transfer(siteId, form.contactInfo))) {
+      toast.genericSuccessToast();
+      navigation.goBack();
+    }
+    setLoader(false);
+  };
+
+  const remove = async () => {
+    close();
+    if (form.hasTranferRequestOpen) return toast.open({ type: 'error', title: 'EDIT_CONTACT.CANT_DELETE' });
+
+    setLoader(true);
+    const version = authSelectors.getLocalUsersVersion(getState()) ?? '';
+    const outcome = await dispatch(authAsync.deleteContact({ contactId, version }));
+    if (isRejected(outcome)) {
+      toast.openErrorToast(outcome.payload?.code);
+    } else {
+      dispatch(installationsActions.clearLocalUserIdOnDeleteContact(contactId));
+      rebuildStack([
+        { name: MainStackScreen.BOTTOM_TAB_STACK, state: { routes: [{ name: BottomTabStackScreen.HOME }] } },
+        {
+          name: MainStackScreen.USER_PROFILE_STACK,
+          state: { routes: [{ name: UserProfileStackScreen.ADDRESS_BOOK }] },
+        },
+      ]);
+      toast.open({ type: 'success', title: 'EDIT_CONTACT.DELETE_SUCCESS' });
+    }
+    setLoader(false);
+  };
+
+  return { ...form, save, remove };
+};

@@ -1,0 +1,57 @@
+import { isRejected } from '@reduxjs/toolkit';
+import { authActions, authAsync } from '../../../account';
+import { forgetDeletedAccount } from '../../../account/operations/deletedAccount.thunks';
+import { envSelectors } from '../../../app/environment';
+import { removeUserCredentials } from '../../../app/environment/secureStoreFunctions';
+import { settingsActions, settingsSelectors } from '../../../app/settings';
+import { useAppStore } from '../../../app/storeHooks';
+import { useCloseAllToasts, useHelperToast } from '../../../app/toasts';
+import { useBottomSheet, useLoader } from '../../../ui';
+
+/** The two ways out. Whatever calls them goes away half way, with all the signed-in screens. */
+export const useEndSession = () => {
+  const { dispatch, getState } = useAppStore();
+  const { setLoader } = useLoader();
+  const { close } = useBottomSheet();
+  const toast = useHelperToast();
+  const closeAllToasts = useCloseAllToasts();
+
+  const forgetCredentials = async () => {
+    dispatch(settingsActions.setRememberLoginInfo(false));
+    await removeUserCredentials(envSelectors.getCurrentQiroEnv(getState()));
+    // The logout has cancelled what was under way, and screens may have told of that.
+    closeAllToasts();
+  };
+
+  /** When the cloud does not take the logout, the user stays signed in, though no longer remembered. */
+  const logOut = async () => {
+    setLoader(true);
+    close();
+    dispatch(authActions.setIsFirstLogout(false));
+    if (settingsSelectors.isOffline(getState())) {
+      dispatch(authActions.logoutOffline());
+      dispatch(authActions.setIsLoggedIn(false));
+    } else {
+      await dispatch(authAsync.sendLogout());
+    }
+    await forgetCredentials();
+    setLoader(false);
+  };
+
+  const removeAccount = async (password: string, onEnd: () => void) => {
+    setLoader(true);
+    const outcome = await dispatch(authAsync.deleteUser(password));
+    if (isRejected(outcome)) {
+      toast.openErrorToast(outcome.payload?.code, outcome.payload?.message);
+    } else {
+      await dispatch(forgetDeletedAccount());
+      dispatch(authActions.setIsFirstLogout(true));
+      await forgetCredentials();
+      toast.open({ type: 'success', title: 'REMOVE_ACCOUNT_DRAWER.SUCCESS_DELETE_TOAST' });
+    }
+    onEnd();
+    setLoader(false);
+  };
+
+  return { logOut, removeAccount };
+};

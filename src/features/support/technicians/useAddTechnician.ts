@@ -1,0 +1,80 @@
+import { isFulfilled } from '@reduxjs/toolkit';
+import { useState } from 'react';
+import { authAsync, authSelectors } from '../../../account';
+import { ResponseCodes } from '../../../api/responseCodes';
+import { TicketsStackScreen } from '../../../app/navigation/featureRoutes';
+import { MainStackScreen } from '../../../app/navigation/routes';
+import { useAppSelector, useThunkDispatch } from '../../../app/storeHooks';
+import { useHelperToast } from '../../../app/toasts';
+import type { Technician } from '../../../domain/records/people';
+import { installationsAsync } from '../../../operations/installations';
+import type { ThunkError } from '../../../operations/returnError';
+import { useLoader } from '../../../ui';
+import type { TicketsStackProps } from '../routes';
+
+const CODE_LENGTH = 8;
+
+const isUnknownCode = ({ code, message }: ThunkError = {}) =>
+  Number(code) === ResponseCodes.RESP_CODE_BAD_REQUEST && message === 'invalid user tech code';
+
+export const useAddTechnician = ({ navigation, route }: TicketsStackProps<TicketsStackScreen.ADD_TECHNICIAN>) => {
+  const siteId = route.params?.siteId;
+  const dispatch = useThunkDispatch();
+  const { loader, setLoader } = useLoader();
+  const toast = useHelperToast();
+  const technicians = useAppSelector(authSelectors.getTechnicians);
+  const [code, setCode] = useState('');
+  const [searched, setSearched] = useState(false);
+  const [found, setFound] = useState<{ technician: Technician; technicianCode: string }>();
+
+  const technicianCode = code.toUpperCase();
+  const alreadyAssociated = !!found && !!technicians?.some(({ id }) => id === found.technician.id);
+  // With another code in the field the account would get one technician and the installation another.
+  const toAdd = found?.technicianCode === technicianCode && !alreadyAssociated ? found.technician : undefined;
+
+  const search = async () => {
+    setSearched(true);
+    const outcome = await dispatch(authAsync.searchTechnicianByCode(technicianCode));
+    if (isFulfilled(outcome)) setFound({ technician: outcome.payload, technicianCode });
+    else if (isUnknownCode(outcome.payload)) setFound(undefined);
+    else toast.openErrorToast(outcome.payload?.code, outcome.payload?.message);
+  };
+
+  const add = async (technician: Technician) => {
+    try {
+      await dispatch(authAsync.assignTechnicianToUser({ technicianCode, technicianData: technician })).unwrap();
+      if (siteId) {
+        const association = { siteId, technicianId: technician.id };
+        await dispatch(installationsAsync.assignTechnicianToInstallation(association)).unwrap();
+      }
+    } catch {
+      return toast.open({ type: 'error', title: 'ADD_TECHNICIAN.ADD_ERROR_TOAST' });
+    }
+
+    if (siteId) {
+      const screen = TicketsStackScreen.CREATE_TICKET_FIRST_STEP;
+      navigation.replace(MainStackScreen.TICKETS_STACK, { screen, params: { siteId, technician } });
+    } else {
+      toast.open({ type: 'success', title: 'ADD_TECHNICIAN.ADD_SUCCESS_TOAST' });
+      navigation.replace(MainStackScreen.TICKETS_STACK, { screen: TicketsStackScreen.TECHNICIAN_LIST, params: {} });
+    }
+  };
+
+  const onButtonPress = async () => {
+    if (!code) return;
+    setLoader(true);
+    await (toAdd ? add(toAdd) : search());
+    setLoader(false);
+  };
+
+  return {
+    code,
+    setCode,
+    codeInvalid: !!code && code.length !== CODE_LENGTH,
+    showsResult: searched && !loader,
+    found: found?.technician,
+    alreadyAssociated,
+    addState: !!toAdd,
+    onButtonPress,
+  };
+};
