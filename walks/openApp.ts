@@ -59,6 +59,8 @@ export const openApp = async ({
   appFolder = 'dist/web',
   timezoneId = undefined as string | undefined,
   secondPhoneIn = undefined as World | undefined,
+  /** The page's clock can be moved forward: see `timeOf`. */
+  hasMovableClock = false,
 } = {}) => {
   const read = readIn(locale === 'de-DE' ? german : english);
   browser ??= launchBrowser();
@@ -67,6 +69,7 @@ export const openApp = async ({
     : createWorld();
   const { address, stop } = await serveWorld(world, { appFolder });
   const context: BrowserContext = await (await browser).newContext({ viewport, locale, timezoneId, hasTouch: true });
+  if (hasMovableClock) await context.clock.install();
   const page: Page = await context.newPage();
   // Sooner than the test, so that a failure tells what was not seen.
   page.setDefaultTimeout(15_000);
@@ -109,6 +112,8 @@ export const openApp = async ({
     logs,
     requests,
     sees: (text: string) => visible(text).waitFor(),
+    /** Now, without waiting for it */
+    shows: (text: string) => visible(text).isVisible(),
     misses: (text: string) =>
       page.getByText(read(text), { exact: true }).filter({ visible: true }).waitFor({ state: 'detached' }),
     tap,

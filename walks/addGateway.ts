@@ -1,0 +1,67 @@
+import { labelOf } from '../simulator/onSite/gateways';
+import { openApp, read, type WalkedApp } from './openApp';
+
+export const WAITING = 'CONFIGURATION_DEVICE.LOADING_SCAN.TITLE';
+export const CONFIRMED = 'GATEWAY_CONNECTION_CONFIRMED.TITLE';
+export const FAILED = 'CONFIGURATION_DEVICE.CONFIGURATION_RESULT.ERROR_CONNECTION_TITLE';
+
+/** The app with a clock to move, in a world where no failed update puts a toast over the headers */
+export const openGatewaysApp = async () => {
+  const app = await openApp({ hasMovableClock: true });
+  for (const device of app.cloud.devices) device.firmwareUpdate = 0;
+  return app;
+};
+
+/** A toast that tells of an error stays until it is closed. */
+export const dismissError = async (app: WalkedApp, text: string) => {
+  await app.sees(text);
+  await app.page.getByRole('alert').getByTestId('close').click();
+  await app.misses(text);
+};
+
+/** What a gateway is called until somebody renames it */
+export const nameOf = (keyCode: string) => read('DEVICES_DEFAULT_DESCRIPTIONS.GATEWAY_NAME', { keyCode });
+
+export const chooseKind = async (app: WalkedApp, kind: string) => {
+  await app.sees('ADD_NEW_DEVICE_DRAWER.TITLE');
+  await app.tap(kind);
+  await app.tap('GLOBAL.ADD');
+};
+
+/** From the list of installations to the camera */
+export const openScanner = async (app: WalkedApp, installation = 'Workshop') => {
+  await app.tap(installation);
+  await app.page.getByTestId('more').filter({ visible: true }).waitFor();
+  await app.tapIcon('add');
+  await chooseKind(app, 'ADD_NEW_DEVICE_DRAWER.GATEWAY');
+  await app.sees('CONFIGURATION_DEVICE.SCANNING_SECTION.TAB_QR');
+};
+
+/** Holds a text before the camera until the app shows what follows. */
+export const showCode = async (app: WalkedApp, text: string, follows: string) => {
+  app.phone.codeInView = text;
+  await app.sees(follows);
+  app.phone.codeInView = undefined;
+};
+
+export const labelFor = ({ cloud }: WalkedApp, keycode: string) => {
+  const gateway = [...cloud.registry, ...cloud.devices].find((known) => known.keycode === keycode);
+  if (!gateway) throw new Error(`No gateway has the keycode ${keycode}`);
+  return labelOf(gateway);
+};
+
+export const typeKeycode = async (app: WalkedApp, keycode: string) => {
+  await app.page.getByTestId('code-scanner').waitFor();
+  await app.tap('CONFIGURATION_DEVICE.SCANNING_SECTION.TAB_MANUAL');
+  await app.type('CONFIGURATION_DEVICE.SCANNING_SECTION.INPUT_PLACEHOLDER', keycode);
+  await app.tap('GLOBAL.CONNECT');
+};
+
+export const claimed = ({ cloud }: WalkedApp, keycode: string) =>
+  cloud.devices.find((device) => device.keycode === keycode);
+
+export const button = ({ page }: WalkedApp, text: string) =>
+  page
+    .getByRole('button', { name: read(text), exact: true })
+    .filter({ visible: true })
+    .last();

@@ -1,0 +1,129 @@
+import {
+  button,
+  CONFIRMED,
+  claimed,
+  dismissError,
+  FAILED,
+  labelFor,
+  openGatewaysApp,
+  openScanner,
+  showCode,
+  typeKeycode,
+  WAITING,
+} from './addGateway';
+import { read, type WalkedApp } from './openApp';
+import { openInstallations } from './openAutomation';
+import { timeOf } from './passTime';
+
+const FREE_PANEL = 'VYKAFREE00000000';
+const MOBILE = 'LTE0000100000000';
+
+let app: WalkedApp;
+let time: ReturnType<typeof timeOf>;
+beforeEach(async () => {
+  app = await openGatewaysApp();
+  time = timeOf(app);
+  await openInstallations(app);
+});
+afterEach(() => app.close());
+
+const sentences = (keycode: string, ...keys: string[]) =>
+  keys.map((key) => read(`GLOBAL.ERRORS_MESSAGE.${key}`, { keycode, installation: 'Autohaus Keller' })).join(' ');
+
+test('each code that cannot be used is told, and the camera reads again however the drawer is left', async () => {
+  const devices = app.cloud.devices.length;
+  await openScanner(app);
+  const mine = sentences(
+    'KC001011',
+    'KEYCODE_ALREADY_CLAIMED_BY_YOU_IN_YOUR_SITE',
+    'KEYCODE_ALREADY_CLAIMED_BY_YOU_IN_YOUR_SITE_SECOND_PART',
+  );
+  const tooOld = sentences(
+    'VYKA019300000000',
+    'KEYCODE_NEED_FW_UPGRADE_TO_AUTO_UNCLAIMED',
+    'KEYCODE_NEED_FW_UPGRADE_TO_AUTO_UNCLAIMED_GO_TO_FW_LOCAL_UPGRADE',
+  );
+  const retry = () => app.tap('GLOBAL.RETRY');
+  const close = () => app.tapIcon('close');
+
+  for (const [code, told, leave] of [
+    ['https://example.com', 'GLOBAL.ERRORS.NO_QR_DATA', retry],
+    ['mi:15\r\nkc:../sites/104?x=1#', 'GLOBAL.ERRORS.64', close],
+    [MOBILE, 'GLOBAL.ERRORS.NO_QR_DATA', app.goBack],
+    [`mi:15\r\nkc:${'7'.repeat(2900)}`, 'GLOBAL.ERRORS.64', retry],
+    [labelFor(app, 'KC001011'), mine, () => app.tap('GLOBAL.OK_UNDERSTOOD')],
+    [labelFor(app, 'ETHTAKEN00000000'), 'GLOBAL.ERRORS.403', retry],
+    [labelFor(app, 'VYKA019300000000'), tooOld, close],
+  ] as const) {
+    await showCode(app, code, told);
+    await leave();
+    await app.misses(told);
+  }
+  expect(app.cloud.devices).toHaveLength(devices);
+
+  await showCode(app, labelFor(app, 'KC001011'), mine);
+  await app.tap('GLOBAL.CONTACT_ASSISTANCE');
+  await app.sees('BOTTOM_TAB_BAR.INSTALLATIONS');
+  expect(app.cloud.sites.map(({ name }) => name)).toContain('Workshop');
+});
+
+test('without the camera a keycode is typed; closing the wait ends its requests', async () => {
+  app.phone.isCameraAllowed = false;
+  await openScanner(app);
+  await app.tap('CONFIGURATION_DEVICE.SCANNING_SECTION.TAB_QR');
+  await app.sees('CAMERA_SETTINGS_NOT_ENABLED.TITLE');
+  await app.tapIcon('close');
+  await app.type('CONFIGURATION_DEVICE.SCANNING_SECTION.INPUT_PLACEHOLDER', MOBILE.slice(0, 15));
+  expect(await button(app, 'GLOBAL.CONNECT').isDisabled()).toBe(true);
+  await app.page.keyboard.type('0X');
+  await app.tap('GLOBAL.CONNECT');
+  await time.passUntil(read('CONFIGURATION_DEVICE.LOADING_SCAN.ATTEMPTS', { number: '1', max: '3' }));
+
+  await app.tapIcon('close');
+  await app.sees('Villa Brandt');
+  const asked = app.requests.length;
+  await time.leap(130_000);
+  await time.leap(10_000);
+  await app.misses(FAILED);
+  expect(app.requests.slice(asked).join()).not.toContain(`${claimed(app, MOBILE)?.id}`);
+});
+
+test('a gateway that refuses its initialisation is initialised again from its information', async () => {
+  await openScanner(app);
+  await typeKeycode(app, MOBILE);
+  await app.sees(WAITING);
+  const gateway = claimed(app, MOBILE);
+  if (!gateway) throw new Error('Not claimed');
+  gateway.unreadyFor = 99;
+  await time.passUntil('CONFIGURATION_DEVICE.CONFIGURATION_RESULT.ERROR_LOADING_INIT_RETRY_DESCRIPTION');
+  expect(gateway.unreadyFor).toBe(96);
+
+  await app.tap('GLOBAL.GO_TO_DEVICE');
+  await app.tap('Not configured');
+  await app.tap('GATEWAY_INFO.REPEAT_INIT_BUTTON');
+  await time.passUntil('GLOBAL.GENERIC_ERROR_TOAST');
+  await dismissError(app, 'GLOBAL.GENERIC_ERROR_TOAST');
+  gateway.unreadyFor = 0;
+  await app.tap('Not configured');
+  await app.tap('GATEWAY_INFO.REPEAT_INIT_BUTTON');
+  await time.passUntil('GATEWAY_INFO.CONNECTED');
+
+  await app.tapIcon('arrow-left');
+  await app.sees('GATEWAY_DETAILS.MANAGEMENT_CARDS.ANAGRAPHIC');
+  await app.tapIcon('arrow-left');
+  await app.sees('Old gateway');
+  await app.tapIcon('arrow-left');
+  await app.sees('Villa Brandt');
+});
+
+test('a free access-control gateway that is online needs nothing but its code', async () => {
+  await openScanner(app);
+  await showCode(app, labelFor(app, FREE_PANEL), WAITING);
+  await time.passUntil(CONFIRMED);
+  await app.tap('GLOBAL.GO_TO_DEVICE');
+  await app.sees('VYKA.CONFIG_MODULE.TITLE');
+  await app.sees('VYKA.MANAGEMENT_PLANNING.TITLE');
+  await app.misses('VYKA.CONFIG_MODULE.KEYBOARD_CODE');
+  await app.tapIcon('add');
+  await app.sees('GATEWAY_DETAILS.WHAT_DO_YOU_WANT_TO_ADD_DRAWER.TITLE');
+});

@@ -1,0 +1,148 @@
+import { chooseKind, dismissError, openGatewaysApp } from './addGateway';
+import { read, type WalkedApp } from './openApp';
+import { openInstallations } from './openAutomation';
+import { timeOf } from './passTime';
+
+const CARDS = 'GATEWAY_DETAILS.MANAGEMENT_CARDS';
+
+let app: WalkedApp;
+beforeEach(async () => {
+  app = await openGatewaysApp();
+});
+afterEach(() => app.close());
+
+const openGateway = async (installation: string, gateway: string) => {
+  await app.tap(installation);
+  await app.tap(gateway);
+  await app.sees(`${CARDS}.ANAGRAPHIC`);
+};
+
+const device = (id: number) => {
+  const found = app.cloud.devices.find((held) => held.id === id);
+  if (!found) throw new Error(`There is no device ${id}`);
+  return found;
+};
+
+const clipboard = async () => {
+  await app.context.grantPermissions(['clipboard-read']);
+  return app.page.evaluate('navigator.clipboard.readText()');
+};
+
+test('a gateway is renamed, its slave module looked at and deleted, and a device finds its parent', async () => {
+  await openInstallations(app);
+  await openGateway('Autohaus Keller', 'Office gateway');
+  await app.tapIcon('more');
+  await app.tap('EDIT_DEVICE.EDIT_DATA');
+  await app.type('MODIFY_NAME_GATEWAY.NAME_PLACEHOLDER', 'Reception');
+  await app.type('MODIFY_NAME_GATEWAY.DESCRIPTION_PLACEHOLDER', 'Behind the desk');
+  app.cloud.faults.refuseNext('/devices/1011', 66);
+  await app.tap('MODIFY_NAME_GATEWAY.BUTTON');
+  await dismissError(app, 'GLOBAL.STATUS_ERROR');
+  await app.tap('MODIFY_NAME_GATEWAY.BUTTON');
+  await app.misses('MODIFY_NAME_GATEWAY.TITLE');
+  await app.sees('Reception');
+  expect(device(1011)).toMatchObject({ name: 'Reception', description: 'Behind the desk' });
+
+  // The slave module is offline, so only the gateway can take the new device.
+  await app.tapIcon('add');
+  await chooseKind(app, 'Virtual device');
+  await app.sees('ADD_NEW_DEVICE_TREE.TITLE');
+  expect(await app.page.getByRole('radio', { name: 'Slave module' }).isDisabled()).toBe(true);
+  await app.page.getByRole('radio', { name: 'Reception' }).click();
+  app.cloud.faults.answerNextWith('/gateways/1011/info', 500);
+  await app.tap('GLOBAL.ADD');
+  await dismissError(app, 'GLOBAL.STATUS_ERROR');
+
+  await app.tap(`${CARDS}.DEVICES`);
+  await app.tap('Barrier');
+  await app.sees('AUTOMATION_READ_ONLY_DRAWER.READ_ONLY_NOT_AVAILABLE');
+  await app.tapIcon('close');
+  await app.page.getByText('Slave module').filter({ visible: true }).first().click();
+  await app.misses(`${CARDS}.SHARE`);
+  await app.tap(`${CARDS}.DEVICES`);
+  await app.misses('Yard lights');
+  await app.tapIcon('arrow-left');
+  await app.tapIcon('more');
+  await app.tap('EDIT_DEVICE.DELETE_DEVICE');
+  await app.tap('GLOBAL.DELETE');
+  await app.tap('DELETE_INSTALLATION_AND_DEVICE_RESULT.CONFIRMED.BUTTON_DEVICE');
+  await app.sees('Customer car park');
+  expect(app.cloud.devices.map(({ id }) => id)).not.toContain(1012);
+});
+
+test('the information of a 4G gateway tells its signal and only an update that succeeded', async () => {
+  const time = timeOf(app);
+  const gateway = Object.assign(device(1031), { isOnline: true, configured: 0, lteFirmwareVersion: '11.3.0' });
+  await openInstallations(app);
+  await openGateway('Workshop', 'New gateway');
+  await app.tap(`${CARDS}.ANAGRAPHIC`);
+  await app.sees('GATEWAY_INFO.CONNECTED');
+  await app.tap('GLOBAL.ASK');
+  await app.sees('68%');
+  await app.tap('KC001031');
+  expect(await clipboard()).toBe('KC001031');
+  await app.misses('GATEWAY_INFO.TOOLS_PLACEHOLDER');
+  // The modem has the newest firmware already.
+  await app.page.getByRole('button', { name: '2.4.0' }).getByTestId('badge').waitFor();
+  expect(await app.page.getByTestId('badge').filter({ visible: true }).count()).toBe(1);
+
+  for (const [state, shown] of [
+    [2, 'GLOBAL.STATES.FW_RUNNING'],
+    [4, 'GLOBAL.STATES.FW_ERROR'],
+    [0, 'GATEWAY_INFO.CONNECTED'],
+    [2, 'GLOBAL.STATES.FW_RUNNING'],
+  ] as const) {
+    gateway.firmwareUpdate = state;
+    await time.passUntil(shown);
+    expect(await app.shows('GLOBAL.GENERIC_SUCCESS_TOAST')).toBe(false);
+  }
+  Object.assign(gateway, { firmwareUpdate: 0, firmwareVersion: '2.5.0' });
+  await time.passUntil('GLOBAL.GENERIC_SUCCESS_TOAST');
+  await app.sees('2.5.0');
+});
+
+test("a Wi-Fi gateway's log is read on its access point and copied", async () => {
+  await openInstallations(app);
+  await openGateway('Workshop', 'Old gateway');
+  await app.tap(`${CARDS}.ANAGRAPHIC`);
+  await app.tap('GATEWAY_INFO.EVENT_LOG');
+  await app.tap('GLOBAL.DONE');
+  await app.sees('SYSLOG');
+  await app.tap('GLOBAL.SHARE');
+  expect(await clipboard()).toBe('KC001032: started');
+  await app.tapIcon('arrow-left');
+  await app.sees('AUTOMATION_DETAILS.STATUS.READ_ONLY_MODE');
+});
+
+test('a final user looks at a gateway and changes nothing', async () => {
+  await openInstallations(app, { username: 'otto@example.com', password: 'Owner1234' });
+  await openGateway('Autohaus Keller', 'Office gateway');
+  await app.sees('GATEWAY_INFO.CONNECTED');
+  await app.misses(`${CARDS}.SHARE`);
+  expect(await app.page.getByTestId('add').filter({ visible: true }).count()).toBe(0);
+  await app.tapIcon('more');
+  await app.sees('GATEWAY_DETAILS.SETTINGS');
+  await app.misses('EDIT_DEVICE.EDIT_DATA');
+  await app.misses('EDIT_DEVICE.DELETE_DEVICE');
+  await app.tapIcon('close');
+  await app.tap(`${CARDS}.ANAGRAPHIC`);
+  await app.sees('KC001011');
+  expect(await app.page.getByRole('button', { name: read('GATEWAY_INFO.NAME_AND_DESCRIPTION') }).count()).toBe(0);
+});
+
+test('a card of an access-control gateway opens its screen even when a fetch fails', async () => {
+  await openInstallations(app);
+  device(1021).siteId = 104;
+  device(1023).siteId = 104;
+  await app.tap('Workshop');
+  await app.tap('Main entrance');
+  await app.sees('VYKA.CONFIG_MODULE.KEYBOARD_CODE');
+  await app.sees('VYKA.CONFIG_MODULE.MANAGE_CARD');
+
+  app.cloud.faults.refuseNext('/units', 66, 'no units today');
+  const asked = app.requests.length;
+  await app.tap('VYKA.CONTACT_MANAGEMENT.UNIT_MANAGMENT');
+  await app.sees('GLOBAL.STATUS_ERROR');
+  await app.misses('VYKA.CONFIG_MODULE.TITLE');
+  expect(app.requests.slice(asked).join()).not.toContain('/contacts');
+});

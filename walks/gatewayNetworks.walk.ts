@@ -1,0 +1,164 @@
+import { deviceAt } from '../simulator/onSite/accessPoints';
+import {
+  button,
+  CONFIRMED,
+  chooseKind,
+  claimed,
+  FAILED,
+  labelFor,
+  nameOf,
+  openGatewaysApp,
+  openScanner,
+  showCode,
+  typeKeycode,
+  WAITING,
+} from './addGateway';
+import { read, type WalkedApp } from './openApp';
+import { openInstallations } from './openAutomation';
+import { timeOf } from './passTime';
+
+const HYL = 'HYL0000100000000';
+const HYL_ACCESS_POINT = 'HYL_0x00020507';
+const POCKET = 'QKEYGW0100000000';
+const POCKET_ACCESS_POINT = 'QIRO_GWWIFI_0508';
+const GUIDE = read('GATEWAY_RESET_INFO.SUBTITLE', { gateway: 'Wi-Fi gateway' });
+const ETHERNET = 'CONFIGURATION_DEVICE.ETHERNET_CONNECTION';
+
+let app: WalkedApp;
+let time: ReturnType<typeof timeOf>;
+beforeEach(async () => {
+  app = await openGatewaysApp();
+  time = timeOf(app);
+  await openInstallations(app);
+  await openScanner(app);
+});
+afterEach(() => app.close());
+
+const joinOffice = async (password: string) => {
+  await app.tap('Office');
+  await app.tap('GLOBAL.CONNECT');
+  await app.sees(read('SELECT_WIFI_NETWORK.INSERT_PASSWORD_TITLE', { network: 'Office' }));
+  await app.type('LOGIN.PLACEHOLDER_PASSWORD', password);
+  await app.tap('GLOBAL.CONNECT');
+};
+
+test('a typed keycode leads over the Wi-Fi of the site to a gateway that is online', async () => {
+  const gateway = deviceAt(app.phone, HYL_ACCESS_POINT);
+  await typeKeycode(app, 'hyl00001-00000000');
+  await app.sees(GUIDE);
+  await app.tap('GLOBAL.DONE');
+
+  gateway.faults.answerNextWith('sta_cfg', 500);
+  await joinOffice('office77');
+  await app.sees(`${read('SHOW_ERROR_TEXT.CONNECTION')} (setStationMode error)`);
+  await app.tap('GLOBAL.CLOSE');
+  await app.tap('GLOBAL.CONNECT');
+  await app.type('LOGIN.PLACEHOLDER_PASSWORD', 'office77');
+  await app.tap('GLOBAL.CONNECT');
+
+  await app.sees('GATEWAY_STATUSES.PENDING');
+  await time.passUntil(read('CONFIGURATION_DEVICE.LOADING_SCAN.ATTEMPTS', { number: '2', max: '3' }));
+  await app.sees('Not configured');
+  await time.passUntil(CONFIRMED);
+  expect(gateway.commands.filter((command) => command !== 'wifi_scan')).toEqual(['sta_cfg', 'cld_cfg', 'reboot']);
+  expect(app.phone).toMatchObject({ ssid: undefined, isWifiForced: false });
+  expect(app.logs.join()).not.toContain('office77');
+
+  // A slave module goes under the new gateway without a question.
+  await app.tap('GATEWAY_CONNECTION_CONFIRMED.ADD_DEVICE');
+  await chooseKind(app, 'ADD_NEW_DEVICE_DRAWER.SUB_GATEWAY');
+  await showCode(app, labelFor(app, 'SLAVE00100000000'), WAITING);
+  await time.passUntil(CONFIRMED);
+  expect(claimed(app, 'SLAVE00100000000')?.parentId).toBe(claimed(app, HYL)?.id);
+
+  await app.tap('GLOBAL.SKIP');
+  await app.sees('GATEWAY_DETAILS.MANAGEMENT_CARDS.ANAGRAPHIC');
+  await app.tapIcon('arrow-left');
+  await app.sees('Old gateway');
+  await app.sees(nameOf(HYL));
+});
+
+test('an access point with another password is joined with the typed one, and its gateway finds its automations', async () => {
+  const gateway = deviceAt(app.phone, POCKET_ACCESS_POINT);
+  gateway.configuration.accessPointPassword = 'changed-once';
+  gateway.reboot();
+  await showCode(app, labelFor(app, POCKET), 'GATEWAY_RESET_INFO.DESCRIPTION_ONE_QIROKEY_GATEWAY');
+  await app.tap('GLOBAL.DONE');
+  await app.tap('WIFI.TRY_WITH_DIFFERENT_PASSWORD');
+  await app.type('LOGIN.PLACEHOLDER_PASSWORD', 'changed-once');
+  await app.tap('GLOBAL.CONNECT');
+
+  await app.tap('Guests');
+  await app.misses('SELECT_WIFI_NETWORK.ETHERNET_CONNECTION');
+  await app.tap('GLOBAL.CONNECT');
+  await time.passUntil('CONFIGURATION_DEVICE.LOADING_SCAN.AUTODETECT_IN_PROGRESS');
+  await time.passUntil(CONFIRMED);
+  expect(app.logs.join()).not.toMatch(/changed-once|12345678|timeout waiting for autodetect/);
+
+  await app.misses('GLOBAL.SKIP');
+  await app.tap('GATEWAY_ERROR_INIT_OR_CONNECTION.BUTTON');
+  await app.sees(nameOf(POCKET));
+});
+
+test('a gateway with a wrong password never comes online, and gets a cable from its tools', async () => {
+  const gateway = deviceAt(app.phone, HYL_ACCESS_POINT);
+  await showCode(app, labelFor(app, HYL), GUIDE);
+  await app.tap('GLOBAL.DONE');
+  await joinOffice('not-the-one');
+  await app.sees(WAITING);
+  await time.leap(120_000);
+  await app.sees(FAILED);
+  await app.sees('CONFIGURATION_DEVICE.CONFIGURATION_RESULT.ERROR_LOADING_SCAN_RETRY_DESCRIPTION');
+
+  await app.tap('GLOBAL.GO_TO_DEVICE');
+  await app.sees(HYL_ACCESS_POINT);
+  await app.tap('GATEWAY_INFO.NETWORK_CONFIGURATION');
+  await app.tap('GLOBAL.DONE');
+  await app.tap('SELECT_WIFI_NETWORK.ETHERNET_CONNECTION');
+  await app.sees(`${ETHERNET}.TITLE`);
+  await app.tap('GLOBAL.CANCEL');
+  await app.sees('CANCEL_SELECT_DRAWER.TITLE');
+  await app.tap('GLOBAL.CANCEL');
+  await app.sees(GUIDE);
+  expect(app.phone.ssid).toBeUndefined();
+
+  await app.tap('GLOBAL.DONE');
+  await app.tap('SELECT_WIFI_NETWORK.ETHERNET_CONNECTION');
+  await app.tap(`${ETHERNET}.MODE_TWO`);
+  await app.type(`${ETHERNET}.LABEL_ONE`, '256.1.1.1');
+  await app.type(`${ETHERNET}.LABEL_TWO`, '255.255,a .255.0');
+  await app.type(`${ETHERNET}.LABEL_THREE`, '10.0.0.1');
+  await app.type(`${ETHERNET}.LABEL_FOUR`, '10.0.0.2');
+  await app.sees(`${ETHERNET}.ERROR`);
+  expect(await button(app, 'GLOBAL.CONNECT').isDisabled()).toBe(true);
+  await app.type(`${ETHERNET}.LABEL_ONE`, '10.0.0.9');
+  await app.tap('GLOBAL.CONNECT');
+  await time.passUntil(CONFIRMED);
+  expect(gateway.configuration.ethernet).toEqual({
+    mode: 'static',
+    ip: '10.0.0.9',
+    mask: '255.255.255.0',
+    gw: '10.0.0.1',
+    dns: '10.0.0.2',
+  });
+  expect(app.phone).toMatchObject({ ssid: undefined, isWifiForced: false });
+});
+
+test('who gives up after a failed scan is taken off the access point', async () => {
+  await showCode(app, labelFor(app, HYL), GUIDE);
+  deviceAt(app.phone, HYL_ACCESS_POINT).faults.answerNextWith('wifi_scan', 500);
+  await app.tap('GLOBAL.DONE');
+  await app.sees('SHOW_ERROR_TEXT.WIFI_SCAN');
+  await app.tap('GLOBAL.CLOSE');
+  await app.tapIcon('arrow-left');
+  await app.sees('CONFIGURATION_DEVICE.SCANNING_SECTION.TAB_QR');
+  expect(app.phone.ssid).toBeUndefined();
+
+  // The camera reads again, and the gateway has stayed in the installation.
+  const told = [
+    read('GLOBAL.ERRORS_MESSAGE.KEYCODE_ALREADY_CLAIMED_BY_YOU_IN_YOUR_SITE', { keycode: HYL }),
+    read('GLOBAL.ERRORS_MESSAGE.KEYCODE_ALREADY_CLAIMED_BY_YOU_IN_YOUR_SITE_SECOND_PART', { installation: 'Workshop' }),
+  ];
+  await time.passUntil('CONFIGURATION_DEVICE.SCANNING_SECTION.TAB_QR');
+  await showCode(app, labelFor(app, HYL), told.join(' '));
+});
