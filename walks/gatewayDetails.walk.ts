@@ -98,7 +98,7 @@ test('the information of a 4G gateway tells its signal and only an update that s
   }
   Object.assign(gateway, { firmwareUpdate: 0, firmwareVersion: '2.5.0' });
   await time.passUntil('GLOBAL.GENERIC_SUCCESS_TOAST');
-  await app.sees('2.5.0');
+  await app.page.getByRole('button', { name: '2.5.0' }).waitFor();
 });
 
 test("a Wi-Fi gateway's log is read on its access point and copied", async () => {
@@ -109,7 +109,7 @@ test("a Wi-Fi gateway's log is read on its access point and copied", async () =>
   await app.tap('GLOBAL.DONE');
   await app.sees('SYSLOG');
   await app.tap('GLOBAL.SHARE');
-  expect(await clipboard()).toBe('KC001032: started');
+  expect(await clipboard()).toBe('KC001032: started\nKC001032: command log');
   await app.tapIcon('arrow-left');
   await app.sees('AUTOMATION_DETAILS.STATUS.READ_ONLY_MODE');
 });
@@ -131,11 +131,10 @@ test('a final user looks at a gateway and changes nothing', async () => {
 });
 
 test('a card of an access-control gateway opens its screen even when a fetch fails', async () => {
+  // Its own installation would first ask for a time zone.
+  for (const id of [1021, 1023]) device(id).siteId = 104;
   await openInstallations(app);
-  device(1021).siteId = 104;
-  device(1023).siteId = 104;
-  await app.tap('Workshop');
-  await app.tap('Main entrance');
+  await openGateway('Workshop', 'Main entrance');
   await app.sees('VYKA.CONFIG_MODULE.KEYBOARD_CODE');
   await app.sees('VYKA.CONFIG_MODULE.MANAGE_CARD');
 

@@ -159,6 +159,5 @@ test('who gives up after a failed scan is taken off the access point', async () 
     read('GLOBAL.ERRORS_MESSAGE.KEYCODE_ALREADY_CLAIMED_BY_YOU_IN_YOUR_SITE', { keycode: HYL }),
     read('GLOBAL.ERRORS_MESSAGE.KEYCODE_ALREADY_CLAIMED_BY_YOU_IN_YOUR_SITE_SECOND_PART', { installation: 'Workshop' }),
   ];
-  await time.passUntil('CONFIGURATION_DEVICE.SCANNING_SECTION.TAB_QR');
   await showCode(app, labelFor(app, HYL), told.join(' '));
 });

@@ -1,3 +1,4 @@
+import { unwrapResult } from '@reduxjs/toolkit';
 import { useState } from 'react';
 import { useHelperToast } from '../../../app/toasts';
 import { useAwaitedOperation } from '../../../app/toasts/useAwaitedOperation';
@@ -15,7 +16,9 @@ export const useModifyNameGateway = (deviceId: number, onSaved: () => void) => {
   const save = () => {
     const siteId = getDeviceById()?.siteId;
     if (!siteId) return genericErrorToast();
-    awaitOperation(modifyGatewayFn({ name, description, deviceId, siteId }), () => onSaved());
+    // The edit succeeds with the outcome of the request, also with a refused one.
+    const edit = modifyGatewayFn({ name, description, deviceId, siteId });
+    awaitOperation({ unwrap: () => edit.unwrap().then(unwrapResult) }, () => onSaved());
   };
 
   return { isGateway, name, setName, description, setDescription, save };
