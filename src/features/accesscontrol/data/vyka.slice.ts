@@ -6,7 +6,12 @@ import {
   type Reducer,
 } from '@reduxjs/toolkit';
 import { isEqual } from '../../../domain/installations/installations.equality';
-import type { VykaContactOfUnit, VykaCounters, VykaTagRequest } from '../../../domain/records/accessControl';
+import type {
+  VykaContactOfUnit,
+  VykaCounters,
+  VykaModuleConfig,
+  VykaTagRequest,
+} from '../../../domain/records/accessControl';
 import type { CloudPaging } from '../../../domain/records/paging';
 import { STORE_KEY } from '../../../domain/storeKey';
 import type { OperationTypes } from '../../../operations/returnError';
@@ -49,6 +54,8 @@ const takeList = <Item>(entry: HeldPages<Item>, page: Page | undefined, items: I
   entry.paging = page.paging;
 };
 
+type ModuleConfigChange = { gatewayId: number; moduleId: number; config: Partial<VykaModuleConfig> };
+
 export const vykaSlice = createSlice({
   name: STORE_KEY.STATE_VYKA,
   initialState,
@@ -58,6 +65,12 @@ export const vykaSlice = createSlice({
       gatewayId === state.gatewayId
         ? state
         : { ...initialState, gatewayId, module: { ...initialState.module, config: state.module.config } },
+
+    /** What the cloud has accepted of a module, for when the modules could not be fetched afterwards. */
+    keepModuleConfig: (state, { payload }: PayloadAction<ModuleConfigChange>) => {
+      const module = state.module.data.find(({ id }) => id === payload.moduleId);
+      if (module && payload.gatewayId === state.gatewayId) Object.assign(module.config, payload.config);
+    },
 
     setTempTags: ({ tag }, { payload }: PayloadAction<VykaTagRequest[]>) => {
       tag.tempTags = payload;

@@ -1,1 +1,39 @@
-export { LaterScreen as AddModules } from '../../../app/navigation/LaterScreen';
+import { FlatList } from 'react-native';
+import type { VykaStackScreen } from '../../../app/navigation/featureRoutes';
+import { useTranslation } from '../../../i18n/i18n';
+import { ScreenContainer, SimpleHeader } from '../../../ui';
+import type { VykaStackProps } from '../routes';
+import { useIsProgramming } from '../shared/useIsProgramming';
+import { ModuleSeparator } from './moduleRow';
+import { useAddModuleConfig } from './useAddModuleConfig';
+import { useModule } from './useModule';
+import { VYKAModuleCounterItem } from './VYKAModuleCounterItem';
+
+export const AddModules = ({ navigation, route }: VykaStackProps<VykaStackScreen.MODULE_ADD>) => {
+  const { device } = route.params;
+  const { t } = useTranslation();
+  const isProgramming = useIsProgramming(device);
+  const { moduleList, onAddModule } = useModule({ deviceId: device.id });
+  const { moduleData, confirmDrawer } = useAddModuleConfig();
+
+  return (
+    <ScreenContainer
+      disableScroll
+      header={<SimpleHeader title={t('VYKA_MODULE.TITLE')} hasBottomBorder onBackPress={navigation.goBack} />}
+    >
+      <FlatList
+        data={moduleData}
+        keyExtractor={({ id }) => String(id)}
+        renderItem={({ item }) => (
+          <VYKAModuleCounterItem
+            item={item}
+            modules={moduleList}
+            disabled={isProgramming}
+            onPressed={(type) => confirmDrawer(() => onAddModule(type))}
+          />
+        )}
+        ItemSeparatorComponent={ModuleSeparator}
+      />
+    </ScreenContainer>
+  );
+};

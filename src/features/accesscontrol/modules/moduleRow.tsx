@@ -1,0 +1,19 @@
+import { StyleSheet } from 'react-native';
+import { COLORS, MARGIN, PADDING, Separator } from '../../../ui';
+
+export const ModuleSeparator = () => <Separator margin={false} style={rowStyles.line} />;
+
+/** Of the rows of both lists of modules */
+export const rowStyles = StyleSheet.create({
+  row: {
+    minHeight: 72,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: MARGIN.DEFAULT,
+    paddingVertical: PADDING.SMALL,
+    paddingHorizontal: '5%',
+  },
+  texts: { flex: 1 },
+  secondLine: { color: COLORS.PRIMARY_DARK_BLUE_4 },
+  line: { width: '90%', alignSelf: 'center', backgroundColor: COLORS.SEPARATOR },
+});

@@ -1,0 +1,31 @@
+import { useCallback, useRef, useState } from 'react';
+import type { SiteDevice } from '../../../../domain/records/installations';
+import { useIsProgramming } from '../../shared/useIsProgramming';
+import { useModule } from '../useModule';
+import type { SettingValues } from './settingRules';
+
+export const useModuleSettings = (device: SiteDevice, moduleId: number) => {
+  const isProgramming = useIsProgramming(device);
+  const { module, moduleConfig, onEditSettings } = useModule({ deviceId: device.id, moduleId });
+  const [hasError, onError] = useState(false);
+  const form = useRef<{ values: SettingValues; changes: SettingValues }>({ values: {}, changes: {} });
+  const held = (module?.config ?? {}) as SettingValues;
+
+  const save = (done: () => void) => {
+    const { values, changes } = form.current;
+    // The form shows a default for what the phone does not hold. Sent unasked, it would overwrite the panel's value.
+    const known = Object.entries(values).filter(([name]) => name in changes || held[name] != null);
+    onEditSettings(moduleId, Object.fromEntries(known), done);
+  };
+
+  return {
+    settings: moduleConfig.map((setting) => ({ ...setting, default: held[setting.name] ?? setting.default })),
+    defaultSettings: moduleConfig,
+    onChange: useCallback((values: SettingValues, changes: SettingValues) => {
+      form.current = { values, changes };
+    }, []),
+    onError,
+    canSave: !hasError && !isProgramming,
+    save,
+  };
+};

@@ -1,0 +1,112 @@
+import { FlashList } from '@shopify/flash-list';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View, type ViewProps } from 'react-native';
+import type { VykaUnit } from '../../../../domain/records/accessControl';
+import { useTranslation } from '../../../../i18n/i18n';
+import {
+  ButtonLink,
+  ButtonText,
+  COLORS,
+  Icon,
+  Inputs,
+  InputTypes,
+  MARGIN,
+  PADDING,
+  Separator,
+  Text,
+  Touchable,
+} from '../../../../ui';
+import { OrAddNew } from '../../shared/OrAddNew';
+import { containing } from '../../shared/search';
+
+export type UnitOption = { id: string; title: string; description?: string; data: VykaUnit };
+
+interface UnitAssociateDrawerProps extends ViewProps {
+  dataSource: UnitOption[];
+  /** The unit that the slot calls now */
+  initialValue?: UnitOption;
+  isSearchable?: boolean;
+  onSelectPress: (option: UnitOption) => void;
+  onDeselectPress: () => void;
+  onAddUnitPress: () => void;
+}
+
+const SEARCH_DELAY = 300;
+
+const Line = () => <Separator margin={false} style={styles.line} />;
+
+const UnitRow = ({ option, selected, onPress }: { option: UnitOption; selected: boolean; onPress: () => void }) => (
+  <Touchable role="radio" aria-checked={selected} onPress={onPress} style={styles.row}>
+    <View style={styles.fill}>
+      <Text type={selected ? 'TEXT_L5' : 'TEXT_L7'}>{option.title}</Text>
+      {!!option.description && <Text customStyle={styles.description}>{option.description}</Text>}
+    </View>
+    <Icon name={selected ? 'selected-radio' : 'empty-radio'} size="big" color={selected ? 'bluette' : 'black'} />
+  </Touchable>
+);
+
+/** Picks the unit that a button of the panel calls. */
+export const UnitAssociateDrawer = ({
+  dataSource,
+  initialValue,
+  isSearchable = true,
+  onSelectPress,
+  onDeselectPress,
+  onAddUnitPress,
+  style,
+  ...others
+}: UnitAssociateDrawerProps) => {
+  const { t } = useTranslation();
+  const [search, setSearch] = useState('');
+  const [filter, setFilter] = useState('');
+  const [selected, setSelected] = useState(initialValue);
+
+  useEffect(() => {
+    const wait = setTimeout(() => setFilter(search), SEARCH_DELAY);
+    return () => clearTimeout(wait);
+  }, [search]);
+
+  return (
+    <View {...others} style={[styles.body, style]}>
+      {isSearchable && (
+        <Inputs
+          type={InputTypes.SEARCH}
+          id="search"
+          placeholder={t('GLOBAL.SEARCH')}
+          value={search}
+          setValue={setSearch}
+        />
+      )}
+      <View style={styles.list}>
+        <FlashList
+          // Each search starts at the top.
+          key={filter}
+          data={containing(dataSource, filter, ({ title }) => title)}
+          extraData={selected}
+          keyExtractor={({ id }) => id}
+          renderItem={({ item }) => (
+            <UnitRow option={item} selected={item.id === selected?.id} onPress={() => setSelected(item)} />
+          )}
+          ItemSeparatorComponent={Line}
+          keyboardShouldPersistTaps="handled"
+        />
+      </View>
+      <ButtonText disabled={!selected} onPress={() => selected && onSelectPress(selected)}>
+        {t('GLOBAL.SELECT')}
+      </ButtonText>
+      <ButtonLink darkTheme text={t('GLOBAL.DESELECT')} onPress={onDeselectPress} style={styles.link} />
+      <OrAddNew text={t('VYKA_UNIT.NEW_UNIT')} onPress={onAddUnitPress} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  body: { flexGrow: 1, flexShrink: 1, paddingHorizontal: PADDING.DEFAULT },
+  fill: { flex: 1 },
+  // With the keyboard up, the buttons make way before the rows do.
+  list: { flex: 1, minHeight: 120, marginVertical: MARGIN.SMALL },
+  row: { minHeight: 52, flexDirection: 'row', alignItems: 'center', gap: MARGIN.SMALL, padding: PADDING.SMALL },
+  description: { color: COLORS.PRIMARY_DARK_BLUE_4 },
+  line: { backgroundColor: COLORS.SEPARATOR },
+  link: { alignSelf: 'center', marginTop: MARGIN.SMALL },
+});

@@ -1,0 +1,73 @@
+import { VykaStackScreen } from '../../../../app/navigation/featureRoutes';
+import { useAppDispatch } from '../../../../app/storeHooks';
+import { useTranslation } from '../../../../i18n/i18n';
+import { useBottomSheet } from '../../../../ui';
+import { vykaActions } from '../../data';
+import type { VykaStackProps } from '../../routes';
+import { useUnit } from '../../units/useUnit';
+import { useModule } from '../useModule';
+import { ButtonConfigurationDrawer } from './ButtonConfigurationDrawer';
+import { UnitAssociateDrawer } from './UnitAssociateDrawer';
+
+/** The drawers of a module with call buttons: the unit of one slot, and the layout. */
+export const useSlotDrawers = (
+  { navigation, route }: VykaStackProps<VykaStackScreen.MODULE_CONFIGURATION>,
+  disabled: boolean,
+) => {
+  const { device, moduleId } = route.params;
+  const { t } = useTranslation();
+  const dispatch = useAppDispatch();
+  const { open, close } = useBottomSheet();
+  const { module, onEditButton, onChangeLayout } = useModule({ deviceId: device.id, moduleId });
+  const { unitList } = useUnit({ deviceId: device.id });
+
+  const openSlotDrawer = (index: number) => {
+    const options = unitList.map((unit) => ({
+      id: unit.ObjId,
+      title: unit.Name,
+      description: unit.Description,
+      data: unit,
+    }));
+    const assign = (unitId?: string) => {
+      close();
+      onEditButton(moduleId, index, unitId);
+    };
+    const addUnit = () => {
+      close();
+      dispatch(vykaActions.clearTempContactsOfUnit());
+      navigation.navigate(VykaStackScreen.UNIT_ADD_EDIT, { device, assignUnit: { moduleId, index } });
+    };
+
+    open({
+      title: t('VYKA_MODULE_CONFIGURATION.BUTTON_TITLE_DRAWER'),
+      keepMaxHeight: true,
+      content: (
+        <UnitAssociateDrawer
+          dataSource={options}
+          initialValue={options.find(({ id }) => id === module?.config.Buttons[index])}
+          onSelectPress={({ id }) => assign(id)}
+          onDeselectPress={() => assign()}
+          onAddUnitPress={addUnit}
+        />
+      ),
+    });
+  };
+
+  const openLayoutDrawer = () =>
+    open({
+      title: t('VYKA_MODULE_CONFIGURATION.BUTTON'),
+      content: (
+        <ButtonConfigurationDrawer
+          moduleId={moduleId}
+          layout={module?.config.Layout ?? 0}
+          disabled={disabled}
+          onConfirmPress={(layout) => {
+            onChangeLayout(moduleId, layout);
+            close();
+          }}
+        />
+      ),
+    });
+
+  return { openSlotDrawer, openLayoutDrawer };
+};
