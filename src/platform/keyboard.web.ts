@@ -8,7 +8,7 @@ export {
   View as KeyboardAvoidingView,
   View as KeyboardStickyView,
 };
-export const KeyboardController = { isVisible: () => false };
+export const KeyboardController = { isVisible: () => false, dismiss: async () => {} };
 
 const NO_KEYBOARD = { height: { value: 0 }, progress: { value: 0 } };
 export const useReanimatedKeyboardAnimation = () => NO_KEYBOARD;

@@ -49,6 +49,8 @@ export type Settings = {
   /** Eight digits: the equipment's own Wi-Fi networks have this password until someone changes it. */
   defaultAccessPointPassword: string;
   hylToken: HylTokenSettings;
+  /** Four digits: the password that boards leave the factory with. It only fills a masked field. */
+  defaultBoardPassword?: string;
   /** Address of the world that plays the phone and the equipment for a browser. */
   simulatedWorld?: string;
   /** Project of the crash reporter; without one nothing is reported. */

@@ -2,11 +2,7 @@ import type { BottomTabScreenProps } from '@react-navigation/bottom-tabs';
 import type { CompositeScreenProps, NavigatorScreenParams, ParamListBase } from '@react-navigation/native';
 import type { NativeStackNavigationProp, NativeStackScreenProps } from '@react-navigation/native-stack';
 import type { OnboardingStackParams } from '../../account/onboarding/routes';
-import type {
-  ControlItemEnum,
-  SETTING_SUBSTRING,
-  VirtualAutomationActionType,
-} from '../../domain/enumerations/automations';
+import type { VirtualAutomationActionType } from '../../domain/enumerations/automations';
 import type { TransmitterTypeEnum } from '../../domain/enumerations/boardUsers';
 import type { DeviceEnum, ErrorCreateGateway, GatewayModelID } from '../../domain/enumerations/devices';
 import type { TransmitterGroup } from '../../domain/records/boardUsers';
@@ -20,6 +16,7 @@ import type { SiteDevice } from '../../domain/records/installations';
 import type { Notification } from '../../domain/records/notices';
 import type { Customer, Invitee } from '../../domain/records/people';
 import type { VykaStackParams } from '../../features/accesscontrol/routes';
+import type { TerminalSettingsFilter } from '../../features/automations/status/terminalSettings';
 import type { BackupConfigurationStackParams } from '../../features/backups/configurations/routes';
 import type { ExportImportBUListStackParams } from '../../features/backups/lists/routes';
 import type { FirmwaresStackParams } from '../../features/firmware/routes';
@@ -146,7 +143,7 @@ export type MainStackParams = {
     automationId: number;
     setting: SettingsCategory;
     /** Narrows the settings to those of one terminal */
-    filterParams?: { id: number; prefix: SETTING_SUBSTRING; controlTypes?: ControlItemEnum[]; substring?: string };
+    filterParams?: TerminalSettingsFilter;
   };
   [MainStackScreen.CONFIG_VIRTUAL_AUTOMATION_PARAMS]: {
     deviceId: number;

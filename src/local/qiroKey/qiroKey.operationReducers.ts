@@ -45,7 +45,11 @@ const updateAutomationSettingsSuccess = (
   updateAutomationSettings.loader = false;
   updateAutomationSettings.response = data;
   for (const { settings } of automationParams.data[automationId] ?? [])
-    for (const setting of settings) setting.edited = false;
+    for (const setting of settings) {
+      setting.edited = false;
+      // Or a later undo would go back to a value that the board no longer holds.
+      delete setting.previousValue;
+    }
 };
 const updateAutomationSettingsError = (
   { automationParams, updateAutomationSettings }: TechnicianQiroKeyState,

@@ -6,8 +6,9 @@ import { useAppSelector } from '../../../app/storeHooks';
 import { TaskState } from '../../../domain/enumerations/tasks';
 import { installationsSelectors } from '../../../domain/installations';
 import { useTranslation } from '../../../i18n/i18n';
-import { CircularProgressIndicator, PADDING, ScreenContainer, TaskInProgressCard } from '../../../ui';
+import { CircularProgressIndicator, ScreenContainer, TaskInProgressCard } from '../../../ui';
 import { InstallationHeader } from '../../installations/InstallationHeader';
+import { screenStyles } from '../screenStyles';
 import { AutomationStatus } from '../status/AutomationStatus';
 import { SetupSections } from './SetupSections';
 import { useAutomationScreen } from './useAutomationScreen';
@@ -50,11 +51,11 @@ export const AutomationDetails = ({ route }: MainStackProps<MainStackScreen.AUTO
     >
       <AutomationStatus automationId={deviceId} loaderNotificationLinkPressed={automation.loaderResetAutomation} />
       {isLocked ? (
-        <View style={styles.waiting}>
+        <View style={screenStyles.waiting}>
           <CircularProgressIndicator />
         </View>
       ) : (
-        <View style={styles.page}>
+        <View style={screenStyles.page}>
           {taskStatus !== undefined && (
             <TaskInProgressCard status={taskStatus} onPress={showTasks} style={styles.task} />
           )}
@@ -69,9 +70,5 @@ export const AutomationDetails = ({ route }: MainStackProps<MainStackScreen.AUTO
   );
 };
 
-const styles = StyleSheet.create({
-  waiting: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: PADDING.DEFAULT },
-  page: { gap: PADDING.DEFAULT, padding: PADDING.DEFAULT },
-  // The page has margins of its own.
-  task: { paddingHorizontal: 0 },
-});
+// The page has margins of its own.
+const styles = StyleSheet.create({ task: { paddingHorizontal: 0 } });

@@ -11,12 +11,7 @@ export const useBoardClock = (isToBeAsked: boolean, features?: AutomationFeature
     let isWanted = true;
     const ask = async () => {
       try {
-        // STAND-IN: until the library has getState
-        return !!(
-          await (boardServices as unknown as { getState(c: number): Promise<{ Success: boolean }> }).getState(
-            BVQDefines.StateCategoryId.DATE_TIME,
-          )
-        ).Success;
+        return !!(await boardServices.getState(BVQDefines.StateCategoryId.DATE_TIME)).Success;
       } catch {
         // No answer says nothing of the clock.
         return true;

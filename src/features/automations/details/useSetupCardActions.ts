@@ -55,7 +55,8 @@ export const useSetupCardActions = (
       initialActivePasswordState: connectedResponse
         ? !!connectedResponse.enabled && !!connectedResponse.supported
         : !!localResponse?.Data?.Enabled,
-      initialPasswordState: leadingZeros(localResponse?.Data?.Password, size),
+      // What a board reports while its protection is off is no password, and would keep it from getting one.
+      initialPasswordState: localResponse?.Data?.Enabled ? leadingZeros(localResponse.Data.Password, size) : undefined,
     });
   };
 

@@ -1,1 +1,83 @@
-export { LaterScreen as AutomationErrorsList } from '../../../app/navigation/LaterScreen';
+import { FlatList, StyleSheet, View } from 'react-native';
+import type { MainStackProps } from '../../../app/navigation/routeParams';
+import type { MainStackScreen } from '../../../app/navigation/routes';
+import { useAppSelector, useThunkDispatch } from '../../../app/storeHooks';
+import { installationsSelectors } from '../../../domain/installations';
+import type { AutomationErrorDescription } from '../../../domain/records/devices';
+import { useTranslation } from '../../../i18n/i18n';
+import { installationsAsync } from '../../../operations/installations';
+import { RefreshControl } from '../../../platform/refreshControl';
+import { ButtonText, CircleIcon, COLORS, EmptySearch, PADDING, ScreenContainer, SimpleHeader, Text } from '../../../ui';
+import { screenStyles } from '../screenStyles';
+import { getInstallationOfAutomation } from '../status/automationStatus.selectors';
+import { useReadOnlyModeAutomation } from '../status/useReadOnlyModeAutomation';
+import { useConfirmation } from '../useConfirmation';
+import { useOneAtATime } from '../useOneAtATime';
+
+const ErrorRow = ({ id, description }: AutomationErrorDescription) => (
+  <View style={styles.row}>
+    <CircleIcon name="warning-icon" size="small" color="white" backgroundColor={COLORS.RED_NORMAL} />
+    <Text customStyle={styles.description}>{description}</Text>
+    <Text type="TEXT_L8">{`E${id}`}</Text>
+  </View>
+);
+
+/** The errors that a board reports, as they were read before the screen opened. */
+export const AutomationErrorsList = ({ route, navigation }: MainStackProps<MainStackScreen.ERRORS_LIST_AUTOMATION>) => {
+  const { deviceId: automationId } = route.params;
+  const { t } = useTranslation();
+  const dispatch = useThunkDispatch();
+  const confirm = useConfirmation();
+  const runAlone = useOneAtATime();
+  const { isReadOnlyModeAutomation } = useReadOnlyModeAutomation();
+  const selectedInstallation = useAppSelector((state) => getInstallationOfAutomation(state, automationId));
+  const errors = useAppSelector((state) => installationsSelectors.getAutomationErrorsList(state, automationId));
+  const isLoading = useAppSelector(installationsSelectors.getAutomationErrorsListLoader);
+
+  const refresh = () => dispatch(installationsAsync.fetchAutomationErrorsList({ automationId, selectedInstallation }));
+  const deleteAll = () => runAlone(() => dispatch(installationsAsync.deleteAutomationErrorsList({ automationId })));
+
+  return (
+    <ScreenContainer
+      disableScroll
+      needKeyboardAvoiding={false}
+      header={<SimpleHeader title={t('INSTALLATION_LIST_ERROR_PAGE.TITLE')} onBackPress={navigation.goBack} />}
+      stickyFooterStyle={screenStyles.footer}
+      stickyFooter={
+        <ButtonText
+          leftIcon="delete"
+          disabled={!errors?.length || isReadOnlyModeAutomation}
+          onPress={() => confirm(deleteAll)}
+        >
+          {t('GLOBAL.DELETE_ALL')}
+        </ButtonText>
+      }
+    >
+      {errors?.length ? (
+        <FlatList
+          data={errors}
+          // A board lists an error once for each time that it came up.
+          keyExtractor={({ id }, position) => `${id}-${position}`}
+          renderItem={({ item }) => <ErrorRow {...item} />}
+          refreshControl={<RefreshControl refreshing={isLoading} onRefresh={refresh} />}
+          contentContainerStyle={styles.list}
+        />
+      ) : (
+        <EmptySearch text={t('NO_AUTOMATION_ERRORS')} />
+      )}
+    </ScreenContainer>
+  );
+};
+
+const styles = StyleSheet.create({
+  list: { gap: PADDING.SMALL, padding: PADDING.DEFAULT },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    padding: PADDING.DEFAULT,
+    borderRadius: 8,
+    backgroundColor: COLORS.BG_RED,
+  },
+  description: { flex: 1 },
+});

@@ -1,6 +1,7 @@
 import { Fragment } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
-import { COLORS, type Color, ItemCard, PADDING, Separator, Text } from '../../../ui';
+import { COLORS, type Color, ItemCard, PADDING, Text } from '../../../ui';
+import { ThinLine } from '../ThinLine';
 
 export interface ItemCardListItem {
   title?: string;
@@ -42,7 +43,7 @@ export const ItemCardList = ({ listItems, style, ...others }: ViewProps & { list
       .filter(({ value }) => value)
       .map((item, position) => (
         <Fragment key={item.title || position}>
-          {position > 0 && <Separator margin={false} />}
+          {position > 0 && <ThinLine />}
           <Row {...item} />
         </Fragment>
       ))}

@@ -25,6 +25,11 @@ export const usePasswordGate = (
   const { genericSuccessToast } = useHelperToast();
   const isLocal = useAppSelector((state) => isInLocalInstallation(state, automationId));
 
+  // What waits for the password may have taken the sheet already.
+  const closeQuestion = () => {
+    if (sheet.id === BOTTOM_SHEET_ID.INSERT_PASSOWRD) sheet.close();
+  };
+
   const ask = useEffectEvent(() =>
     sheet.open({
       id: BOTTOM_SHEET_ID.INSERT_PASSOWRD,
@@ -38,8 +43,7 @@ export const usePasswordGate = (
           tryPasswordForDevice={tryPasswordForDevice}
           textButton={t('GLOBAL.ACCESS')}
           onPasswordOK={() => {
-            // What waits for the password may have taken the sheet already.
-            if (sheet.id === BOTTOM_SHEET_ID.INSERT_PASSOWRD) sheet.close();
+            closeQuestion();
             genericSuccessToast();
           }}
           secondButtonPress={onCancel}
@@ -48,8 +52,13 @@ export const usePasswordGate = (
     }),
   );
 
+  const withdraw = useEffectEvent(closeQuestion);
+
   const isToBeAsked = !!hasPassword && !passwordUnlocked && (!isLocal || password !== undefined) && !isHeldBack;
   useEffect(() => {
-    if (isToBeAsked) ask();
+    if (!isToBeAsked) return;
+    ask();
+    // Nobody could dismiss the drawer once its screen is gone.
+    return () => withdraw();
   }, [isToBeAsked]);
 };

@@ -1,1 +1,72 @@
-export { LaterScreen as QuickSetup } from '../../../app/navigation/LaterScreen';
+import { View } from 'react-native';
+import type { MainStackProps } from '../../../app/navigation/routeParams';
+import type { MainStackScreen } from '../../../app/navigation/routes';
+import { useTranslation } from '../../../i18n/i18n';
+import { ButtonText, CircularProgressIndicator, ProgressHeader, ScreenContainer } from '../../../ui';
+import { SettingItems } from '../parameters/SettingItems';
+import { useSetting } from '../parameters/useSetting';
+import { screenStyles } from '../screenStyles';
+import { QuickSetupCmd } from './QuickSetupCmd';
+import { COMMAND_STEP } from './stepsToRender';
+import { useCalibration } from './useCalibration';
+import { useWizard } from './useWizard';
+
+// Bitmasks are left to the parameter screens.
+const keepBitmask = () => {};
+
+/** Takes a technician through the few settings that matter most for a board, and through its calibration. */
+export const QuickSetup = (props: MainStackProps<MainStackScreen.QUICK_SETUP>) => {
+  const { automationId } = props.route.params;
+  const { t } = useTranslation();
+  const { isFirstTime, passwordUnlocked, step, goOn, ...wizard } = useWizard(props);
+  const { onPressCombo, onSliderChange } = useSetting({ deviceId: automationId });
+  const calibration = useCalibration(automationId);
+
+  const header = (
+    <ProgressHeader
+      step={wizard.stepIndex + 1}
+      totalStep={wizard.totalSteps}
+      hasBackButton={wizard.canGoBack}
+      onPressBack={wizard.goBack}
+      abortText={isFirstTime ? 'GLOBAL.SKIP' : 'GLOBAL.CLOSE'}
+      onPressAbort={wizard.abort}
+    />
+  );
+
+  if (!passwordUnlocked || !step)
+    return (
+      <ScreenContainer header={header}>
+        <View style={screenStyles.waiting}>{!passwordUnlocked && <CircularProgressIndicator />}</View>
+      </ScreenContainer>
+    );
+
+  if (step.type === COMMAND_STEP)
+    return (
+      <QuickSetupCmd
+        header={header}
+        stepToRender={step}
+        calibration={calibration}
+        onPressContinue={goOn}
+        hideDescription={!isFirstTime}
+      />
+    );
+
+  return (
+    <ScreenContainer
+      // Each page starts at its top.
+      key={step.id}
+      header={header}
+      stickyFooterStyle={screenStyles.footer}
+      stickyFooter={<ButtonText onPress={goOn}>{t('GLOBAL.CONTINUE')}</ButtonText>}
+    >
+      <SettingItems
+        title={step.name_id}
+        settings={step.items}
+        onPressCombo={onPressCombo}
+        onSliderChange={onSliderChange}
+        onBitmaskChange={keepBitmask}
+        style={screenStyles.page}
+      />
+    </ScreenContainer>
+  );
+};

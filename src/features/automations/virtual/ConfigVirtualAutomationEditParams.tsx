@@ -1,1 +1,44 @@
-export { LaterScreen as ConfigVirtualAutomationEditParams } from '../../../app/navigation/LaterScreen';
+import { View } from 'react-native';
+import type { MainStackProps } from '../../../app/navigation/routeParams';
+import type { MainStackScreen } from '../../../app/navigation/routes';
+import { VirtualAutomationActionType } from '../../../domain/enumerations/automations';
+import { useTranslation } from '../../../i18n/i18n';
+import { ButtonText, ScreenContainer, SimpleHeader, Text } from '../../../ui';
+import { HelpRow } from '../HelpRow';
+import { screenStyles } from '../screenStyles';
+import { InputForm, OutputForm } from './TerminalForms';
+import { useConfigVirtualAutomationEditParams } from './useConfigVirtualAutomationEditParams';
+
+/** One terminal of a virtual automation: its contact, its texts, and how an output is commanded. */
+export const ConfigVirtualAutomationEditParams = ({
+  route,
+  navigation,
+}: MainStackProps<MainStackScreen.CONFIG_VIRTUAL_AUTOMATION_EDIT_PARAMS>) => {
+  const { type } = route.params;
+  const { t } = useTranslation();
+  const { title, automationAdditionalInfo, isOfAccessControl, form, saveButtonEnabled, sendData } =
+    useConfigVirtualAutomationEditParams(route.params);
+
+  return (
+    <ScreenContainer
+      header={<SimpleHeader title={automationAdditionalInfo.name} onBackPress={navigation.goBack} />}
+      stickyFooterStyle={screenStyles.footer}
+      stickyFooter={
+        <>
+          <ButtonText disabled={!saveButtonEnabled} onPress={sendData}>
+            {t('VIRTUAL_DEVICE_EDIT_CONFIGURATIONS.SAVE')}
+          </ButtonText>
+          <HelpRow />
+        </>
+      }
+    >
+      <View style={screenStyles.page}>
+        <Text type="TEXT_H4" role="heading">
+          {title}
+        </Text>
+        {type === VirtualAutomationActionType.INPUT && <InputForm {...form} />}
+        {type === VirtualAutomationActionType.OUTPUT && <OutputForm {...form} isOfAccessControl={isOfAccessControl} />}
+      </View>
+    </ScreenContainer>
+  );
+};

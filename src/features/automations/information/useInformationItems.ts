@@ -1,0 +1,79 @@
+import { useNavigation } from '@react-navigation/native';
+import { setStringAsync } from 'expo-clipboard';
+import { FirmwaresStackScreen } from '../../../app/navigation/featureRoutes';
+import type { MainStackNavigation } from '../../../app/navigation/routeParams';
+import { MainStackScreen } from '../../../app/navigation/routes';
+import { useAppSelector } from '../../../app/storeHooks';
+import { installationsSelectors } from '../../../domain/installations';
+import type { DownloadFileData } from '../../../domain/records/firmware';
+import { useTranslation } from '../../../i18n/i18n';
+import { warning } from '../../../platform/logger';
+import { COLORS } from '../../../ui';
+import { isNewerRelease } from '../../firmware/compareVersions';
+import { getDownloadFileData } from '../../firmware/firmwares.selectors';
+import { useCanEditAutomation } from '../details/useAutomationDetailsConfig';
+import { useAutomationInfo } from '../details/useAutomationInfo';
+import { useModifyAutomation } from '../details/useModifyAutomation';
+import { getInstallationOfAutomation } from '../status/automationStatus.selectors';
+import type { ItemCardListItem } from './ItemCardList';
+
+const NO_FILES: DownloadFileData[] = [];
+
+const copied = (title: string, value = ''): ItemCardListItem => ({
+  title,
+  value,
+  rightIcon: 'copy',
+  onPress: () =>
+    setStringAsync(value).catch((failure) =>
+      warning({ file: 'automation-information', functionName: 'copy' }, failure),
+    ),
+});
+
+const leadingOn = (isEnabled: boolean, onPress: () => void) => isEnabled && { onPress, rightIcon: 'forward' };
+
+/** The rows of an automation's information; `ownerId` is who owns its installation. */
+export const useInformationItems = (deviceId: number, ownerId: number): ItemCardListItem[] => {
+  const { t } = useTranslation();
+  const { navigate } = useNavigation<MainStackNavigation>();
+  const automation = useAppSelector((state) => installationsSelectors.getDeviceById(state, deviceId));
+  const installation = useAppSelector((state) => getInstallationOfAutomation(state, deviceId));
+  const isReadOnly = useAppSelector(installationsSelectors.isReadOnlyMode);
+  const isUpdating = useAppSelector((state) =>
+    installationsSelectors.getInstallationDeviceFWStatusIsInProgress(state, deviceId),
+  );
+  const canEdit = useCanEditAutomation(ownerId);
+  const modify = useModifyAutomation(installation);
+  const { automationAdditionalInfo, automationDetails: details } = useAutomationInfo(deviceId);
+  const { fwVersion, hwVersion, bvqAddress } = automationAdditionalInfo;
+  const device = details?.boardName;
+  const downloadFileDataList = useAppSelector((state) =>
+    device ? getDownloadFileData(state, { device, hwVersion: String(hwVersion ?? 0) }) : NO_FILES,
+  );
+
+  const hasUpdate = !isReadOnly && isNewerRelease(downloadFileDataList[0]?.fwRelease, fwVersion);
+  const updateBadge = hasUpdate ? COLORS.RED_DARK : undefined;
+  const openUpdate = () =>
+    navigate(MainStackScreen.FIRMWARE_STACK, {
+      screen: FirmwaresStackScreen.FIRMWARE_LOCAL_AUTOMATION_UPDATE,
+      params: { deviceId, downloadFileDataList },
+    });
+
+  return [
+    {
+      title: t('GATEWAY_INFO.NAME_AND_DESCRIPTION'),
+      value: automation?.name,
+      description: automation?.description,
+      ...leadingOn(canEdit && !isReadOnly, () => automation && modify(automation)),
+    },
+    {
+      title: t('GATEWAY_INFO.FIRMWARE_VERSION'),
+      value: fwVersion,
+      badgeColor: isUpdating ? COLORS.YELLOW_NORMAL : updateBadge,
+      ...leadingOn(!!installation?.isLocal && !isUpdating && !isReadOnly, openUpdate),
+    },
+    copied(t('CONFIGURATION_DEVICE.ADD_AUTOMATION.BVQ_ADDRESS'), bvqAddress?.toString()),
+    copied(t('AUTOMATION_DETAILS.PRODUCT_NAME'), details?.productName),
+    copied(t('CONFIGURATION_DEVICE.ADD_AUTOMATION.BOARD'), details?.boardProductName),
+    { title: t('AUTOMATION_DETAILS.PRODUCT_TYPE'), value: details?.type },
+  ];
+};

@@ -1,0 +1,32 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { useAppSelector, useThunkDispatch } from '../../../app/storeHooks';
+import { useHelperToast } from '../../../app/toasts';
+import { installationsSelectors } from '../../../domain/installations';
+import { installationsAsync } from '../../../operations/installations';
+import { useCloudUpdateFinished } from '../../firmware/remote/useCloudUpdateFinished';
+import { useBusyOverlay } from '../useBusyOverlay';
+
+/** Fetches an automation's information again whenever its status gives a reason to. */
+export const useInformationUpdates = (deviceId: number, isOnline: boolean) => {
+  const dispatch = useThunkDispatch();
+  const isFocused = useIsFocused();
+  const { genericSuccessToast } = useHelperToast();
+  const status = useAppSelector((state) => installationsSelectors.getInstallationDeviceStatus(state, deviceId));
+  // Only while it is asked for: that of an automation which is offline never comes.
+  const isAwaited = useAppSelector(
+    (state) =>
+      !installationsSelectors.getAdditionalAutomationInfo(state, deviceId) &&
+      installationsSelectors.getAdditionalAutomationInfoLoader(state),
+  );
+  useBusyOverlay(isAwaited);
+
+  useEffect(() => {
+    if (isFocused && isOnline && status) dispatch(installationsAsync.fetchAdditionalAutomationInfo(deviceId));
+  }, [dispatch, deviceId, isFocused, isOnline, status]);
+
+  useCloudUpdateFinished(deviceId, () => {
+    dispatch(installationsAsync.fetchAdditionalAutomationInfo(deviceId));
+    genericSuccessToast();
+  });
+};

@@ -1,0 +1,32 @@
+import type { RootState } from '../../../app/store';
+import { useHelperToast } from '../../../app/toasts';
+import type { AutomationSetting } from '../../../domain/records/devices';
+import { useTranslation } from '../../../i18n/i18n';
+import { technicianQiroKeySelectors } from '../../../local/qiroKey';
+import { KeyboardController } from '../../../platform/keyboard';
+
+/** A number typed beside a slider reaches the store only when its field is left. */
+export const endTyping = async () => {
+  if (KeyboardController.isVisible()) await KeyboardController.dismiss();
+};
+
+export const hasEdits = (state: RootState, automationId: number) =>
+  technicianQiroKeySelectors.getQuickSetupSettings(state, automationId).some(({ edited }) => edited);
+
+/** A write succeeds even when the board refuses single settings. Ask right after it: they still hold what was sent. */
+export const getRefusedSettings = (state: RootState, automationId: number): AutomationSetting[] => {
+  const settings = technicianQiroKeySelectors.getQuickSetupSettings(state, automationId);
+  const results = technicianQiroKeySelectors.getWriteSettingsErrorList(state) ?? [];
+  return results.flatMap((result) => settings.find(({ id }) => id === result.id) ?? []);
+};
+
+export const useTellRefused = () => {
+  const { t } = useTranslation();
+  const { open } = useHelperToast();
+
+  return (refused: AutomationSetting[]) => {
+    const names = [...new Set(refused.map(({ description, name }) => description || name))].join(', ');
+    const subtitle = t('CONFIG_AUTOMATION_PARAMS.REFUSED_SETTINGS', { names });
+    open({ type: 'error', title: 'AUTOMATION_COMMANDS.ERROR', subtitle });
+  };
+};

@@ -1,0 +1,63 @@
+import { useNavigation } from '@react-navigation/native';
+import { useAppSelector, useAppStore } from '../../../app/storeHooks';
+import { useHelperToast } from '../../../app/toasts';
+import type { AutomationSetting } from '../../../domain/records/devices';
+import { technicianQiroKeyActions, technicianQiroKeyAsync, technicianQiroKeySelectors } from '../../../local/qiroKey';
+import { useBusyOverlay } from '../useBusyOverlay';
+import { useFailureDrawer } from '../useFailureDrawer';
+import { useOneAtATime } from '../useOneAtATime';
+import { endTyping, getRefusedSettings, hasEdits, useTellRefused } from './settingsWrite';
+
+const { getAutomationParamsSettings, getUpdateSettingsLoader, getAutomationParamsLoader } = technicianQiroKeySelectors;
+
+const isUndoable = ({ edited, previousValue }: AutomationSetting) => !!edited && previousValue != null;
+
+const undone = ({ previousValue, ...setting }: AutomationSetting) => ({
+  ...setting,
+  value: previousValue,
+  edited: false,
+});
+
+/** Saves the edits of all of an automation's categories, or drops those of one. */
+export const useSettingsEdits = (automationId: number) => {
+  const { dispatch, getState } = useAppStore();
+  const { goBack } = useNavigation();
+  const { genericSuccessToast } = useHelperToast();
+  const tellRefused = useTellRefused();
+  const runAlone = useOneAtATime();
+  const showFailure = useFailureDrawer('automation-params-details', () => save());
+  const isEdited = useAppSelector((state) => hasEdits(state, automationId));
+  useBusyOverlay(useAppSelector((state) => getUpdateSettingsLoader(state) || getAutomationParamsLoader(state)));
+
+  const saveEditedSettings = async () => {
+    await endTyping();
+    if (!hasEdits(getState(), automationId)) return goBack();
+
+    const write = await dispatch(technicianQiroKeyAsync.writeAutomationSettings(automationId));
+    if (write.meta.requestStatus === 'rejected') return showFailure('saveEditedSettings', write.payload);
+    const refused = getRefusedSettings(getState(), automationId);
+
+    const read = await dispatch(technicianQiroKeyAsync.fetchAutomationSettings({ automationId }));
+    if (refused.length) tellRefused(refused);
+    if (read.meta.requestStatus === 'rejected') showFailure('saveEditedSettings_2', read.payload);
+    else if (!refused.length) genericSuccessToast();
+  };
+  const save = (): Promise<void> => runAlone(saveEditedSettings);
+
+  const leaveAndUndo = async (shownCategory: string) => {
+    // Or a number that is being typed would become an edit after the undo.
+    await endTyping();
+    goBack();
+    const categories = getAutomationParamsSettings(getState(), automationId);
+    const shown = categories.find(({ category }) => category === shownCategory);
+    const ids = new Set(shown?.settings.filter(isUndoable).map(({ id }) => id));
+
+    // A register may stand in several categories, and was edited in all of them.
+    for (const category of categories.filter(({ settings }) => settings.some(({ id }) => ids.has(id)))) {
+      const settings = category.settings.map((setting) => (ids.has(setting.id) ? undone(setting) : setting));
+      dispatch(technicianQiroKeyActions.updateCategorySettings({ automationId, data: { ...category, settings } }));
+    }
+  };
+
+  return { isEdited, save, leaveAndUndo };
+};

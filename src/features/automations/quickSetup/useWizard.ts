@@ -1,0 +1,88 @@
+import { useState } from 'react';
+import type { MainStackProps } from '../../../app/navigation/routeParams';
+import type { MainStackScreen } from '../../../app/navigation/routes';
+import { useAppDispatch, useAppSelector } from '../../../app/storeHooks';
+import { AutomationFeaturesEnum } from '../../../domain/enumerations/automations';
+import { installationsSelectors } from '../../../domain/installations';
+import { technicianQiroKeyActions, technicianQiroKeySelectors } from '../../../local/qiroKey';
+import { BOTTOM_SHEET_ID, useBottomSheet } from '../../../ui';
+import { useFetchDevicesState } from '../../installations/useFetchDevicesState';
+import { useGetAvailableAutomationFeatures } from '../details/useGetAvailableAutomationFeatures';
+import { endTyping, useTellRefused } from '../parameters/settingsWrite';
+import { SettingsDisclaimerType, useSettingsDisclaimerDrawer } from '../parameters/useSettingsDisclaimerDrawer';
+import { useAutomationPassword } from '../password/useAutomationPassword';
+import { usePasswordGate } from '../password/usePasswordGate';
+import { isInLocalInstallation } from '../status/automationStatus.selectors';
+import { useBusyOverlay } from '../useBusyOverlay';
+import { useFailureDrawer } from '../useFailureDrawer';
+import { useOneAtATime } from '../useOneAtATime';
+import type { StepToRender } from './stepsToRender';
+import { useQuickSetup } from './useQuickSetup';
+import { useWizardExits } from './useWizardExits';
+
+/** Guards the quick setup, and moves it from page to page. */
+export const useWizard = (props: MainStackProps<MainStackScreen.QUICK_SETUP>) => {
+  const { automationId, isNewInstallation, needToReadPassword } = props.route.params;
+  const dispatch = useAppDispatch();
+  const { id: shownDrawer } = useBottomSheet();
+  const tellRefused = useTellRefused();
+  const runAlone = useOneAtATime();
+  const showFailure = useFailureDrawer('quick-setup', () => goOn());
+  const stepId = useAppSelector(technicianQiroKeySelectors.getQuickSetupCurrentStepId);
+  const stepIndex = useAppSelector(technicianQiroKeySelectors.getQuickSetupCurrentStepIndex);
+  const isLocal = useAppSelector((state) => isInLocalInstallation(state, automationId));
+  const isReadingBoardUsers = useAppSelector(installationsSelectors.getTransmittersInfoLoader);
+  const isFirstTime = !!useAppSelector(installationsSelectors.getCreatedAutomation) || !!isNewInstallation;
+
+  const engine = useQuickSetup(automationId);
+  // As counted now: a bar whose length changed with a setting would jump.
+  const [totalSteps] = useState(engine.getTotalStepsLength);
+  const { hasFeature, loadingFeatures } = useGetAvailableAutomationFeatures(automationId);
+  const boardPassword = useAutomationPassword(automationId, false, needToReadPassword);
+  const { passwordUnlocked } = boardPassword;
+  const hasBoardUsers = hasFeature(AutomationFeaturesEnum.BOARDUSERS);
+  const { finish, abort } = useWizardExits(props, { isFirstTime, hasBoardUsers, passwordUnlocked });
+
+  // Otherwise the automation's own screen lies below, and polls.
+  useFetchDevicesState([automationId], isFirstTime, isLocal, 'quick-setup');
+  useBusyOverlay(loadingFeatures || engine.loading || isReadingBoardUsers);
+  usePasswordGate(automationId, boardPassword, {
+    onCancel: abort,
+    isHeldBack: shownDrawer === BOTTOM_SHEET_ID.SKIP_QUICK_CONFIGURATION,
+  });
+  useSettingsDisclaimerDrawer(automationId, SettingsDisclaimerType.QUICK_SETUP, passwordUnlocked);
+
+  const show = ({ id, index }: StepToRender) => {
+    dispatch(technicianQiroKeyActions.setQuickSetupCurrentStepId(id));
+    dispatch(technicianQiroKeyActions.setQuickSetupCurrentStepIndex(index));
+  };
+
+  const saveAndGoOn = async () => {
+    await endTyping();
+    // What follows is decided by the user's choices, before the board is read back.
+    const next = engine.checkIfStepIsLast(stepId) ? undefined : engine.getNextStepById(stepId);
+    const { failure, refused } = await engine.saveEditedSettings(engine.getStepsToRenderById(stepId));
+
+    // The overlay gives way after a minute, and the user may have left by now.
+    if (!props.navigation.isFocused()) return;
+    if (failure) showFailure('saveEditedSettings', failure);
+    else if (refused?.length) tellRefused(refused);
+    else if (next) show(next);
+    else finish();
+  };
+  const goOn = (): Promise<void> => runAlone(saveAndGoOn);
+
+  const previous = engine.getPreviousStepById(stepId);
+
+  return {
+    isFirstTime,
+    passwordUnlocked,
+    step: engine.getStepsToRenderById(stepId),
+    stepIndex,
+    totalSteps,
+    canGoBack: previous !== null,
+    goBack: () => (previous ? show(previous) : props.navigation.goBack()),
+    goOn,
+    abort,
+  };
+};

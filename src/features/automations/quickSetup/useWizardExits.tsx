@@ -1,0 +1,51 @@
+import { routesToAutomation, routesToInstallation, useRebuiltStack } from '../../../app/navigation/mainStackRoutes';
+import type { MainStackProps } from '../../../app/navigation/routeParams';
+import { MainStackScreen } from '../../../app/navigation/routes';
+import { useSupportTab } from '../../../app/navigation/useSupportTab';
+import { useAppSelector } from '../../../app/storeHooks';
+import { installationsSelectors } from '../../../domain/installations';
+import { useTranslation } from '../../../i18n/i18n';
+import { BOTTOM_SHEET_ID, useBottomSheet } from '../../../ui';
+import { SkipQuickSetup } from './SkipQuickSetup';
+
+interface WizardState {
+  isFirstTime: boolean;
+  hasBoardUsers: boolean;
+  passwordUnlocked: boolean;
+}
+
+/** Where the wizard leads. A new automation goes on to its first transmitter; any other goes back. */
+export const useWizardExits = (
+  { route, navigation }: MainStackProps<MainStackScreen.QUICK_SETUP>,
+  { isFirstTime, hasBoardUsers, passwordUnlocked }: WizardState,
+) => {
+  const { automationId: deviceId, impersonificationUser } = route.params;
+  const { t } = useTranslation();
+  const { open, close } = useBottomSheet();
+  const rebuildStack = useRebuiltStack();
+  const openSupport = useSupportTab();
+  const siteId = useAppSelector((state) => installationsSelectors.getDeviceById(state, deviceId)?.siteId);
+
+  const goOn = (isNewInstallation?: boolean) => {
+    if (hasBoardUsers)
+      navigation.replace(MainStackScreen.CHOOSE_TRANSMITTER, { isNewInstallation, deviceId, impersonificationUser });
+    else rebuildStack(routesToAutomation({ siteId, deviceId, impersonificationUser }));
+  };
+
+  const skip = () => {
+    if (passwordUnlocked) goOn(true);
+    else rebuildStack(routesToInstallation({ siteId, impersonificationUser }));
+  };
+
+  const askToSkip = () =>
+    open({
+      id: BOTTOM_SHEET_ID.SKIP_QUICK_CONFIGURATION,
+      title: t('CONFIGURATION_DEVICE.QUICK_SETUP.SKIP_SETUP_DRAWER_TITLE'),
+      content: <SkipQuickSetup onButtonPress={skip} onClosePress={close} onAssistancePress={openSupport} />,
+    });
+
+  return {
+    finish: () => (isFirstTime ? goOn(route.params.isNewInstallation) : navigation.goBack()),
+    abort: () => (isFirstTime ? askToSkip() : navigation.goBack()),
+  };
+};

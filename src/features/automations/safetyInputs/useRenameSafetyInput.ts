@@ -1,0 +1,24 @@
+import { useAppStore } from '../../../app/storeHooks';
+import { installationsSelectors } from '../../../domain/installations';
+import { installationsAsync } from '../../../operations/installations';
+import { useFailureDrawer } from '../useFailureDrawer';
+import { useOneAtATime } from '../useOneAtATime';
+
+/** Names the safety input that is selected in the store, and reads the list again. An empty name restores the board's. */
+export const useRenameSafetyInput = (automationId: number, file: string, functionName: string) => {
+  const { dispatch, getState } = useAppStore();
+  const showFailure = useFailureDrawer(file);
+  const runAlone = useOneAtATime();
+
+  return (inputName: string, onRenamed: () => void) =>
+    runAlone(async () => {
+      if (!installationsSelectors.getAutomationSelectedSafetyInput(getState())) return;
+      try {
+        await dispatch(installationsAsync.editAutomationSafetyInput({ automationId, inputName })).unwrap();
+        await dispatch(installationsAsync.fetchAutomationSafetyInputs(automationId)).unwrap();
+        onRenamed();
+      } catch (failure) {
+        showFailure(functionName, failure);
+      }
+    });
+};

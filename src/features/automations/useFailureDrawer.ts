@@ -1,0 +1,34 @@
+import { useEffect, useRef } from 'react';
+import { useDrawerError } from '../../app/results/useDrawerError';
+import { useTranslation } from '../../i18n/i18n';
+import type { ThunkError } from '../../operations/returnError';
+import { error } from '../../platform/logger';
+
+/** Logs a failure and shows it in the error drawer, with a button to try again if there is `onRetry`. */
+export const useFailureDrawer = (file: string, onRetry?: () => void) => {
+  const { t } = useTranslation();
+  // The drawer keeps the button of the first render.
+  const retry = useRef(onRetry);
+  useEffect(() => {
+    retry.current = onRetry;
+    return () => {
+      retry.current = undefined;
+    };
+  });
+
+  const { setError, showDrawerWithCallbacks, closeDrawer } = useDrawerError({
+    buttonOne: onRetry && {
+      name: t('GLOBAL.RETRY'),
+      callback: async () => {
+        await closeDrawer();
+        retry.current?.();
+      },
+    },
+  });
+
+  return (functionName: string, failure: unknown) => {
+    error({ file, functionName }, failure);
+    setError(failure as ThunkError);
+    showDrawerWithCallbacks();
+  };
+};

@@ -1,0 +1,45 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import { isCommandTypeStable } from '../../../domain/automations/commands';
+import { VirtualAutomationActionType } from '../../../domain/enumerations/automations';
+import type { DeviceStatus, VirtualAutomationTerminal } from '../../../domain/records/devices';
+import { useTranslation } from '../../../i18n/i18n';
+import { Icon, Text, Touchable } from '../../../ui';
+import { screenStyles } from '../screenStyles';
+import { ColoredButtonIOStatus } from './ColoredButtonIOStatus';
+import { getTerminalColoredButtonProps, getTerminalTitle } from './terminals';
+
+interface VirtualAutomationIOCardProps {
+  type: VirtualAutomationActionType;
+  terminal: VirtualAutomationTerminal;
+  status?: DeviceStatus;
+  disabled?: boolean;
+  onPress: (terminal: VirtualAutomationTerminal) => void;
+  customStyle?: StyleProp<ViewStyle>;
+}
+
+export const VirtualAutomationIOCard = ({
+  type,
+  terminal,
+  status,
+  disabled = false,
+  onPress,
+  customStyle,
+}: VirtualAutomationIOCardProps) => {
+  const { t } = useTranslation();
+  // An output that only pulses has no state worth showing.
+  const hasLastingState = type === VirtualAutomationActionType.INPUT || isCommandTypeStable(terminal.commandType);
+
+  return (
+    <Touchable
+      disabled={disabled}
+      onPress={() => onPress(terminal)}
+      style={[screenStyles.row, disabled && screenStyles.disabled, customStyle]}
+    >
+      <Text type="TEXT_L7" customStyle={screenStyles.rowText}>
+        {getTerminalTitle(t, type, terminal)}
+      </Text>
+      {hasLastingState && <ColoredButtonIOStatus {...getTerminalColoredButtonProps(type, terminal, status)} />}
+      {!disabled && <Icon name="forward" color="black" />}
+    </Touchable>
+  );
+};

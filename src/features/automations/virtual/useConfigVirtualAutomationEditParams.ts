@@ -1,0 +1,72 @@
+import { useRef, useState } from 'react';
+import type { MainStackParams } from '../../../app/navigation/routeParams';
+import type { MainStackScreen } from '../../../app/navigation/routes';
+import { useThunkDispatch } from '../../../app/storeHooks';
+import { useHelperToast } from '../../../app/toasts';
+import {
+  getCommandTypeFromToggle,
+  isCommandTypeStable,
+  isCommandTypeTimed,
+} from '../../../domain/automations/commands';
+import { VirtualAutomationActionType } from '../../../domain/enumerations/automations';
+import { isVYKACGateway } from '../../../domain/gateways/gatewayModels';
+import type { VirtualAutomationTerminal } from '../../../domain/records/devices';
+import { useTranslation } from '../../../i18n/i18n';
+import { installationsAsync } from '../../../operations/installations';
+import type { ThunkError } from '../../../operations/returnError';
+import { useLoader } from '../../../ui';
+import { useAutomationDetails } from '../details/useAutomationDetails';
+import { endTyping } from '../parameters/settingsWrite';
+import { useOneAtATime } from '../useOneAtATime';
+import { getTerminalTitle, isTerminalComplete } from './terminals';
+
+type Params = MainStackParams[MainStackScreen.CONFIG_VIRTUAL_AUTOMATION_EDIT_PARAMS];
+
+/** An output is always sent with a command type, also one that came without. */
+const workingCopyOf = ({ type, terminal }: Params): VirtualAutomationTerminal => {
+  if (type !== VirtualAutomationActionType.OUTPUT) return terminal;
+  const given = terminal.commandType;
+  return { ...terminal, commandType: getCommandTypeFromToggle(isCommandTypeTimed(given), isCommandTypeStable(given)) };
+};
+
+/** Edits a copy of a terminal, which goes to the cloud whole: also the fields of a command that is switched off. */
+export const useConfigVirtualAutomationEditParams = (params: Params) => {
+  const { deviceId, type } = params;
+  const { t } = useTranslation();
+  const dispatch = useThunkDispatch();
+  const { setLoader } = useLoader();
+  const { open, openErrorToast } = useHelperToast();
+  const runAlone = useOneAtATime();
+  const { automationAdditionalInfo, selectedDeviceRootGw } = useAutomationDetails(deviceId);
+  const [terminal, setShown] = useState(() => workingCopyOf(params));
+  // A duration that is being typed arrives after the press on Save.
+  const current = useRef(terminal);
+
+  const change = (fields: Partial<VirtualAutomationTerminal>) => {
+    current.current = { ...current.current, ...fields };
+    setShown(current.current);
+  };
+
+  const save = async () => {
+    await endTyping();
+    setLoader(true);
+    try {
+      const edit = { automationId: deviceId, terminal: current.current };
+      await dispatch(installationsAsync.editTerminalVirtualAutomation(edit)).unwrap();
+      open({ type: 'success', title: 'GENERIC_MESSAGE_TOAST.TITLE.SUCCESS' });
+    } catch (failure) {
+      openErrorToast((failure as ThunkError).code);
+    }
+    setLoader(false);
+    dispatch(installationsAsync.fetchAdditionalAutomationInfo(deviceId));
+  };
+
+  return {
+    title: getTerminalTitle(t, type, terminal),
+    automationAdditionalInfo,
+    isOfAccessControl: isVYKACGateway(selectedDeviceRootGw?.modelId),
+    form: { terminal, change },
+    saveButtonEnabled: isTerminalComplete(type, terminal),
+    sendData: () => runAlone(save),
+  };
+};
