@@ -61,6 +61,8 @@ const FOUR = [1, 2, 3, 4];
 const gateSettings = (board: Board, say: Say): Category[] => {
   const onOff = choice({ 0: say('OFF'), 1: say('ON') });
   const safety = choice({ 0: say('OFF'), 1: say('PHOTOCELL'), 2: say('SAFETY_EDGE') });
+  const motors = choice({ 0: say('OTHER_MOTOR'), 1: say('STANDARD_MOTOR'), 2: say('FAST_MOTOR') });
+  const travel = choice({ 0: say('LEARNED_TIME'), 1: say('ENCODER'), 2: say('FIXED_TIME') });
   const barLight: Control = {
     Type: ControlItemEnum.COLOR_PICKER,
     Items: [
@@ -74,10 +76,11 @@ const gateSettings = (board: Board, say: Say): Category[] => {
       Category: 'plant',
       Description: say('PLANT'),
       Settings: [
-        setting(210, 'opening_side', say('OPENING_SIDE'), 1, choice({ 0: say('LEFT'), 1: say('RIGHT') })),
+        setting(210, 'motor_type', say('MOTOR_TYPE'), 1, motors),
+        setting(211, 'opening_side', say('OPENING_SIDE'), 1, choice({ 0: say('LEFT'), 1: say('RIGHT') })),
         setting(220, 'plant_type', say('PLANT_TYPE'), 3, choice({ 1: say('TWO_LEAVES'), 3: say('ONE_LEAF') })),
         setting(230, 'automatic_closing', say('AUTOMATIC_CLOSING'), 0, onOff),
-        setting(11, 'setup_calibration', say('CALIBRATION_AT_SETUP'), 1, onOff),
+        setting(11, 'travel_control', say('TRAVEL_CONTROL'), 1, travel),
         setting(
           16,
           'end_of_travel',
@@ -93,6 +96,8 @@ const gateSettings = (board: Board, say: Say): Category[] => {
       Settings: [
         setting(20, 'pause', say('PAUSE'), 300, slider(0, 1800, 10, 0.1)),
         setting(21, 'courtesy_light', say('COURTESY_LIGHT'), 60, slider(0, 240)),
+        setting(22, 'work_time', say('WORK_TIME'), 40, slider(5, 180)),
+        setting(23, 'pre_flashing', say('PRE_FLASHING'), 0, slider(0, 20, 1, 0.5)),
       ],
     },
     {

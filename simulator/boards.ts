@@ -102,7 +102,7 @@ export const statesOf = (board: Board, say: Say) => {
       OpeningState: automation.state,
       ErrorState: automation.error,
     })),
-    ConnectedAutomationsFlags: { AutomsSearch: board.isSearching, AutomsUpdate: board.isSearching },
+    ConnectedAutomationsFlags: { AutomsSearch: board.isSearching, AutomsUpdate: !!board.hasNewList },
   };
 };
 
@@ -166,7 +166,12 @@ const nextStep = (gate: Gate) => {
   return gate.state === State.CLOSED ? Command.OPEN : Command.CLOSE;
 };
 
-const hasErrors = (gate: Gate) => ('errors' in gate ? gate.errors.length : gate.error) > 0;
+const failsCalibration = (gate: Gate) => {
+  if (!('errors' in gate)) return gate.error > 0;
+  const isToFail = gate.failsNextCalibration;
+  gate.failsNextCalibration = false;
+  return isToFail || gate.errors.length > 0;
+};
 
 const endOfJourney = new WeakMap<Gate, () => void>();
 
@@ -177,7 +182,7 @@ const move = (clock: Clock, gate: Gate, command: Command) => {
   if (journey) {
     gate.state = journey.through;
     const callOff = clock.after(journey.time, () => {
-      const isFailure = command === Command.CALIBRATE && hasErrors(gate);
+      const isFailure = command === Command.CALIBRATE && failsCalibration(gate);
       gate.state = isFailure ? State.TO_CALIBRATE : journey.to;
     });
     endOfJourney.set(gate, callOff);
@@ -217,12 +222,22 @@ export const carryOut = (clock: Clock, board: Board, command: Command) => {
   return true;
 };
 
+/** The board reports an error, by its number from 1, and stops what it was doing. */
+export const raiseError = (clock: Clock, board: Board, error: number) => {
+  board.errors = [error, ...board.errors.filter((held) => held !== error)];
+  move(clock, board, Command.STOP);
+};
+
 /** Looks for automations that were connected to the board since the last time. */
 export const search = (clock: Clock, board: Board) => {
   board.isSearching = true;
-  clock.after(SEARCH, () => {
+  clock.after(SEARCH / 2, () => {
     board.connected.push(...board.notYetFound.splice(0));
+    board.hasNewList = true;
+  });
+  clock.after(SEARCH, () => {
     board.isSearching = false;
+    board.hasNewList = false;
   });
 };
 

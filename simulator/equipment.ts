@@ -92,6 +92,9 @@ export type Board = {
   /** Wired since the board last looked for connected automations */
   notYetFound: ConnectedBoard[];
   isSearching: boolean;
+  /** The list of the connected automations has changed, and is to be read again. */
+  hasNewList?: boolean;
+  failsNextCalibration?: boolean;
   /** What it tells of itself on site. Behind a gateway, the firmware's is that of its device. */
   versions: { firmware: string; hardware: number; guiResources: number; languageResources: number };
   /** Some have none, and so run no timers. */

@@ -75,8 +75,24 @@ const TEXTS = {
   PLANT_TYPE: 'Flügel | Leaves | Hojas | Vantaux | Ante | Vleugels | Skrzydła | Створки | Krídla',
   AUTOMATIC_CLOSING:
     'Automatisch schließen | Automatic closing | Cierre automático | Fermeture automatique | Chiusura automatica | Automatisch sluiten | Automatyczne zamykanie | Автозакрытие | Automatické zatváranie',
-  CALIBRATION_AT_SETUP:
-    'Kalibrierung bei Inbetriebnahme | Calibration at setup | Calibración inicial | Calibrage à la mise en service | Calibrazione iniziale | Kalibratie bij ingebruikname | Kalibracja przy uruchomieniu | Калибровка при запуске | Kalibrácia pri uvedení do prevádzky',
+  MOTOR_TYPE:
+    'Motortyp | Motor type | Tipo de motor | Type de moteur | Tipo di motore | Motortype | Typ silnika | Тип двигателя | Typ motora',
+  OTHER_MOTOR:
+    'Anderer Motor | Other motor | Otro motor | Autre moteur | Altro motore | Andere motor | Inny silnik | Другой двигатель | Iný motor',
+  STANDARD_MOTOR:
+    'Standard | Standard | Estándar | Standard | Standard | Standaard | Standardowy | Стандартный | Štandardný',
+  FAST_MOTOR: 'Schnellläufer | Fast | Rápido | Rapide | Veloce | Snel | Szybki | Скоростной | Rýchly',
+  TRAVEL_CONTROL:
+    'Wegerfassung | Travel control | Control de recorrido | Contrôle de course | Controllo della corsa | Wegmeting | Kontrola ruchu | Контроль хода | Kontrola dráhy',
+  LEARNED_TIME:
+    'Gelernte Laufzeit | Learned time | Tiempo aprendido | Temps appris | Tempo appreso | Ingeleerde tijd | Czas wyuczony | Изученное время | Naučený čas',
+  ENCODER: 'Encoder | Encoder | Encoder | Encodeur | Encoder | Encoder | Enkoder | Энкодер | Enkodér',
+  FIXED_TIME:
+    'Feste Laufzeit | Fixed time | Tiempo fijo | Temps fixe | Tempo fisso | Vaste tijd | Czas stały | Заданное время | Pevný čas',
+  WORK_TIME:
+    'Laufzeit | Work time | Tiempo de trabajo | Temps de travail | Tempo di lavoro | Looptijd | Czas pracy | Время работы | Čas chodu',
+  PRE_FLASHING:
+    'Vorblinken | Pre-flashing | Parpadeo previo | Préclignotement | Prelampeggio | Voorknipperen | Miganie wstępne | Предварительное мигание | Predblikanie',
   END_OF_TRAVEL:
     'Endlage | End of travel | Fin de carrera | Fin de course | Finecorsa | Eindstand | Położenie krańcowe | Конечное положение | Koncová poloha',
   PAUSE: 'Pausenzeit | Pause | Pausa | Pause | Pausa | Pauze | Pauza | Пауза | Pauza',

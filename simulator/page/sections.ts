@@ -2,6 +2,7 @@ import { boxedGatewaysSection } from './boxedGateways';
 import { cloudSection } from './cloud';
 import { devicesSection } from './devices';
 import { entryPanelsSection } from './entryPanels';
+import { gatesSection } from './gates';
 import { mailboxSection } from './mailbox';
 import { phoneSection } from './phone';
 import type { Section } from './section';
@@ -13,6 +14,7 @@ export const SECTIONS: Section[] = [
   mailboxSection,
   boxedGatewaysSection,
   devicesSection,
+  gatesSection,
   entryPanelsSection,
   cloudSection,
 ];

@@ -1,5 +1,4 @@
 import { useNavigation } from '@react-navigation/native';
-import { setStringAsync } from 'expo-clipboard';
 import { FirmwaresStackScreen } from '../../../app/navigation/featureRoutes';
 import type { MainStackNavigation } from '../../../app/navigation/routeParams';
 import { MainStackScreen } from '../../../app/navigation/routes';
@@ -7,7 +6,7 @@ import { useAppSelector } from '../../../app/storeHooks';
 import { installationsSelectors } from '../../../domain/installations';
 import type { DownloadFileData } from '../../../domain/records/firmware';
 import { useTranslation } from '../../../i18n/i18n';
-import { warning } from '../../../platform/logger';
+import { copyToClipboard } from '../../../platform/clipboard';
 import { COLORS } from '../../../ui';
 import { isNewerRelease } from '../../firmware/compareVersions';
 import { getDownloadFileData } from '../../firmware/firmwares.selectors';
@@ -23,10 +22,7 @@ const copied = (title: string, value = ''): ItemCardListItem => ({
   title,
   value,
   rightIcon: 'copy',
-  onPress: () =>
-    setStringAsync(value).catch((failure) =>
-      warning({ file: 'automation-information', functionName: 'copy' }, failure),
-    ),
+  onPress: () => copyToClipboard(value),
 });
 
 const leadingOn = (isEnabled: boolean, onPress: () => void) => isEnabled && { onPress, rightIcon: 'forward' };

@@ -7,9 +7,9 @@ import {
   ButtonText,
   Inputs,
   InputTypes,
-  ListItem,
   MIN_NUMBER_OF_ELEMENTS_TO_ENABLE_SEARCH,
   PADDING,
+  RadioText,
   Text,
 } from '../../../ui';
 
@@ -57,7 +57,7 @@ export const QuickConfigListDrawer = ({
         data={choices.filter(({ description }) => description.toLowerCase().includes(search.toLowerCase()))}
         keyExtractor={({ value }, position) => `${value}-${position}`}
         renderItem={({ item: { value, description } }) => (
-          <ListItem type="radio" text={description} selected={value === chosen} onPress={() => setChosen(value)} />
+          <RadioText text={description} selected={value === chosen} onPress={() => setChosen(value)} />
         )}
         keyboardShouldPersistTaps="handled"
       />

@@ -2,7 +2,7 @@ import { type RefObject, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { VirtualAutomationStateActiveValue as ContactType } from '../../../domain/enumerations/automations';
 import { useTranslation } from '../../../i18n/i18n';
-import { BOTTOM_SHEET_ID, ButtonText, Inputs, InputTypes, ListItem, useBottomSheet } from '../../../ui';
+import { BOTTOM_SHEET_ID, ButtonText, Inputs, InputTypes, RadioText, useBottomSheet } from '../../../ui';
 import { screenStyles } from '../screenStyles';
 import { ThinLine } from '../ThinLine';
 
@@ -17,8 +17,7 @@ const VirtualContactTypeList = ({ inputRefSelect }: { inputRefSelect: RefObject<
   const [chosen, setChosen] = useState(inputRefSelect.current);
 
   const rowOf = (type: ContactType) => (
-    <ListItem
-      type="radio"
+    <RadioText
       text={t(textOf(type))}
       selected={type === chosen}
       onPress={() => {
