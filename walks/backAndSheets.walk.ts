@@ -1,4 +1,5 @@
 import { openApp, read, type WalkedApp } from './openApp';
+import { untilIdle } from './openAutomation';
 
 let app: WalkedApp;
 beforeEach(async () => {
@@ -67,6 +68,8 @@ describe('the sheet', () => {
     await app.goBack();
     await app.misses('DELETE_INSTALLATION_AND_DEVICE_DRAWER.DESCRIPTION');
     await app.tap('Front gate');
+    await app.sees('AUTOMATION_SETUP_AND_CONFIG.COMMANDS');
+    await untilIdle(app);
     await app.goBack();
     await app.sees('Garage door');
   });

@@ -26,7 +26,7 @@ test('a device that goes offline shows at once, and leads to what is left to do'
   await app.tap('INSTALLATION_DETAIL_PAGE.BUTTON_LINK');
   await app.sees('INSTALLATION_LIST_ERROR_PAGE.TITLE');
   await app.tap('Yard control');
-  await app.misses('INSTALLATION_LIST_ERROR_PAGE.TITLE');
+  await app.sees('AUTOMATION_SETUP_AND_CONFIG.COMMANDS');
   await app.tapIcon('arrow-left');
   await app.sees('Customer car park');
 });

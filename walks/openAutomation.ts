@@ -30,3 +30,6 @@ export const boardOf = (app: WalkedApp, automation: string) => {
   if (!board) throw new Error(`${automation} has no board`);
   return board;
 };
+
+/** The back key does nothing under the busy overlay. */
+export const untilIdle = (app: WalkedApp) => app.page.getByTestId('loader').waitFor({ state: 'detached' });
