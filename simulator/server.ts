@@ -6,6 +6,7 @@ import { Hono, type MiddlewareHandler } from 'hono';
 import { cors } from 'hono/cors';
 import { cloudRoutes } from './cloud/cloud';
 import { fileHost } from './cloud/firmwareFiles';
+import { messageRoutes } from './mobileNetwork';
 import { boardLibraryRoutes } from './onSite/boardLibrary/routes';
 import { httpInterface } from './onSite/httpInterface';
 import { relaySockets } from './onSite/socketRelay';
@@ -37,6 +38,7 @@ export const serveWorld = async (world: World, { port = 0, host = '127.0.0.1', a
   const server = new Hono();
   server.use(cors());
   server.on('ALL', ON_THE_INTERNET, needsInternet(world.phone));
+  server.route('/phone/messages', messageRoutes(world));
   server.route('/phone', phoneRoutes(world.phone));
   server.route(
     '/on-site',

@@ -1,6 +1,7 @@
 import { createClock } from './clock';
 import { createCloud } from './cloud/cloud';
 import { FIRST_GENERATED_ID } from './cloud/seed';
+import { createMessages } from './messages';
 import { seedAccessPoints } from './onSite/accessPoints';
 import { createBoardLink } from './onSite/boardLibrary/boardLink';
 import { plugKeyIntoPanel } from './onSite/entryPanel/entryPanel';
@@ -28,6 +29,7 @@ export const createWorld = ({ installations }: { installations?: number } = {}) 
     clock,
     clouds,
     phone,
+    messages: createMessages(),
     /** Between the board library in the app and the board behind the QIRO KEY */
     boardLink: createBoardLink(),
     /** What the app sent and never should have. */

@@ -1,15 +1,9 @@
+import { gatewaysWithSim } from '../mobileNetwork';
 import { type EntryPanel, type PanelFault, plugKeyIntoPanel } from '../onSite/entryPanel/entryPanel';
-import { GatewayModelID } from '../wire/devices';
-import type { World } from '../world';
 import type { Control, Section } from './section';
 
 const FAULTS = ['silence', 'refusal', 'wrong checksum', 'hang-up'];
 const SLOW_REPLY = 30;
-
-const gatewaysOf = ({ clouds: { prod } }: World) =>
-  [...prod.devices, ...prod.registry].filter(({ modelId }) =>
-    [GatewayModelID.VYKAC, GatewayModelID.VYKAC_US].includes(modelId),
-  );
 
 const describe = (panel: EntryPanel) =>
   [
@@ -51,9 +45,9 @@ export const entryPanelsSection: Section = {
         controls: [
           {
             label: 'Plug into',
-            fields: [{ name: 'Keycode', options: gatewaysOf(world).map(({ keycode }) => keycode) }],
+            fields: [{ name: 'Keycode', options: gatewaysWithSim(world.clouds.prod).map(({ keycode }) => keycode) }],
             run: ({ Keycode }) => {
-              const gateway = gatewaysOf(world).find(({ keycode }) => keycode === Keycode);
+              const gateway = gatewaysWithSim(world.clouds.prod).find(({ keycode }) => keycode === Keycode);
               if (gateway) plugKeyIntoPanel(world, gateway, ssid);
             },
           },

@@ -6,12 +6,14 @@ import { gatesSection } from './gates';
 import { mailboxSection } from './mailbox';
 import { phoneSection } from './phone';
 import type { Section } from './section';
+import { smsSection } from './sms';
 
 /** The world's page, from top to bottom. */
 // biome-ignore format: one section a line
 export const SECTIONS: Section[] = [
   phoneSection,
   mailboxSection,
+  smsSection,
   boxedGatewaysSection,
   devicesSection,
   gatesSection,

@@ -1,0 +1,42 @@
+import { useNavigation } from '@react-navigation/native';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { DEFAULT_BUTTON_STICKY_VIEW_STYLE, PADDING, ProgressHeader, ScreenContainer } from '../../../ui';
+import type { OnboardingParams } from '../routes';
+
+/** The number of the onboarding's own screens, which is also the place of its last one */
+export const ownStepsOf = ({ needToResetToDefault }: OnboardingParams) => (needToResetToDefault ? 3 : 2);
+
+export const toNextStep = (params: OnboardingParams): OnboardingParams =>
+  params.step === undefined ? params : { ...params, step: params.step + 1 };
+
+interface OnboardingStepProps {
+  params: OnboardingParams;
+  /** Its place among the onboarding's own screens. Within a longer flow the parameters do the counting. */
+  ownStep: number;
+  footer: ReactNode;
+  children: ReactNode;
+}
+
+export const OnboardingStep = ({ params, ownStep, footer, children }: OnboardingStepProps) => {
+  const { goBack } = useNavigation();
+
+  return (
+    <ScreenContainer
+      header={
+        <ProgressHeader
+          step={params.step ?? ownStep}
+          totalStep={params.totalStep || ownStepsOf(params)}
+          hasAbortButton={false}
+          onPressBack={goBack}
+        />
+      }
+      stickyFooter={footer}
+      stickyFooterStyle={DEFAULT_BUTTON_STICKY_VIEW_STYLE}
+    >
+      <View style={styles.body}>{children}</View>
+    </ScreenContainer>
+  );
+};
+
+const styles = StyleSheet.create({ body: { gap: 24, paddingVertical: 24, paddingHorizontal: PADDING.DEFAULT } });
