@@ -22,12 +22,12 @@ export const openFolder = async (browser: Browser, appFolder: string, { beforeSt
   };
 };
 
-/** As the technician, up to the home tab */
-export const logIn = async (page: Page) => {
+/** As the technician unless told otherwise, up to the home tab */
+export const logIn = async (page: Page, { username = 'tina@example.com', password = 'Technician1' } = {}) => {
   const press = (text: string) => page.getByText(text, { exact: true }).filter({ visible: true }).last().click();
   await press('Log in');
-  await page.getByLabel('E-mail or username').fill('tina@example.com');
-  await page.getByLabel('Password', { exact: true }).fill('Technician1');
+  await page.getByLabel('E-mail or username').fill(username);
+  await page.getByLabel('Password', { exact: true }).fill(password);
   await page.getByTestId('login').click();
   await press('Skip');
   await page.getByText('Your dashboard').waitFor();

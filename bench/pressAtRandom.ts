@@ -23,7 +23,18 @@ const placeOf = (index: number) => `(() => {
   return { x: x + width / 2, y: y + height / 2 };
 })()`;
 
-const TYPED = ['1234', '12345678', 'Gate', 'ada@example.com', '', '0', '+4917012345', 'ä/?"<', '192.168.1.77', '99999999'];
+const TYPED = [
+  '1234',
+  '12345678',
+  'Gate',
+  'ada@example.com',
+  '',
+  '0',
+  '+4917012345',
+  'ä/?"<',
+  '192.168.1.77',
+  '99999999',
+];
 const UNEXPECTED = [null, undefined, 7, 'text', [], {}];
 
 /** The same numbers from the same seed */
@@ -35,7 +46,10 @@ const createRandom = (seed: number) => {
     state ^= state << 5;
     return (state >>> 0) / 2 ** 32;
   };
-  return { chance: (share: number) => next() < share, oneOf: <Item>(items: Item[]) => items[Math.floor(next() * items.length)] };
+  return {
+    chance: (share: number) => next() < share,
+    oneOf: <Item>(items: Item[]) => items[Math.floor(next() * items.length)],
+  };
 };
 
 export type Findings = {

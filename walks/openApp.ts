@@ -7,6 +7,7 @@ import { createWorld, type World } from '../simulator/world';
 import german from '../src/i18n/resources/de.json';
 import english from '../src/i18n/resources/en.json';
 import { launchBrowser } from './browser';
+import { SCREEN_FAULTS } from './screenFaults';
 
 let browser: Promise<Browser> | undefined;
 
@@ -82,6 +83,11 @@ export const openApp = async ({
   await page.goto(address);
 
   const visible = (text: string) => page.getByText(read(text), { exact: true }).filter({ visible: true }).last();
+  const screenFaults = new Set<string>();
+  const sees = async (text: string) => {
+    await visible(text).waitFor();
+    for (const fault of await page.evaluate<string[]>(SCREEN_FAULTS)) screenFaults.add(`Beside "${text}": ${fault}`);
+  };
   const tap = (text: string) => visible(text).click();
   const tapIcon = (testId: string) => page.getByTestId(testId).filter({ visible: true }).last().click();
   /** As a finger would: taps the field, then types over what it holds. */
@@ -114,6 +120,9 @@ export const openApp = async ({
     sees: (text: string) => visible(text).waitFor(),
     /** Now, without waiting for it */
     shows: (text: string) => visible(text).isVisible(),
+    /** Also looks over the whole screen; what is wrong there fails the walk at its end. */
+    sees,
+    screenFaults,
     misses: (text: string) =>
       page.getByText(read(text), { exact: true }).filter({ visible: true }).waitFor({ state: 'detached' }),
     tap,
@@ -173,7 +182,7 @@ export const openApp = async ({
     close: async () => {
       await context.close();
       await stop();
-      expect(failures).toEqual([]);
+      expect([...failures, ...screenFaults, ...logs.filter((line) => line.includes('crash-guard'))]).toEqual([]);
       expect(world.complaints).toEqual([]);
     },
   };
