@@ -20,9 +20,9 @@ export const measure: Topic = async ({ browser, built }) => {
     const { page, world, close } = await openFolder(browser, app);
     await logIn(page, seed % 6 === 0 ? OWNER : undefined);
     // Most of the app lies behind the installations.
-    if (seed % 5) await page.getByRole('tab', { name: 'Installations' }).click();
-    if (seed % 6 === 1) {
-      await page.getByRole('tab', { name: 'Installations' }).click();
+    const isOnKey = seed % 6 === 1;
+    if (seed % 5 || isOnKey) await page.getByRole('tab', { name: 'Installations' }).click();
+    if (isOnKey) {
       await page.getByText('Schmitz Farm').waitFor();
       joinKey(world);
     }
