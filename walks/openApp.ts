@@ -117,7 +117,6 @@ export const openApp = async ({
     /** What the app wrote to the console, and which addresses it asked for. */
     logs,
     requests,
-    sees: (text: string) => visible(text).waitFor(),
     /** Now, without waiting for it */
     shows: (text: string) => visible(text).isVisible(),
     /** Also looks over the whole screen; what is wrong there fails the walk at its end. */

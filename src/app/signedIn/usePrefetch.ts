@@ -19,9 +19,13 @@ export const usePrefetch = () => {
 
   return useCallback(
     async (username: string, rememberLogin: boolean) => {
-      const isUserKnown = () => !!authSelectors.getUserInfo(getState());
+      // The cloud may end the session at any step, and the logout that follows takes its time. A refusal from
+      // before, of a mistyped password, says nothing about an offline login.
+      const wasRefused = authSelectors.isSessionRefused(getState());
+      const hasSession = () =>
+        !!authSelectors.getUserInfo(getState()) && (wasRefused || !authSelectors.isSessionRefused(getState()));
       await dispatch(authAsync.fetchUserInfo(username));
-      if (!isUserKnown()) return false;
+      if (!hasSession()) return false;
 
       const isTechnician = authSelectors.getIsUserTechnician(getState());
       // Offline what the phone holds has to do: on a device's Wi-Fi every request may take 20 seconds to fail.
@@ -38,10 +42,10 @@ export const usePrefetch = () => {
       }
       const fetching = dispatch(authAsync.fetchDataForElaboration(isTechnician));
       if (isOnline) await fetching;
-      // The cloud may have ended the session meanwhile.
-      if (!isUserKnown()) return false;
+      if (!hasSession()) return false;
       dispatch(settingsActions.setRememberLoginInfo(rememberLogin));
       if (isOnline) await dispatch(authAsync.fetchDataXml());
+      if (!hasSession()) return false;
       dispatch(authActions.setIsLoggedIn(true));
       if (!settingsSelectors.isOffline(getState())) await dispatch(firmwaresAsync.fetchFirmwaresList());
       return true;
