@@ -34,6 +34,18 @@ export const seedAddressBook = (): { contacts: Contact[] } => ({
   ],
 });
 
+/** Further customers of the first technician, for measurements */
+export const generateContacts = (count: number) =>
+  Array.from({ length: count }, (_, index) =>
+    contact({
+      id: 500_000 + index,
+      firstName: 'Customer',
+      lastName: `No. ${index + 1}`,
+      email: `customer${index + 1}@example.com`,
+      phone: `+49221${100_000 + index}`,
+    }),
+  );
+
 const contactRequest = z.strictObject({
   Email: z.union([z.literal(''), z.email().lowercase()]),
   FirstName: z.string().min(1),

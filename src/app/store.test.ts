@@ -1,6 +1,7 @@
 import { serveWorld } from '../../simulator/server';
 import { createWorld, type World } from '../../simulator/world';
 import { authActions, authAsync, authSelectors } from '../account';
+import { forgetDeletedAccount } from '../account/operations/deletedAccount.thunks';
 import { qiroHttpClient } from '../api/httpClients';
 import { HTTP_CANCEL_MESSAGE } from '../api/httpError';
 import { installationsActions } from '../domain/installations';
@@ -187,6 +188,27 @@ describe('what a user has on the phone', () => {
     const before = phone.getState().installations.installations.data;
     await restart();
     expect(phone.getState().installations.installations.data).toEqual(before);
+  });
+
+  test("goes with their account, however much it is, and nobody else's does", async () => {
+    await logIn(OTTO);
+    add("Otto's site");
+    await logIn(TINA);
+    const written = [jest.spyOn(keyValueStorage, 'set'), jest.spyOn(secureStore, 'setItem')];
+    for (let copies = 0; copies < 4; copies += 1) add('Long'.repeat(40_000));
+    await phone.save();
+    // A refused logout has taken the name away by which her copies are found at a start.
+    await removeUserCredentials(QIRO_ENV.PROD);
+
+    await phone.dispatch(authAsync.deleteUser(TINA.password));
+    await phone.dispatch(forgetDeletedAccount());
+    const keys = written.flatMap(({ mock }) => mock.calls.map(([key]) => key));
+    expect(keys).toContain('INSTALLATIONS_tina@example.com_prod_a1');
+    for (const key of keys)
+      expect((await keyValueStorage.getString(key)) ?? (await secureStore.getItem(key))).toBeUndefined();
+
+    await logIn(OTTO);
+    expect(held()).toEqual(["Otto's site"]);
   });
 
   test('is never written over by a run that could not read it', async () => {

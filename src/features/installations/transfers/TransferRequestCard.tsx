@@ -90,7 +90,7 @@ export const TransferRequestCard = memo(
     );
 
     return (
-      <View>
+      <View testID={`transfer of ${name}`}>
         {item.accepted ? (
           row
         ) : (

@@ -1,0 +1,185 @@
+import { openApp, read, type WalkedApp } from './openApp';
+import { button, CARLA, dismissError, drag, enter, field, onSecondPhone, TINA } from './people';
+
+let app: WalkedApp;
+beforeEach(async () => {
+  app = await openApp();
+});
+afterEach(() => app.close());
+
+const EMAIL = 'CREATE_NEW_ASSOCIATE_CLIENT.EMAIL_PLACEHOLDER';
+const PHONE = 'SIGNUP.CREATE_ACCOUNT.PLACEHOLDER_TELEPHONE';
+const AUTOHAUS = 102;
+
+const typeName = async (firstName: string, lastName: string) => {
+  await app.type('*Name', firstName);
+  await app.type('*Surname', lastName);
+};
+
+const contactsNamed = (name: string) => app.cloud.contacts.filter(({ lastName }) => lastName === name);
+
+const openInstallation = async (name: string) => {
+  await app.tap('BOTTOM_TAB_BAR.INSTALLATIONS');
+  await app.tap(name);
+};
+
+test('a technician hands an installation over to a new customer, who then has it', async () => {
+  await enter(app, TINA);
+  await openInstallation('Autohaus Keller');
+  await app.tap('Greta Hahn');
+  await app.tap('CONTACT_DETAIL.LINK_REMOVE');
+  await button(app, 'REMOVE_ASSOCIATION.BUTTON').click();
+  await app.tap('DELETE_TRANSFER_RESULT.LINK');
+  await app.tap('CONTACTS_LIST.NO_CLIENT_BUTTON');
+
+  // She is created, but the list does not come: the second press must not create her again.
+  await typeName('Carla', 'Jansen');
+  await app.page.route('**/v1/local/users', async (route) => {
+    if (route.request().method() === 'GET' && contactsNamed('Jansen').length) await route.abort();
+    else await route.continue();
+  });
+  await app.tap('GLOBAL.CONTINUE');
+  await dismissError(app, 'GLOBAL.STATUS_ERROR');
+  await app.page.unrouteAll();
+  await app.tap('GLOBAL.CONTINUE');
+
+  await app.tap('CONTACT_DETAIL.BUTTON_TRANSFER');
+  await app.tap('ADD_EMAIL_REQUEST.BUTTON');
+  await app.type(EMAIL, ' Carla@Example.com');
+  await app.tap('GLOBAL.SAVE_AND_MOVE_ON');
+  await app.sees('CONTACT_DETAIL.TRANSFER_PENDING');
+  expect(contactsNamed('Jansen')).toMatchObject([{ email: CARLA.username }]);
+
+  // Whoever is on screen, the reminder goes to the one who was invited.
+  await app.tapIcon('arrow-left');
+  await app.tap('Paul Winter');
+  await app.tap('GLOBAL.CONTINUE');
+  await app.tap('CONTACT_DETAIL.LINK_EMAIL');
+  await button(app, 'RESEND_EMAIL_CONFIRM.BUTTON').click();
+  await app.sees(read('EMAIL_TRANFER_RESEND_RESULT.DESCRIPTION', { email: CARLA.username }));
+  expect(app.cloud.mails).toEqual(Array(2).fill({ to: CARLA.username, about: 'transfer', subjectId: AUTOHAUS }));
+
+  await app.byHand('2. to carla@example.com', 'Accept transfer');
+  await expect(app.byHand('1. to carla@example.com', 'Accept transfer')).rejects.toThrow('used or withdrawn');
+  await onSecondPhone(app, CARLA, async (carla) => {
+    await carla.tap('BOTTOM_TAB_BAR.INSTALLATIONS');
+    await carla.tap('Autohaus Keller');
+    await carla.sees('Office gateway');
+  });
+});
+
+test('a customer is associated only online, and a transfer is cancelled', async () => {
+  const autohaus = app.cloud.sites.find(({ id }) => id === AUTOHAUS);
+  if (autohaus) autohaus.localUserId = undefined;
+  await enter(app, TINA);
+  await openInstallation('Autohaus Keller');
+  await app.tap('USER_CARD.NO_ASSOCIATE');
+  await app.tap('Paul Winter');
+  await app.tap('Paul Winter');
+  expect(await button(app, 'GLOBAL.CONTINUE').isDisabled()).toBe(true);
+  await app.tap('Paul Winter');
+  await app.tap('GLOBAL.CONTINUE');
+
+  await app.tap('CONTACT_DETAIL.BUTTON_TRANSFER');
+  await app.tap('CONTACT_DETAIL.BUTTON_ABORT');
+  await app.page
+    .getByRole('dialog')
+    .getByRole('button', { name: read('ABORT_TRANSFER_INSTALLATION.BUTTON') })
+    .click();
+  await app.sees('DELETE_TRANSFER_RESULT.TITLE_TRANSFER');
+  expect(app.cloud.transfers.filter(({ siteId }) => siteId === AUTOHAUS)).toEqual([]);
+
+  await app.tap('DELETE_TRANSFER_RESULT.BUTTON_ASSOCIATION');
+  await app.tap('USER_CARD.NO_ASSOCIATE');
+  await app.tap('Otto Brandt');
+  await app.tap('GLOBAL.CONTINUE');
+  await app.tap('CONTACT_DETAIL.LINK_ASSOCIATE');
+  await app.sees('CONTACT_DETAIL.ASSOCIATION_TOAST');
+  expect(autohaus?.localUserId).toBe(301);
+
+  await app.context.setOffline(true);
+  await app.tap('CONTACT_DETAIL.LINK_REMOVE');
+  await button(app, 'REMOVE_ASSOCIATION.BUTTON').click();
+  await dismissError(app, 'NO_CONNECTION_TOAST');
+  await app.tap('DELETE_TRANSFER_RESULT.BUTTON_ASSOCIATION');
+  await app.sees('GLOBAL.ASSOCIATE_CLIENT');
+  await app.sees('Otto Brandt');
+});
+
+test('the address book refuses bad entries, and keeps a customer while a transfer waits for him', async () => {
+  await enter(app, TINA);
+  await app.tap('HEADERS.CARD_CONTACTS');
+  await app.tap('ADDRESS_BOOK.BUTTON');
+  for (const [email, message] of [
+    ['paul@example.com', 'CREATE_NEW_ASSOCIATE_CLIENT.CONTACT_ALREADY_EXIST'],
+    [TINA.username, 'CREATE_NEW_ASSOCIATE_CLIENT.SAME_EMAIL'],
+    ['ida@example', 'GLOBAL.ERROR_MAIL'],
+  ]) {
+    await app.type(EMAIL, email);
+    await typeName('Ida', 'Roth');
+    await app.sees(message);
+    expect(await button(app, 'GLOBAL.SAVE').isDisabled()).toBe(true);
+  }
+  await app.type(EMAIL, 'IDA@example.com');
+  await app.type(PHONE, '+49 x30-777');
+  expect(await field(app, PHONE).inputValue()).toBe('+4930777');
+  await button(app, 'GLOBAL.SAVE').dblclick();
+  await app.sees('Ida Roth');
+  expect(contactsNamed('Roth')).toMatchObject([{ email: 'ida@example.com', phone: '+4930777' }]);
+
+  await app.type('CONTACTS_LIST.PLACEHOLDER', 'PAUL@');
+  await app.misses('Ida Roth');
+  await app.tap('Paul Winter');
+  await app.tap('CONTACT_DETAIL.INSTALLATIONS_LIST');
+  await app.sees('Workshop');
+  await app.tap('GLOBAL.CLOSE');
+  await app.tapIcon('edit');
+  const deleteCustomer = async () => {
+    await app.tap('EDIT_CONTACT.DELETE_CLIENT');
+    await button(app, 'EDIT_CONTACT.TITLE_DRAWER').click();
+  };
+  await deleteCustomer();
+  await dismissError(app, 'EDIT_CONTACT.CANT_DELETE');
+  await app.tapIcon('arrow-left');
+  await app.tapIcon('arrow-left');
+
+  await app.type('CONTACTS_LIST.PLACEHOLDER', '55510');
+  await app.tap('Greta Hahn');
+  await app.tapIcon('edit');
+  await deleteCustomer();
+  await app.sees('EDIT_CONTACT.DELETE_SUCCESS');
+  await app.misses('Greta Hahn');
+  expect(contactsNamed('Hahn')).toEqual([]);
+  await app.tapIcon('arrow-left');
+  await openInstallation('Autohaus Keller');
+  await app.sees('USER_CARD.NO_ASSOCIATE');
+});
+
+test('a pending transfer is sent again and deleted with a swipe, one row at a time', async () => {
+  const { transfers, mails, faults } = app.cloud;
+  transfers.push({ ...transfers[1], id: 703, siteId: AUTOHAUS });
+  const actionsOf = (site: string) => app.page.getByTestId(`transfer of ${site}`);
+  const press = (site: string, action: string) => actionsOf(site).getByText(read(action)).click();
+  const leftEdgeOf = async (site: string) => (await actionsOf(site).getByText(site).boundingBox())?.x ?? 0;
+  await enter(app, TINA);
+  await app.tap('TRANSFER_REQUESTS_HISTORY.TITLE');
+  await app.sees('TRANSFER_STATE.ACCEPTED');
+
+  await drag(app, 'Workshop', { left: 200 });
+  await press('Workshop', 'TRANSFER_REQUESTS_HISTORY.SLIDE_REQUEST');
+  await app.sees('CONTACT_DETAIL.TRANSFER_TOAST');
+  expect(mails).toMatchObject([{ to: 'paul@example.com' }]);
+
+  await drag(app, 'Autohaus Keller', { left: 200 });
+  faults.refuseNext('/transfer-sites/703', 64);
+  await press('Autohaus Keller', 'TRANSFER_REQUESTS_HISTORY.SLIDE_DELETE');
+  await dismissError(app, 'GLOBAL.STATUS_ERROR');
+  expect(await leftEdgeOf('Autohaus Keller')).toBeLessThan(0);
+
+  await drag(app, 'Workshop', { left: 200 });
+  await press('Workshop', 'TRANSFER_REQUESTS_HISTORY.SLIDE_DELETE');
+  await app.sees('TRANSFER_REQUESTS_HISTORY.TOAST_DELETE');
+  await app.misses('Workshop');
+  expect(await leftEdgeOf('Autohaus Keller')).toBeGreaterThan(0);
+  expect(transfers.map(({ id }) => id)).toEqual([701, 703]);
+});

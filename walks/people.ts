@@ -1,0 +1,57 @@
+import { openApp, read, type WalkedApp } from './openApp';
+
+export const TINA = { username: 'tina@example.com', password: 'Technician1' };
+export const OTTO = { username: 'otto@example.com', password: 'Owner1234' };
+export const CARLA = { username: 'carla@example.com', password: 'Owner5678' };
+export const LENA = { username: 'lena@example.com', password: 'Technician5' };
+
+/** Up to the home tab */
+export const enter = async (app: WalkedApp, person: Parameters<WalkedApp['logIn']>[0]) => {
+  await app.logIn(person);
+  await app.tap('GLOBAL.SKIP');
+};
+
+/** Somebody else signs in on a phone of their own, in the same world. */
+export const onSecondPhone = async (
+  { world }: WalkedApp,
+  person: typeof TINA,
+  walk: (app: WalkedApp) => Promise<void>,
+) => {
+  const second = await openApp({ secondPhoneIn: world });
+  try {
+    await enter(second, person);
+    await walk(second);
+  } finally {
+    await second.close();
+  }
+};
+
+export const button = ({ page }: WalkedApp, name: string) =>
+  page
+    .getByRole('button', { name: read(name), exact: true })
+    .filter({ visible: true })
+    .last();
+
+export const field = ({ page }: WalkedApp, label: string) =>
+  page.getByLabel(read(label), { exact: true }).filter({ visible: true }).last();
+
+/** Until the busy overlay has gone */
+export const untilIdle = ({ page }: WalkedApp) => page.getByTestId('loader').waitFor({ state: 'detached' });
+
+/** Reads an error toast and takes it away. */
+export const dismissError = async ({ page }: WalkedApp, text: string) => {
+  const toast = page.getByRole('alert').filter({ hasText: read(text) });
+  await toast.getByTestId('close').click();
+  await toast.waitFor({ state: 'detached' });
+};
+
+/** Drags the row that shows a text: down to refresh its list, or to the left to open it. */
+export const drag = async ({ page }: WalkedApp, text: string, { down = 0, left = 0 }) => {
+  const row = page.getByText(read(text), { exact: true }).filter({ visible: true }).last();
+  await row.hover();
+  const { y = 0 } = (await row.boundingBox()) ?? {};
+  await page.mouse.move(280, y + 5);
+  await page.mouse.down();
+  await page.mouse.move(280 - left, y + 5 + down, { steps: 10 });
+  await page.mouse.up();
+};

@@ -1,0 +1,216 @@
+import { openApp, read, type WalkedApp } from './openApp';
+import { button, CARLA, dismissError, enter, field, OTTO, TINA, untilIdle } from './people';
+
+let app: WalkedApp;
+beforeEach(async () => {
+  app = await openApp();
+});
+afterEach(() => app.close());
+
+const BIRTH_DATE = 'SIGNUP.ANAGRAPHIC_DATA.BITHDATE_PLACEHOLDER';
+const SAVED = 'GENERIC_MESSAGE_TOAST.TITLE.SUCCESS';
+
+const accountOf = ({ username }: typeof TINA) => app.cloud.accounts.find((account) => account.username === username);
+
+const openProfile = async (person: Parameters<typeof enter>[1]) => {
+  await enter(app, person);
+  await app.tapIcon('profile');
+};
+
+const seesWebPage = (text: string) =>
+  app.page.locator('iframe').filter({ visible: true }).contentFrame().getByText(text).waitFor();
+
+const consent = (checked: boolean) => app.page.getByRole('switch', { checked });
+
+test('the profile, the password and the consent are changed, and a refusal loses nothing typed', async () => {
+  await openProfile(TINA);
+  await app.tap('USER_PROFILE_HOME.USER_PROFILE');
+  await app.sees('17/05/1984');
+  await app.tap('USER_PROFILE_DETAILS.EDIT_PROFILE');
+  expect(await button(app, 'GLOBAL.SAVE').isDisabled()).toBe(true);
+  await app.type(BIRTH_DATE, '31041980');
+  await app.type('SIGNUP.COMPANY_NAME.PLACEHOLDER', 'Keller and Sons ');
+  await app.sees('SIGNUP.ANAGRAPHIC_DATA.BIRTHDATE_NOT_VALID');
+  expect(await button(app, 'GLOBAL.SAVE').isDisabled()).toBe(true);
+  await app.type(BIRTH_DATE, '07011980');
+  await button(app, 'Language, English').click();
+  await app.tap('Italiano');
+  await app.tap('GLOBAL.CHOOSE');
+
+  app.cloud.faults.refuseNext('/users/1', 50);
+  await app.tap('GLOBAL.SAVE');
+  await dismissError(app, 'GLOBAL.STATUS_ERROR');
+  expect(await field(app, BIRTH_DATE).inputValue()).toBe('07/01/1980');
+  await app.tap('GLOBAL.SAVE');
+  await app.sees('USER_PROFILE_DETAILS.SUBTITLE');
+  await app.sees('07/01/1980');
+  await app.sees('Italiano');
+  expect(accountOf(TINA)).toMatchObject({
+    birthDate: expect.stringMatching(/^1980-01-07T/),
+    companyName: 'Keller and Sons',
+    language: 'it-IT',
+    password: TINA.password,
+  });
+
+  await app.tapIcon('arrow-left');
+  await app.tap('USER_PROFILE_HOME.CHANGE_PASSWORD');
+  await app.type('CHANGE_PASSWORD.PLACEHOLDER_CONFIRM_NEW_PASSWORD', 'gates2030');
+  await app.type('CHANGE_PASSWORD.PLACEHOLDER_NEW_PASSWORD', 'Gates2030');
+  await app.sees('CHANGE_PASSWORD.PASSWORDS_NOT_MATCH');
+  expect(await button(app, 'GLOBAL.SAVE').isDisabled()).toBe(true);
+  await app.type('CHANGE_PASSWORD.PLACEHOLDER_CONFIRM_NEW_PASSWORD', 'Gates2030');
+  await app.tap('GLOBAL.SAVE');
+  await app.until(() => accountOf(TINA)?.password === 'Gates2030');
+
+  await app.tapIcon('arrow-left');
+  await app.tap('USER_PROFILE_HOME.NOTIFICATIONS_AND_PERMISSIONS');
+  app.cloud.faults.refuseNext('/users/1', 50);
+  await consent(true).click();
+  await dismissError(app, 'GLOBAL.STATUS_ERROR');
+  await consent(true).click();
+  await app.sees(SAVED);
+  await consent(false).waitFor();
+  expect(accountOf(TINA)).toMatchObject({
+    userTerms: [{ Value: 'accepted' }, { Description: 'NewsletterSubscription', Value: 'not_accepted' }],
+    companyName: 'Keller and Sons',
+    password: 'Gates2030',
+  });
+  await app.tap('here');
+  await seesWebPage('informativa_dati_registrati_en.html');
+});
+
+test('an owner has no entries of a technician, and offline none that need the cloud', async () => {
+  await openProfile(CARLA);
+  await app.tap('USER_PROFILE_HOME.TERMS_AND_CONDITION');
+  await seesWebPage('condizioni_generali_user_en.html');
+  await app.tapIcon('arrow-left');
+  await app.sees('USER_PROFILE_HOME.SYNC_DATA');
+  for (const entry of ['ADDRESS_BOOK', 'TEMPLATES', 'TRAINING']) await app.misses(`USER_PROFILE_HOME.${entry}`);
+
+  // Her record has no newsletter term, so the cloud could not store a consent.
+  await app.tap('USER_PROFILE_HOME.NOTIFICATIONS_AND_PERMISSIONS');
+  await consent(false).click();
+  await dismissError(app, 'GLOBAL.STATUS_ERROR');
+  expect(app.requests.filter((address) => address.endsWith('/users/4'))).toEqual([]);
+  await app.tapIcon('arrow-left');
+
+  await app.context.setOffline(true);
+  await app.misses('HOME.DASHBOARD_CARD.ANSWERED_TICKETS');
+  for (const entry of ['CHANGE_PASSWORD', 'NOTIFICATIONS_AND_PERMISSIONS', 'TERMS_AND_CONDITION', 'PRIVACY_POLICY']) {
+    await app.misses(`USER_PROFILE_HOME.${entry}`);
+  }
+  await app.tap('USER_PROFILE_HOME.USER_PROFILE');
+  await app.sees('USER_PROFILE_DETAILS.SUBTITLE');
+  await app.misses('USER_PROFILE_DETAILS.TECHNICIAN_CODE');
+  await app.misses('USER_PROFILE_DETAILS.EDIT_PROFILE');
+});
+
+test('another language changes the open screens and the web pages, not the account, and outlives a restart', async () => {
+  await openProfile({ ...TINA, isRemembered: true });
+  await app.tap('USER_PROFILE_HOME.LANGUAGE');
+  await app.tap('Deutsch');
+  await app.tap('GLOBAL.CHOOSE');
+  await app.sees('Benutzerprofil');
+  await untilIdle(app);
+  expect(app.requests.some((address) => address.includes('de-DE'))).toBe(true);
+  expect(accountOf(TINA)?.language).toBe('en-US');
+  await app.tapIcon('arrow-left');
+  await app.sees('Anlagen');
+
+  await app.restart('"appLanguageCode":"de"');
+  await app.tap('Support');
+  await seesWebPage('/maker/app-support');
+  await app.tap('Tools');
+  const calculator = app.page.getByText(/^BUS-Verbrauchs/).filter({ visible: true });
+  await calculator.click();
+  await app.tap('Nicht mehr anzeigen');
+  await seesWebPage('busCalculation');
+  expect(app.requests.some((address) => address.endsWith('busCalculation?qiroInfo=false&language=de-DE'))).toBe(true);
+  await app.tapIcon('arrow-left');
+  await calculator.click();
+  await app.tap('Info');
+  await app.sees('Was ist die BUS-Verbrauchsberechnung?');
+  await app.misses('Nicht mehr anzeigen');
+});
+
+describe('leaving', () => {
+  const logOut = async () => {
+    await app.tap('USER_PROFILE_HOME.LOGOUT');
+    await app.page.getByRole('dialog').getByText(read('LOGOUT_DRAWER.BUTTON'), { exact: true }).click();
+  };
+
+  test('a logout warns of work not uploaded, and leaves nothing of the user on screen or remembered', async () => {
+    await openProfile({ ...TINA, isRemembered: true });
+    await app.context.setOffline(true);
+    await app.misses('USER_PROFILE_HOME.CHANGE_PASSWORD');
+    await app.tap('USER_PROFILE_HOME.ADDRESS_BOOK');
+    await app.tap('ADDRESS_BOOK.BUTTON');
+    await app.type('*Name', 'Ida');
+    await app.type('*Surname', 'Roth');
+    await app.tap('GLOBAL.SAVE');
+    await app.sees('Ida Roth');
+    await app.tapIcon('arrow-left');
+    await app.tap('USER_PROFILE_HOME.LOGOUT');
+    await app.sees('LOGOUT_DRAWER.INFO_LOCAL_DATA_NOT_SYNCHRONYZED');
+    await app.tap('LOGOUT_DRAWER.LINK_SHOW_SYNC_STATUS');
+    await app.misses('USER_PROFILE_HOME.LOGOUT');
+    await app.tapIcon('arrow-left');
+    await logOut();
+    await app.sees('LOGIN.ACCESS_REMEMBER');
+    await untilIdle(app);
+
+    await app.context.setOffline(false);
+    await app.restart();
+    await openProfile(OTTO);
+    await app.sees('Otto Brandt');
+    await app.tap('USER_PROFILE_HOME.NOTIFICATIONS_AND_PERMISSIONS');
+    app.cloud.faults.refuseNext('/users/2', 50);
+    await consent(false).click();
+    await app.sees('GLOBAL.STATUS_ERROR');
+    await untilIdle(app);
+    await app.goBack();
+    await logOut();
+    await app.sees('LOGIN.ACCESS_REMEMBER');
+    await app.misses('GLOBAL.STATUS_ERROR');
+    expect(await field(app, 'LOGIN.PLACEHOLDER_MAIL').inputValue()).toBe('');
+    expect(app.cloud.sessions.state.logins).toBe(2);
+    expect(app.cloud.contacts.map(({ lastName }) => lastName)).not.toContain('Roth');
+  });
+
+  /** The names of all entries and files that the phone holds */
+  const storedNames = () =>
+    app.page.evaluate(async () => {
+      const names: string[] = [];
+      for (const { name = '' } of await indexedDB.databases()) {
+        const opening = indexedDB.open(name);
+        await new Promise((resolve) => opening.addEventListener('success', resolve));
+        const keys = opening.result.transaction('entries').objectStore('entries').getAllKeys();
+        await new Promise((resolve) => keys.addEventListener('success', resolve));
+        names.push(...keys.result.map(String));
+      }
+      return names;
+    });
+  const storedOfTina = async () => (await storedNames()).filter((name) => /tina|prod\.1|last_.*_login/.test(name));
+
+  test('deleting the account takes the right password, and erases the phone even if the logout fails', async () => {
+    const deleteWith = async (password: string) => {
+      await app.tap('USER_PROFILE_DETAILS.LINK');
+      expect(await button(app, 'REMOVE_ACCOUNT_DRAWER.BUTTON').isDisabled()).toBe(true);
+      await app.type('LOGIN.PLACEHOLDER_PASSWORD', password);
+      await button(app, 'REMOVE_ACCOUNT_DRAWER.BUTTON').click();
+    };
+    await openProfile(TINA);
+    await app.tap('USER_PROFILE_HOME.USER_PROFILE');
+    await deleteWith('Wrong1234');
+    await dismissError(app, 'GLOBAL.ERRORS.58');
+    // The synchronisation brings the files of her local installations.
+    while (!(await storedOfTina()).some((name) => name.endsWith('.json'))) await app.page.waitForTimeout(100);
+
+    app.cloud.faults.answerNextWith('/oauth/revoke', 500);
+    await deleteWith(TINA.password);
+    await app.sees('REMOVE_ACCOUNT_DRAWER.SUCCESS_DELETE_TOAST');
+    await app.sees('SPLASH_PAGE.TITLE');
+    expect(accountOf(TINA)).toBeUndefined();
+    expect(await storedOfTina()).toEqual([]);
+  });
+});
