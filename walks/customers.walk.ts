@@ -1,5 +1,5 @@
 import { openApp, read, type WalkedApp } from './openApp';
-import { button, CARLA, dismissError, drag, enter, field, onSecondPhone, TINA } from './people';
+import { button, CARLA, dismissError, drag, enter, field, goOffline, onSecondPhone, TINA } from './people';
 
 let app: WalkedApp;
 beforeEach(async () => {
@@ -97,7 +97,7 @@ test('a customer is associated only online, and a transfer is cancelled', async 
   await app.sees('CONTACT_DETAIL.ASSOCIATION_TOAST');
   expect(autohaus?.localUserId).toBe(301);
 
-  await app.context.setOffline(true);
+  await goOffline(app);
   await app.tap('CONTACT_DETAIL.LINK_REMOVE');
   await button(app, 'REMOVE_ASSOCIATION.BUTTON').click();
   await dismissError(app, 'NO_CONNECTION_TOAST');

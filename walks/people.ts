@@ -35,6 +35,12 @@ export const button = ({ page }: WalkedApp, name: string) =>
 export const field = ({ page }: WalkedApp, label: string) =>
   page.getByLabel(read(label), { exact: true }).filter({ visible: true }).last();
 
+/** The app notices within a second. */
+export const goOffline = async (app: WalkedApp) => {
+  await app.context.setOffline(true);
+  await app.page.getByText(read('INFO_CONNECTION.OFFLINE_TITLE')).waitFor({ state: 'attached' });
+};
+
 /** Until the busy overlay has gone */
 export const untilIdle = ({ page }: WalkedApp) => page.getByTestId('loader').waitFor({ state: 'detached' });
 

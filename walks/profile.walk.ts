@@ -1,5 +1,5 @@
 import { openApp, read, type WalkedApp } from './openApp';
-import { button, CARLA, dismissError, enter, field, OTTO, TINA, untilIdle } from './people';
+import { button, CARLA, dismissError, enter, field, goOffline, OTTO, TINA, untilIdle } from './people';
 
 let app: WalkedApp;
 beforeEach(async () => {
@@ -94,7 +94,7 @@ test('an owner has no entries of a technician, and offline none that need the cl
   expect(app.requests.filter((address) => address.endsWith('/users/4'))).toEqual([]);
   await app.tapIcon('arrow-left');
 
-  await app.context.setOffline(true);
+  await goOffline(app);
   await app.misses('HOME.DASHBOARD_CARD.ANSWERED_TICKETS');
   for (const entry of ['CHANGE_PASSWORD', 'NOTIFICATIONS_AND_PERMISSIONS', 'TERMS_AND_CONDITION', 'PRIVACY_POLICY']) {
     await app.misses(`USER_PROFILE_HOME.${entry}`);
@@ -141,7 +141,7 @@ describe('leaving', () => {
 
   test('a logout warns of work not uploaded, and leaves nothing of the user on screen or remembered', async () => {
     await openProfile({ ...TINA, isRemembered: true });
-    await app.context.setOffline(true);
+    await goOffline(app);
     await app.misses('USER_PROFILE_HOME.CHANGE_PASSWORD');
     await app.tap('USER_PROFILE_HOME.ADDRESS_BOOK');
     await app.tap('ADDRESS_BOOK.BUTTON');
@@ -179,18 +179,19 @@ describe('leaving', () => {
 
   /** The names of all entries and files that the phone holds */
   const storedNames = () =>
-    app.page.evaluate(async () => {
-      const names: string[] = [];
-      for (const { name = '' } of await indexedDB.databases()) {
-        const opening = indexedDB.open(name);
-        await new Promise((resolve) => opening.addEventListener('success', resolve));
-        const keys = opening.result.transaction('entries').objectStore('entries').getAllKeys();
-        await new Promise((resolve) => keys.addEventListener('success', resolve));
-        names.push(...keys.result.map(String));
-      }
-      return names;
+    app.page.evaluate(() => {
+      const keysOf = ({ name = '' }: IDBDatabaseInfo) =>
+        new Promise<string[]>((resolve) => {
+          const opening = indexedDB.open(name);
+          opening.onsuccess = () => {
+            const keys = opening.result.transaction('entries').objectStore('entries').getAllKeys();
+            keys.onsuccess = () => resolve(keys.result.map(String));
+          };
+        });
+      return indexedDB.databases().then((all) => Promise.all(all.map(keysOf)));
     });
-  const storedOfTina = async () => (await storedNames()).filter((name) => /tina|prod\.1|last_.*_login/.test(name));
+  const storedOfTina = async () =>
+    (await storedNames()).flat().filter((name) => /tina|prod\.1|last_.*_login/.test(name));
 
   test('deleting the account takes the right password, and erases the phone even if the logout fails', async () => {
     const deleteWith = async (password: string) => {

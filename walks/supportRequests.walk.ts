@@ -1,5 +1,5 @@
 import { openApp, read, type WalkedApp } from './openApp';
-import { button, dismissError, drag, enter, LENA, OTTO, onSecondPhone, untilIdle } from './people';
+import { button, dismissError, drag, enter, goOffline, LENA, OTTO, onSecondPhone, untilIdle } from './people';
 
 let app: WalkedApp;
 beforeEach(async () => {
@@ -142,7 +142,7 @@ test('the list of requests is filtered until it is fetched again, and offline op
   await app.goBack();
   await app.misses('NO_TECHNICIAN_ASSOCIATED.TITLE');
 
-  await app.context.setOffline(true);
+  await goOffline(app);
   await app.tap('Villa Brandt');
   await app.sees('SUPPORT_REQUEST.TOAST');
   await app.tap('Holiday cottage');

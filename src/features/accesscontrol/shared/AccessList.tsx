@@ -1,8 +1,8 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
-import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
 import { type ReactElement, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import type { VykaCounters } from '../../../domain/records/accessControl';
+import { FlashList, type FlashListProps, type FlashListRef } from '../../../platform/flashList';
 import { RefreshControl } from '../../../platform/refreshControl';
 import {
   ButtonIcon,

@@ -1,7 +1,7 @@
-import { FlashList } from '@shopify/flash-list';
 import { StyleSheet } from 'react-native';
 import type { VykaStackScreen } from '../../../app/navigation/featureRoutes';
 import { useTranslation } from '../../../i18n/i18n';
+import { FlashList } from '../../../platform/flashList';
 import {
   ButtonText,
   DEFAULT_BUTTON_STICKY_VIEW_STYLE,

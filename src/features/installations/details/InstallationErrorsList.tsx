@@ -1,4 +1,3 @@
-import { FlashList } from '@shopify/flash-list';
 import { StyleSheet } from 'react-native';
 import type { MainStackProps } from '../../../app/navigation/routeParams';
 import { MainStackScreen } from '../../../app/navigation/routes';
@@ -7,6 +6,7 @@ import { findByIdInDeviceTree } from '../../../domain/installations/deviceTree';
 import { useInstallation } from '../../../domain/installations/useInstallation';
 import type { SiteDevice } from '../../../domain/records/installations';
 import { useTranslation } from '../../../i18n/i18n';
+import { FlashList } from '../../../platform/flashList';
 import { COLORS, PADDING, ScreenContainer, Separator, SimpleHeader, Text } from '../../../ui';
 import { GatewayCard } from '../../gateways/GatewayCard';
 import { GatewayCardType } from '../../gateways/gatewayCardTypes';

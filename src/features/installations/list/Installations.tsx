@@ -1,10 +1,10 @@
-import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import type { BottomTabStackProps } from '../../../app/navigation/routeParams';
 import { type BottomTabStackScreen, MainStackScreen } from '../../../app/navigation/routes';
 import type { Installation } from '../../../domain/records/installations';
 import { useTranslation } from '../../../i18n/i18n';
+import { FlashList, type FlashListRef } from '../../../platform/flashList';
 import { RefreshControl } from '../../../platform/refreshControl';
 import {
   BOTTOM_SHEET_ID,

@@ -1,4 +1,3 @@
-import { FlashList } from '@shopify/flash-list';
 import { StyleSheet, View } from 'react-native';
 import { ShareDeviceScreen } from '../../../app/navigation/featureRoutes';
 import { useAppSelector, useThunkDispatch } from '../../../app/storeHooks';
@@ -6,6 +5,7 @@ import { installationsSelectors } from '../../../domain/installations';
 import type { FinalUser } from '../../../domain/records/people';
 import { useTranslation } from '../../../i18n/i18n';
 import { installationsAsync } from '../../../operations/installations';
+import { FlashList } from '../../../platform/flashList';
 import { RefreshControl } from '../../../platform/refreshControl';
 import {
   ButtonText,

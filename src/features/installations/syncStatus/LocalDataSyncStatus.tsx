@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
-import { FlashList } from '@shopify/flash-list';
 import { StyleSheet } from 'react-native';
 import { useTranslation } from '../../../i18n/i18n';
+import { FlashList } from '../../../platform/flashList';
 import {
   ButtonText,
   DEFAULT_BUTTON_STICKY_VIEW_STYLE,

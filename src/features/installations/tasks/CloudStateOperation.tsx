@@ -1,10 +1,10 @@
-import { FlashList } from '@shopify/flash-list';
 import { StyleSheet } from 'react-native';
 import type { MainStackProps } from '../../../app/navigation/routeParams';
 import type { MainStackScreen } from '../../../app/navigation/routes';
 import { useAppSelector } from '../../../app/storeHooks';
 import { installationsSelectors } from '../../../domain/installations';
 import { useTranslation } from '../../../i18n/i18n';
+import { FlashList } from '../../../platform/flashList';
 import { EmptySearch, PADDING, ScreenContainer } from '../../../ui';
 import { SimpleHeaderWithAutomationStatus } from '../../automations/status/SimpleHeaderWithAutomationStatus';
 import { TaskCard } from './TaskCard';

@@ -1,8 +1,8 @@
-import { FlashList } from '@shopify/flash-list';
 import { useState } from 'react';
 import type { MainStackProps } from '../../../app/navigation/routeParams';
 import type { MainStackScreen } from '../../../app/navigation/routes';
 import { useTranslation } from '../../../i18n/i18n';
+import { FlashList } from '../../../platform/flashList';
 import { RefreshControl } from '../../../platform/refreshControl';
 import { EmptySearch, ScreenContainer, SimpleHeader } from '../../../ui';
 import { TransferRequestCard } from './TransferRequestCard';

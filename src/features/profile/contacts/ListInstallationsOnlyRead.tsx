@@ -1,7 +1,7 @@
-import { FlashList } from '@shopify/flash-list';
 import { StyleSheet, View } from 'react-native';
 import type { Installation } from '../../../domain/records/installations';
 import { useTranslation } from '../../../i18n/i18n';
+import { FlashList } from '../../../platform/flashList';
 import { COLORS, EmptySearch, PADDING, Separator } from '../../../ui';
 import { InstallationPressable } from '../../support/InstallationPressable';
 

@@ -1,8 +1,8 @@
-import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
 import { useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Contact } from '../../../domain/records/people';
 import { useTranslation } from '../../../i18n/i18n';
+import { FlashList, type FlashListProps, type FlashListRef } from '../../../platform/flashList';
 import { EmptySearch, Inputs, InputTypes, PADDING, RowSeparator, Text } from '../../../ui';
 import { AddressBookItem, type AddressBookItemProps } from './AddressBookItem';
 

@@ -1,4 +1,3 @@
-import { FlashList } from '@shopify/flash-list';
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TicketsStackScreen } from '../../../app/navigation/featureRoutes';
@@ -6,6 +5,7 @@ import { useAppSelector } from '../../../app/storeHooks';
 import { useInstallation } from '../../../domain/installations/useInstallation';
 import type { Ticket } from '../../../domain/records/tickets';
 import { useTranslation } from '../../../i18n/i18n';
+import { FlashList } from '../../../platform/flashList';
 import {
   ButtonFooter,
   ButtonText,

@@ -1,9 +1,9 @@
-import { FlashList } from '@shopify/flash-list';
 import { ScrollView, StyleSheet } from 'react-native';
 import { ACTIONS_PERMISSIONS } from '../../../account/roles/permissions';
 import { useRoleProvider } from '../../../account/roles/RoleProvider';
 import type { TicketsStackScreen } from '../../../app/navigation/featureRoutes';
 import { useTranslation } from '../../../i18n/i18n';
+import { FlashList } from '../../../platform/flashList';
 import {
   BOTTOM_SHEET_ID,
   ButtonFooter,

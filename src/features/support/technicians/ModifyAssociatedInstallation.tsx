@@ -1,8 +1,8 @@
-import { FlashList } from '@shopify/flash-list';
 import { StyleSheet, View } from 'react-native';
 import type { TicketsStackScreen } from '../../../app/navigation/featureRoutes';
 import { fullNameOf } from '../../../domain/people';
 import { useTranslation } from '../../../i18n/i18n';
+import { FlashList } from '../../../platform/flashList';
 import {
   BOTTOM_SHEET_ID,
   DrawerScroll,

@@ -1,8 +1,8 @@
-import { FlashList } from '@shopify/flash-list';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
 import type { VykaUnit } from '../../../../domain/records/accessControl';
 import { useTranslation } from '../../../../i18n/i18n';
+import { FlashList } from '../../../../platform/flashList';
 import {
   ButtonLink,
   ButtonText,
