@@ -52,6 +52,12 @@ export const createPhone = (networks = networksInReach()) => {
     get host() {
       return joined?.host;
     },
+    /** Of its Wi-Fi signal, in percent */
+    wifiStrength: 82,
+    /** How many the app holds */
+    openUdpSockets: 0,
+    isLocationOn: true,
+    position: { latitude: 50.9004, longitude: 6.978 },
     isCameraAllowed: true,
     /** The text of the QR code that is held before the camera */
     codeInView: undefined as string | undefined,
@@ -104,6 +110,11 @@ export const phoneRoutes = (phone: Phone) =>
       throw new RadioFailure('couldNotDetectSSID', 'Not connected or connecting.');
     })
     .get('/internet', () => Response.json(phone.hasInternet))
+    .get('/wifi-strength', () => Response.json(phone.ssid ? phone.wifiStrength : null))
+    .get('/position', () => {
+      if (phone.isLocationOn) return Response.json(phone.position);
+      throw new RadioFailure('locationServicesOff', 'The location is switched off');
+    })
     .get('/camera-permission', () => Response.json(phone.isCameraAllowed))
     .get('/camera', () => Response.json((phone.isCameraAllowed && phone.codeInView) || null))
     .post('/join', async ({ req }) => {

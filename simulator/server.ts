@@ -12,12 +12,13 @@ import { httpInterface } from './onSite/httpInterface';
 import { relaySockets } from './onSite/socketRelay';
 import { worldPage } from './page/page';
 import { type Phone, phoneRoutes } from './phone';
+import { placeService } from './places';
 import { cloudSite, makerSite } from './webPages';
 import type { World } from './world';
 
 const STATUS_DOCUMENTS = { prod: 'prod', test: 'staging', dev: 'develop', dev2: 'develop2' };
 
-const ON_THE_INTERNET = ['/servicestatus/*', '/cloud/*', '/firmware-files/*', '/maker/*'];
+const ON_THE_INTERNET = ['/servicestatus/*', '/cloud/*', '/firmware-files/*', '/maker/*', '/places/*'];
 
 /** Whoever asks is the phone: without internet, it finds nobody there. */
 const needsInternet =
@@ -59,6 +60,7 @@ export const serveWorld = async (world: World, { port = 0, host = '127.0.0.1', a
   server.route(appFolder ? '/world' : '/', worldPage(world));
   server.route('/', fileHost(world.clock));
   server.route('/', makerSite());
+  server.route('/places', placeService());
   if (appFolder) server.use(serveStatic({ root: appFolder }));
 
   const listening = createAdaptorServer(server);
@@ -69,6 +71,7 @@ export const serveWorld = async (world: World, { port = 0, host = '127.0.0.1', a
     stop: async () => {
       world.clock.stop();
       stopRelays();
+      for (const network of world.phone.networks) network.host?.device?.tftp.close();
       if ('closeAllConnections' in listening) listening.closeAllConnections();
       await new Promise((resolve) => listening.close(resolve));
     },

@@ -4,6 +4,7 @@ import type { Duplex } from 'node:stream';
 import { type WebSocket, WebSocketServer } from 'ws';
 import type { Phone } from '../phone';
 import { relayTcp } from './tcpRelay';
+import { relayUdp } from './udpRelay';
 
 /** What it raises closes the browser's socket with that reason. */
 type Relay = (phone: Phone, browser: WebSocket, query: URLSearchParams) => Promise<void>;
@@ -11,6 +12,7 @@ type Relay = (phone: Phone, browser: WebSocket, query: URLSearchParams) => Promi
 // biome-ignore format: one relay a line
 const RELAYS: Record<string, Relay | undefined> = {
   '/phone/tcp': relayTcp,
+  '/phone/udp': relayUdp,
 };
 
 const GOING_AWAY = 1001;

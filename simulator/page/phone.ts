@@ -25,6 +25,18 @@ export const phoneSection: Section = {
       ],
     },
     {
+      name: 'Location',
+      state: phone.isLocationOn ? 'on' : 'off',
+      controls: [
+        {
+          label: phone.isLocationOn ? 'Switch off' : 'Switch on',
+          run: () => {
+            phone.isLocationOn = !phone.isLocationOn;
+          },
+        },
+      ],
+    },
+    {
       name: 'Camera',
       state: phone.codeInView ?? 'sees no code',
       controls: [

@@ -51,6 +51,8 @@ export type Settings = {
   hylToken: HylTokenSettings;
   /** Four digits: the password that boards leave the factory with. It only fills a masked field. */
   defaultBoardPassword?: string;
+  /** The service that finds addresses. Both clouds for development share one key. */
+  places: { baseUrl: string; keys: Record<'prod' | 'test' | 'dev', string> };
   /** Address of the world that plays the phone and the equipment for a browser. */
   simulatedWorld?: string;
   /** Project of the crash reporter; without one nothing is reported. */

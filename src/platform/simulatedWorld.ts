@@ -8,6 +8,8 @@ const cloud = (world: string, name: CloudName): CloudSettings => ({
   clientSecret: 'simulated-secret',
 });
 
+const placesKey = (name: CloudName) => `simulated-places-key-${name}`.padEnd(39, '0');
+
 /** The settings of an app that talks to the simulated world at this address. */
 export const simulatedWorldSettings = (world: string): Settings => ({
   simulatedWorld: world,
@@ -36,6 +38,7 @@ export const simulatedWorldSettings = (world: string): Settings => ({
     role: 'simulated-role',
     issuedAt: 1_700_000_000_000,
   },
+  places: { baseUrl: `${world}/places`, keys: { prod: placesKey('prod'), test: placesKey('test'), dev: placesKey('dev') } },
   clouds: {
     prod: cloud(world, 'prod'),
     test: cloud(world, 'test'),

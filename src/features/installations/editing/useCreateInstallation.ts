@@ -1,0 +1,58 @@
+import { useRef } from 'react';
+import { getUserInfo } from '../../../account/auth.selectors';
+import type { MainStackProps } from '../../../app/navigation/routeParams';
+import { MainStackScreen, ResultsStackScreen } from '../../../app/navigation/routes';
+import { useSupportTab } from '../../../app/navigation/useSupportTab';
+import { useAppStore } from '../../../app/storeHooks';
+import { Connection } from '../../../domain/enumerations/connection';
+import { installationsActions, installationsSelectors } from '../../../domain/installations';
+import { createNewInstallation } from '../../../domain/installations/newInstallation';
+import type { DeviceModelEntry } from '../../../domain/records/devices';
+import { useChooseQiroKeyType } from '../../../local/connectionType/useChooseQiroKeyType';
+import { installationsAsync } from '../../../operations/installations';
+import type { Place } from '../../../operations/installations/siteRequest';
+
+type Navigation = MainStackProps<MainStackScreen.MODIFY_INSTALLATION>['navigation'];
+
+/** The two ways to a new installation. A local one comes to be only once a board has answered through the KEY. */
+export const useCreateInstallation = (form: Place, navigation: Navigation) => {
+  const { dispatch, getState } = useAppStore();
+  const openSupportTab = useSupportTab();
+  const createdId = useRef<number>(undefined);
+
+  const addLocalInstallation = (model?: DeviceModelEntry) => {
+    const userId = getUserInfo(getState())?.id;
+    if (userId === undefined) return;
+    const installation = createNewInstallation(userId, form, true, true, installationsSelectors.getInstallations(getState()));
+    dispatch(installationsActions.addInstallation(installation));
+    navigation.replace(MainStackScreen.RESULTS_STACK, {
+      screen: ResultsStackScreen.RESULT_CONNECTION_PAIR_LOCAL_QIRO_KEY,
+      params: { isNewInstallation: true, siteId: installation.id, autodetected: !!model, model },
+    });
+  };
+
+  const scanGateway = () => {
+    const siteId = createdId.current;
+    if (siteId !== undefined) navigation.navigate(MainStackScreen.SCAN_QR_CODE_GATEWAY, { isNewInstallation: true, siteId });
+  };
+
+  const { onChooseConnectionTypeCardPress } = useChooseQiroKeyType({
+    onPressNeedAssistance: openSupportTab,
+    onAutoDetectSuccess: addLocalInstallation,
+    onCheckCameraPermissionSuccess: scanGateway,
+  });
+
+  return {
+    createLocal: () => void onChooseConnectionTypeCardPress(Connection.LOCAL),
+    /** Raises the cloud's refusal. */
+    createConnected: async () => {
+      // Whoever swept the camera's drawer away is still here, and the installation is there already.
+      const held = createdId.current && installationsSelectors.getInstallationById(getState(), createdId.current);
+      const saving = held
+        ? dispatch(installationsAsync.editConnectedInstallation({ ...form, siteId: held.id }))
+        : dispatch(installationsAsync.createInstallation(form));
+      createdId.current = (await saving.unwrap()).id;
+      onChooseConnectionTypeCardPress(Connection.CONNECTED);
+    },
+  };
+};

@@ -1,0 +1,109 @@
+import { isRejected } from '@reduxjs/toolkit';
+import { useEffect, useEffectEvent, useState } from 'react';
+import type { MainStackProps } from '../../../app/navigation/routeParams';
+import { BottomTabStackScreen, MainStackScreen } from '../../../app/navigation/routes';
+import { useLocation } from '../../../app/network';
+import { useHelperToast } from '../../../app/toasts';
+import { useInstallation } from '../../../domain/installations/useInstallation';
+import type { Place } from '../../../operations/installations/siteRequest';
+import type { ThunkError } from '../../../operations/returnError';
+import { getCurrentPosition } from '../../../platform/position';
+import { BOTTOM_SHEET_ID, useBottomSheet, useLoader } from '../../../ui';
+import { useSelectedInstallation } from '../useSelectedInstallation';
+import { formOf, newInstallationForm } from './installationForm';
+import { LocationDrawer } from './LocationDrawer';
+import { useCreateInstallation } from './useCreateInstallation';
+
+type Form = Place & { iconName?: string };
+
+/** An edit succeeds with the outcome of the operation that did it, and with nothing when it found nothing to edit. */
+const requireEdited = async (edit: { unwrap: () => Promise<unknown> }) => {
+  const outcome = await edit.unwrap();
+  if (!outcome) throw {} satisfies ThunkError;
+  if (isRejected(outcome)) throw outcome.payload ?? {};
+};
+
+/** Asks once, so that a phone whose location is off says so before the address is searched or a KEY is joined. */
+const useLocationCheck = () => {
+  const { openGeolocationDrawerOff } = useLocation();
+  const tellLocationIsOff = useEffectEvent(openGeolocationDrawerOff);
+
+  useEffect(() => {
+    let isOpen = true;
+    getCurrentPosition().catch(() => isOpen && tellLocationIsOff());
+    return () => {
+      isOpen = false;
+    };
+  }, []);
+};
+
+export const useModifyInstallation = ({ route, navigation }: MainStackProps<MainStackScreen.MODIFY_INSTALLATION>) => {
+  const { deviceId, siteId, isNewInstallation, isLocal, onSaveResult } = route.params ?? {};
+  const { setLoader } = useLoader();
+  const { openErrorToast } = useHelperToast();
+  const sheet = useBottomSheet();
+  const { modifyInstallationFn, modifyAutomationFn } = useSelectedInstallation();
+  const { selectedInstallation, selectedDevice } = useInstallation(deviceId ?? siteId);
+  // Only by its own identifier: a device may have the same number as the installation.
+  const device = deviceId === undefined ? undefined : selectedDevice;
+
+  const [form, setForm] = useState<Form>(() => {
+    if (device) return { name: device.Name ?? '', description: device.Description ?? '', iconName: device.IconName };
+    return selectedInstallation ? formOf(selectedInstallation) : newInstallationForm(isLocal);
+  });
+  const change = (changed: Partial<Form>) => setForm((held) => ({ ...held, ...changed }));
+
+  const { createLocal, createConnected } = useCreateInstallation(form, navigation);
+  useLocationCheck();
+
+  const modify = () => {
+    const { name, description = '', iconName } = form;
+    if (device) return requireEdited(modifyAutomationFn({ deviceId: device.Id, siteId: device.SiteId, name, description, iconName }));
+    if (deviceId === undefined && selectedInstallation) return requireEdited(modifyInstallationFn({ ...form, siteId: selectedInstallation.id }));
+    // It was deleted while the form was open.
+    throw {} satisfies ThunkError;
+  };
+
+  const save = async () => {
+    let isModified = false;
+    setLoader(true);
+    try {
+      if (!isNewInstallation) {
+        await modify();
+        isModified = true;
+        navigation.goBack();
+      } else if (isLocal) createLocal();
+      else await createConnected();
+    } catch (failure) {
+      const { code, message } = failure as ThunkError;
+      // The text that belongs to the code 0 says that there is no error.
+      openErrorToast(code || undefined, message);
+    } finally {
+      setLoader(false);
+      onSaveResult?.(isModified);
+    }
+  };
+
+  const chooseAddress = () =>
+    sheet.open({
+      id: BOTTOM_SHEET_ID.LOCATION_DRAWER,
+      keepMaxHeight: true,
+      content: (
+        <LocationDrawer
+          initialAddress={form.address || undefined}
+          onProceedPress={({ formattedAddress, latitude, longitude }) => {
+            change({ address: formattedAddress, latitude, longitude });
+            sheet.close();
+          }}
+        />
+      ),
+    });
+
+  const cancel = () =>
+    isNewInstallation
+      ? navigation.navigate(MainStackScreen.BOTTOM_TAB_STACK, { screen: BottomTabStackScreen.INSTALLATIONS })
+      : navigation.goBack();
+
+  const isDevice = deviceId !== undefined;
+  return { form, isDevice, canSave: !!form.name && (isDevice || !!form.timezone), change, chooseAddress, save, cancel };
+};

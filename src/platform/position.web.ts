@@ -1,0 +1,4 @@
+import type { GetCurrentPosition } from './position.types';
+import { askSimulatedPhone } from './simulatedPhone';
+
+export const getCurrentPosition: GetCurrentPosition = () => askSimulatedPhone('position');
