@@ -1,6 +1,7 @@
 const { mkdir, writeFile } = require('node:fs/promises');
 const { join } = require('node:path');
 const { AndroidConfig, withAndroidManifest, withDangerousMod } = require('expo/config-plugins');
+const { HYL_ADDRESS, hylCertificate } = require('./hylCertificate');
 
 /** Where a QIRO KEY or a gateway answers on its own Wi-Fi, in plain HTTP */
 const EQUIPMENT = '192.168.1.10';
@@ -13,17 +14,24 @@ const cleartextByDefault = (isPermitted) => `  <base-config cleartextTrafficPerm
 const cleartextTo = (host) =>
   `  <domain-config cleartextTrafficPermitted="true"><domain>${host}</domain></domain-config>`;
 
+const HYL_TRUST = `  <domain-config cleartextTrafficPermitted="false">
+    <domain>${HYL_ADDRESS}</domain>
+    <trust-anchors><certificates src="@raw/hyl_certificate" /></trust-anchors>
+  </domain-config>`;
+
 /** By Android's source sets. A development build fetches its bundle from whichever machine serves it. */
 const configurations = () => {
   const { EXPO_PUBLIC_SETTINGS: settings, EXPO_PUBLIC_WORLD: world } = process.env;
   const hosts = new Set([EQUIPMENT, ...(world && !settings ? [new URL(world).hostname] : [])]);
+  const trust = hylCertificate() ? [HYL_TRUST] : [];
   return {
-    main: configuration(cleartextByDefault(false), ...[...hosts].map(cleartextTo)),
-    debug: configuration(cleartextByDefault(true)),
+    main: configuration(cleartextByDefault(false), ...[...hosts].map(cleartextTo), ...trust),
+    debug: configuration(cleartextByDefault(true), ...trust),
   };
 };
 
-// Android speaks plain HTTP to the equipment alone, and to the simulated world when the app is built for one.
+// Android speaks plain HTTP to the equipment alone, and to the simulated world when the app is built for one. It
+// trusts the certificate of the HYL gateways at their one address.
 module.exports = (config) => {
   config = withAndroidManifest(config, (project) => {
     const application = AndroidConfig.Manifest.getMainApplicationOrThrow(project.modResults);
@@ -37,6 +45,12 @@ module.exports = (config) => {
         const folder = join(project.modRequest.platformProjectRoot, 'app/src', sourceSet, 'res/xml');
         await mkdir(folder, { recursive: true });
         await writeFile(join(folder, 'network_security_config.xml'), text);
+      }
+      const certificate = hylCertificate();
+      if (certificate) {
+        const folder = join(project.modRequest.platformProjectRoot, 'app/src/main/res/raw');
+        await mkdir(folder, { recursive: true });
+        await writeFile(join(folder, 'hyl_certificate.pem'), certificate.toString());
       }
       return project;
     },

@@ -13,6 +13,12 @@ let browser: Promise<Browser> | undefined;
 
 const SMALL_PHONE = { width: 360, height: 640 };
 
+const HIDE_FIRMWARE_NOTICE = `{
+  const sheet = new CSSStyleSheet();
+  sheet.insertRule('[data-testid=firmware-notice] { display: none !important }');
+  document.adoptedStyleSheets.push(sheet);
+}`;
+
 const readIn =
   (texts: object) =>
   (textOrKey: string, values: Record<string, string> = {}) => {
@@ -62,6 +68,8 @@ export const openApp = async ({
   secondPhoneIn = undefined as World | undefined,
   /** The page's clock can be moved forward: see `timeOf`. */
   hasMovableClock = false,
+  /** After each login it lies over the headers for ten seconds, so other walks do without it. */
+  showsFirmwareNotice = false,
 } = {}) => {
   const read = readIn(locale === 'de-DE' ? german : english);
   browser ??= launchBrowser();
@@ -71,6 +79,7 @@ export const openApp = async ({
   const { address, stop } = await serveWorld(world, { appFolder });
   const context: BrowserContext = await (await browser).newContext({ viewport, locale, timezoneId, hasTouch: true });
   if (hasMovableClock) await context.clock.install();
+  if (!showsFirmwareNotice) await context.addInitScript(HIDE_FIRMWARE_NOTICE);
   const page: Page = await context.newPage();
   // Sooner than the test, so that a failure tells what was not seen.
   page.setDefaultTimeout(15_000);

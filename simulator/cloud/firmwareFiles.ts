@@ -57,6 +57,12 @@ const pathOf = ({ device, hwVersion, version }: Release, file: string) =>
 const contentOf = (path: string) => Buffer.alloc(40_000, path);
 const md5Of = (content: string | Buffer) => createHash('md5').update(content).digest('hex');
 
+/** What a device finds out about a file that it was sent; nothing unless it is one of the catalogue's, byte for byte. */
+export const releaseOf = (content: Uint8Array) =>
+  RELEASES.flatMap((release) => release.files.map((file) => ({ ...release, file }))).find((found) =>
+    contentOf(pathOf(found, found.file)).equals(content),
+  );
+
 const describe = (host: string) => (release: Release) => ({
   version: release.version,
   date: release.date,

@@ -38,7 +38,14 @@ export const switchOnGateway = (site: Site, gateway: RegisteredGateway) => {
   };
 
   let callOff: (() => void) | undefined;
+  // Claiming copies the registry's entry: what is installed on site has to reach the copy too.
+  let { partition } = device;
+  const tellOfNewFirmware = ({ devices }: Cloud) => {
+    for (const known of devices) if (known.keycode === gateway.keycode) known.firmwareVersion = gateway.firmwareVersion;
+  };
   device.onStart(() => {
+    if (device.partition !== partition) tellOfNewFirmware(site.clouds.prod);
+    partition = device.partition;
     callOff?.();
     for (const cloud of Object.values(site.clouds)) setOnline(cloud, false);
     if (!device.configuration.ethernet && !device.canJoinNetwork()) return;

@@ -51,7 +51,8 @@ export const createTftpServer = () => {
 
     const reply = (bytes: Buffer) => socket?.send(bytes, client.port, client.address);
     const operation = datagram.readUInt16BE(0);
-    const block = operation === WRITE_REQUEST ? begin(datagram, client) : operation === DATA ? take(datagram, client) : undefined;
+    const block =
+      operation === WRITE_REQUEST ? begin(datagram, client) : operation === DATA ? take(datagram, client) : undefined;
     if (block === undefined) return reply(Buffer.from([0, ERROR, 0, 4, ...Buffer.from('Illegal TFTP operation\0')]));
 
     const acknowledgement = Buffer.from([0, ACKNOWLEDGEMENT, block >> 8, block & 0xff]);

@@ -1,6 +1,8 @@
 import type { Clock } from '../clock';
 import { createFaults } from '../cloud/faults';
+import { releaseOf } from '../cloud/firmwareFiles';
 import type { Network, Phone } from '../phone';
+import { createTftpServer } from './tftpServer';
 
 export const FACTORY_PASSWORD = '12345678';
 
@@ -42,6 +44,16 @@ export const createWifiDevice = (
   });
   const startListeners: (() => void)[] = [];
 
+  /** Only a whole file that is built for this device and for the partition that it is not running from */
+  const installFirmware = (): void => {
+    const arrived = device.tftp.files.at(-1);
+    const release = arrived && releaseOf(arrived.content);
+    const other = device.partition === 1 ? 2 : 1;
+    if (release?.device !== (kind === 'key' ? 'qirokey' : 'qirokeygw') || release.file !== `image.${other}`) return;
+    identity.firmwareVersion = release.version;
+    device.partition = other;
+  };
+
   const device = {
     kind,
     identity,
@@ -53,6 +65,8 @@ export const createWifiDevice = (
     faults: createFaults(clock),
     /** The commands that it has carried out */
     commands: [] as string[],
+    /** Takes new firmware, except in an HYL gateway. */
+    tftp: createTftpServer(),
     /** Is told each time that the device has started again. */
     onStart: (listener: () => void) => void startListeners.push(listener),
     /** Whether it was told a network that it hears, with the right password */
@@ -63,6 +77,7 @@ export const createWifiDevice = (
     /** The phone loses the access point, which is back at once. */
     reboot: () => {
       if (phone.ssid === accessPoint.ssid) phone.leave();
+      installFirmware();
       accessPoint.password = device.configuration.accessPointPassword;
       for (const listener of startListeners) listener();
     },

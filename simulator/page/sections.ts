@@ -7,6 +7,7 @@ import { mailboxSection } from './mailbox';
 import { phoneSection } from './phone';
 import type { Section } from './section';
 import { smsSection } from './sms';
+import { wifiDevicesSection } from './wifiDevices';
 
 /** The world's page, from top to bottom. */
 // biome-ignore format: one section a line
@@ -17,6 +18,7 @@ export const SECTIONS: Section[] = [
   boxedGatewaysSection,
   devicesSection,
   gatesSection,
+  wifiDevicesSection,
   entryPanelsSection,
   cloudSection,
 ];

@@ -41,7 +41,11 @@ export const placesApi = {
 
   getDetails: async (placeId: string, query: PlaceQuery): Promise<PlaceDetails> => {
     type Body = { result: { formatted_address?: string; geometry?: { location?: { lat?: number; lng?: number } } } };
-    const { result } = await ask<Body>('details', { ...query, place_id: placeId, fields: 'formatted_address,geometry' });
+    const { result } = await ask<Body>('details', {
+      ...query,
+      place_id: placeId,
+      fields: 'formatted_address,geometry',
+    });
     const location = result?.geometry?.location;
     return { latitude: location?.lat, longitude: location?.lng, formattedAddress: result?.formatted_address };
   },

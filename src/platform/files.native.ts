@@ -1,4 +1,5 @@
 import { Directory, File, Paths } from 'expo-file-system';
+import { getInfoAsync } from 'expo-file-system/legacy';
 import { namesOf } from './filePaths';
 import type { FileService } from './files.types';
 
@@ -28,7 +29,9 @@ export const files: FileService = {
   },
 
   md5: async (path) => {
-    const { md5 } = file(path);
+    // The library's newer interface reckons the digest on the logic thread, which stands still meanwhile.
+    const info = await getInfoAsync(file(path).uri, { md5: true });
+    const md5 = info.exists && info.md5;
     if (!md5) throw new Error(`Cannot read ${path}`);
     return md5.toLowerCase();
   },

@@ -49,6 +49,8 @@ export type Settings = {
   /** Eight digits: the equipment's own Wi-Fi networks have this password until someone changes it. */
   defaultAccessPointPassword: string;
   hylToken: HylTokenSettings;
+  /** In PEM form, for 192.168.9.1. Only the native projects read it: without it a phone refuses HYL gateways. */
+  hylCertificate?: string;
   /** Four digits: the password that boards leave the factory with. It only fills a masked field. */
   defaultBoardPassword?: string;
   /** The service that finds addresses. Both clouds for development share one key. */

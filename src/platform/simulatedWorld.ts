@@ -38,7 +38,10 @@ export const simulatedWorldSettings = (world: string): Settings => ({
     role: 'simulated-role',
     issuedAt: 1_700_000_000_000,
   },
-  places: { baseUrl: `${world}/places`, keys: { prod: placesKey('prod'), test: placesKey('test'), dev: placesKey('dev') } },
+  places: {
+    baseUrl: `${world}/places`,
+    keys: { prod: placesKey('prod'), test: placesKey('test'), dev: placesKey('dev') },
+  },
   clouds: {
     prod: cloud(world, 'prod'),
     test: cloud(world, 'test'),

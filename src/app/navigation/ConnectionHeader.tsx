@@ -5,11 +5,11 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { OnboardingStackScreen } from '../../account/onboarding/routes';
 import { isGatewaySSID, isQiroKeySSID } from '../../domain/accessPoints';
 import { useTranslation } from '../../i18n/i18n';
+import { DisconnectionToQiroKey } from '../../local/screens/connectionDrawers';
 import { useLocalDataSyncProgress } from '../../operations/sync/LocalDataSyncProvider';
 import { BOTTOM_SHEET_ID, COLORS, PADDING, Text, Touchable, touchSlop, useBottomSheet, useLoader } from '../../ui';
 import { useNetwork } from '../network';
 import { useAppProvider } from '../providers/AppProvider';
-import { DisconnectionToQiroKey } from './DisconnectionToQiroKey';
 import type { MainStackNavigation } from './routeParams';
 import { BottomTabStackScreen, MainStackScreen } from './routes';
 

@@ -5,6 +5,7 @@ import { ticketsAsync } from '../../features/support';
 import { installationsAsync } from '../../operations/installations';
 import { settingsActions, settingsSelectors } from '../settings';
 import { useAppStore } from '../storeHooks';
+import { useFirmwareNotice } from './useFirmwareNotice';
 
 /** For the busy overlay: more than a dozen requests, each of which may take 20 seconds. */
 export const PREFETCH_SECONDS = 300;
@@ -16,6 +17,7 @@ export const PREFETCH_SECONDS = 300;
  */
 export const usePrefetch = () => {
   const { dispatch, getState } = useAppStore();
+  const tellOfNewFirmware = useFirmwareNotice();
 
   return useCallback(
     async (username: string, rememberLogin: boolean) => {
@@ -47,9 +49,12 @@ export const usePrefetch = () => {
       if (isOnline) await dispatch(authAsync.fetchDataXml());
       if (!hasSession()) return false;
       dispatch(authActions.setIsLoggedIn(true));
-      if (!settingsSelectors.isOffline(getState())) await dispatch(firmwaresAsync.fetchFirmwaresList());
+      if (settingsSelectors.isOffline(getState())) return true;
+      const catalogue = await dispatch(firmwaresAsync.fetchFirmwaresList());
+      // Not awaited: the check reads every file on the phone, and the user need not wait for that.
+      if (firmwaresAsync.fetchFirmwaresList.fulfilled.match(catalogue)) void tellOfNewFirmware(catalogue.payload);
       return true;
     },
-    [dispatch, getState],
+    [dispatch, getState, tellOfNewFirmware],
   );
 };

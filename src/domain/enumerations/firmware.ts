@@ -31,3 +31,10 @@ export const FwUpdateComponent = {
   GW4GLTE: 'GW4GLTE',
 } as const;
 export type FwUpdateComponent = (typeof FwUpdateComponent)[keyof typeof FwUpdateComponent];
+
+/** How the names of a board's files begin. Those of the resources go on with their version number. */
+export const AutomationFileType = {
+  FW_VERSION: 'FW_',
+  GUI_RES_VERSION: 'guires_v',
+  LANG_RES_VERSION: 'lngres_v',
+} as const;

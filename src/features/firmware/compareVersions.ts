@@ -1,18 +1,22 @@
-export const isValidVersion = (version?: string): version is string => /^\d+(\.\d+)*$/.test(version ?? '');
+// A version is dotted numbers. A test build of it adds "b" and a number, and comes before it.
+const VERSION = /^(\d+(?:\.\d+)*)(?:b(\d+))?$/;
 
-const partsOf = (version: string) => {
-  if (!isValidVersion(version)) throw new Error(`"${version}" is no version`);
-  return version.split('.').map(Number);
+export const isValidVersion = (version?: string): version is string => VERSION.test(version ?? '');
+
+const read = (version: string) => {
+  const [, numbers, testBuild] = VERSION.exec(version) ?? [];
+  if (!numbers) throw new Error(`"${version}" is no version`);
+  return { parts: numbers.split('.').map(Number), build: testBuild ? Number(testBuild) : Number.MAX_SAFE_INTEGER };
 };
 
 /** -1, 0 or 1 for an older, an equal or a newer first version; throws for a text that is none. */
 export const compareVersions = (one: string, other: string) => {
-  const [parts, otherParts] = [partsOf(one), partsOf(other)];
-  for (let place = 0; place < Math.max(parts.length, otherParts.length); place += 1) {
-    const difference = (parts[place] ?? 0) - (otherParts[place] ?? 0);
+  const [first, second] = [read(one), read(other)];
+  for (let place = 0; place < Math.max(first.parts.length, second.parts.length); place += 1) {
+    const difference = (first.parts[place] ?? 0) - (second.parts[place] ?? 0);
     if (difference) return Math.sign(difference);
   }
-  return 0;
+  return Math.sign(first.build - second.build);
 };
 
 /** A release's version without the number of its test build: 2.1.0 for 2.1.0b3. */
@@ -23,3 +27,7 @@ export const isNewerRelease = (fwRelease?: string, installed?: string) => {
   const release = fwRelease && releaseNumberOf(fwRelease);
   return isValidVersion(release) && isValidVersion(installed) && compareVersions(release, installed) > 0;
 };
+
+/** Whether a device runs that release. It may not tell the number of a test build. */
+export const isSameRelease = (fwRelease: string | undefined, installed: string) =>
+  !!fwRelease && [fwRelease, releaseNumberOf(fwRelease)].includes(installed);

@@ -31,9 +31,10 @@ export const firmwaresSlice = createSlice({
       { fwCategories },
       { payload }: PayloadAction<{ url: string; downloaded: boolean }[]>,
     ) => {
+      // Reversed, so that the first entry of an address counts.
+      const checked = new Map(payload.map(({ url, downloaded }) => [url, downloaded] as const).reverse());
       for (const file of releaseFilesOf(fwCategories)) {
-        const checked = payload.find(({ url }) => url === file.url);
-        if (checked) file.downloaded = checked.downloaded;
+        if (checked.has(file.url)) file.downloaded = checked.get(file.url);
       }
     },
   },

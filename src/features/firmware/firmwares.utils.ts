@@ -59,7 +59,7 @@ export const getDownloadFileDataList = (categories: FwCategory[]) =>
   );
 
 /** Whether the file lies on the phone with the digest that the catalogue gives. */
-const isOnPhone = async ({ filename, md5, downloadFileOptions: { toFile } }: DownloadFileData) => {
+export const isOnPhone = async ({ filename, md5, downloadFileOptions: { toFile } }: DownloadFileData) => {
   const log = { file: FILE, functionName: 'checkFilesToDownload' };
   if (!(await files.exists(toFile))) {
     debug({ ...log, message: `File ${filename} doesn't exist and needs to be downloaded!` });

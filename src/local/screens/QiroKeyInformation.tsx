@@ -1,1 +1,99 @@
-export { LaterScreen as QiroKeyInformation } from '../../app/navigation/LaterScreen';
+import { StyleSheet, View } from 'react-native';
+import type { MainStackProps } from '../../app/navigation/routeParams';
+import type { MainStackScreen } from '../../app/navigation/routes';
+import { useSupportTab } from '../../app/navigation/useSupportTab';
+import { ItemCardList } from '../../features/automations/information/ItemCardList';
+import { useTranslation } from '../../i18n/i18n';
+import { copyToClipboard } from '../../platform/clipboard';
+import { IS_IOS } from '../../platform/phone';
+import { RefreshControl } from '../../platform/refreshControl';
+import { COLORS, IconWithSideIcon, ItemCard, PADDING, ScreenContainer, Separator, SimpleHeader, Text } from '../../ui';
+import { NeedAssistance } from '../connectionType/NeedAssistance';
+import { GatewaySignalCard } from './GatewaySignalCard';
+import { Section, SectionLink } from './Section';
+import { useKeyConnectionDrawers } from './useKeyConnectionDrawers';
+import { useQiroKeyInformation } from './useQiroKeyInformation';
+import { useWifiSignal } from './useWifiSignal';
+
+const CONNECTED = { name: 'success-icon', color: 'white', backgroundColor: COLORS.GREEN_NORMAL };
+const NOT_CONNECTED = { name: 'error-icon', color: 'white', backgroundColor: COLORS.RED_NORMAL };
+
+const copyRow = (title: string, value = '') => ({
+  title,
+  value,
+  rightIcon: 'copy',
+  onPress: () => copyToClipboard(value),
+});
+
+/** One KEY that the phone knows. */
+export const QiroKeyInformation = (props: MainStackProps<MainStackScreen.QIRO_KEY_INFORMATION>) => {
+  const { t } = useTranslation();
+  const { ssid } = props.route.params;
+  const { isConnected, deviceInfo, isReading, readDeviceInfo, openFirmware, openMaintenance } =
+    useQiroKeyInformation(props);
+  const { offerConnection, offerDisconnection } = useKeyConnectionDrawers(ssid);
+  const { ask, ...signal } = useWifiSignal();
+  const openSupportTab = useSupportTab();
+
+  return (
+    <ScreenContainer
+      header={<SimpleHeader title={ssid} onBackPress={props.navigation.goBack} />}
+      refreshControl={isConnected ? <RefreshControl refreshing={isReading} onRefresh={readDeviceInfo} /> : undefined}
+      stickyFooter={<NeedAssistance onPress={openSupportTab} />}
+    >
+      <Section title={t('CONFIGURATION_DEVICE.KEY_REGISTRY.STATUS_TITLE')}>
+        <ItemCard
+          rightIcon="forward"
+          iconSize="small"
+          iconColor="black"
+          onPress={isConnected ? offerDisconnection : offerConnection}
+          style={styles.row}
+        >
+          <View style={styles.status}>
+            <IconWithSideIcon
+              centerIcon={{ name: 'qiro-key', size: 'statusBig', color: isConnected ? 'black' : 'light-gray' }}
+              bottomRightIcon={isConnected ? CONNECTED : NOT_CONNECTED}
+            />
+            <View style={styles.texts}>
+              <Text type="TEXT_L6">
+                {t(`GATEWAY_INFO.QIRO_KEY_CONNECTION.STATUS.${isConnected ? 'CONNECTED' : 'NOT_CONNECTED'}`)}
+              </Text>
+              <Text>-</Text>
+            </View>
+          </View>
+        </ItemCard>
+        {!IS_IOS && (
+          <>
+            <Separator margin={false} />
+            <GatewaySignalCard {...signal} disable={!isConnected} onButtonPress={ask} style={styles.row} />
+          </>
+        )}
+      </Section>
+      {deviceInfo && (
+        <Section title={t('CONFIGURATION_DEVICE.KEY_REGISTRY.INFORMATION_TITLE')}>
+          <ItemCardList
+            listItems={[
+              copyRow('SSID', deviceInfo.ssid),
+              copyRow('MAC', deviceInfo.macAP),
+              {
+                title: t('GATEWAY_INFO.FIRMWARE_VERSION'),
+                value: deviceInfo.fwVersion,
+                rightIcon: 'forward',
+                onPress: openFirmware,
+              },
+            ]}
+          />
+        </Section>
+      )}
+      <Section title={t('CONFIGURATION_DEVICE.KEY_REGISTRY.TOOLS_TITLE')}>
+        <SectionLink text={t('GATEWAY_INFO.MAINTENANCE')} onPress={openMaintenance} />
+      </Section>
+    </ScreenContainer>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { paddingHorizontal: PADDING.DEFAULT },
+  status: { flexDirection: 'row', alignItems: 'center', gap: PADDING.SMALL },
+  texts: { flex: 1 },
+});

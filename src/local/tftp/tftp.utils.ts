@@ -24,7 +24,8 @@ export const dataDatagram = (file: Uint8Array, block: number) => {
 export const isLastDatagramToSent = (size: number, block: number) => size - offsetOf(block) < TFTP_MAXPACKETSIZE;
 
 /** The share of the file that lies before the block */
-export const getPercentageSent = (size: number, block: number) => (size > offsetOf(block) ? (offsetOf(block) / size) * 100 : 100);
+export const getPercentageSent = (size: number, block: number) =>
+  size > offsetOf(block) ? (offsetOf(block) / size) * 100 : 100;
 
 const faultOfAck = (datagram: Uint8Array, expected: number) => {
   if (datagram.length < 3) return 'Incoming packet is too short!';

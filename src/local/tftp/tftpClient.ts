@@ -116,7 +116,10 @@ export const createTftpClient = ({ path, host, port, logLevel, isTestMode, onCha
     log(INFO, 'onAckReceived', 'transmission finished!');
     update({ tftpUploadingPercentage: 100 });
     const differs = isTestMode && !(await equalsTestCopy());
-    end(TftpState.TFTP_STATE_TRANSMISSION_COMPLETED, differs ? TftpError.TFTP_TEST_MODE_ERROR : TftpError.TFTP_NO_ERROR);
+    end(
+      TftpState.TFTP_STATE_TRANSMISSION_COMPLETED,
+      differs ? TftpError.TFTP_TEST_MODE_ERROR : TftpError.TFTP_NO_ERROR,
+    );
   };
 
   // A doubled acknowledgement sends nothing: otherwise every further block would go twice.
@@ -174,7 +177,10 @@ export const createTftpClient = ({ path, host, port, logLevel, isTestMode, onCha
     if (unanswered || status.tftpState === TftpState.TFTP_STATE_SOCKET_CREATED) errorCallback(reason);
   };
 
-  const socket = openUdpSocket({ localPort: TFTP_LOCAL_PORT, debug: isDebugging }, { onListening, onDatagram: onAckReceived, onError });
+  const socket = openUdpSocket(
+    { localPort: TFTP_LOCAL_PORT, debug: isDebugging },
+    { onListening, onDatagram: onAckReceived, onError },
+  );
   update({ tftpState: TftpState.TFTP_STATE_SOCKET_CREATED });
   log(INFO, 'createTftpClient', 'socket created');
 

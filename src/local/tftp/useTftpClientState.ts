@@ -1,5 +1,12 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { INITIAL_TFTP_STATUS, TFTP_ERROR_TEXTS, TFTP_REMOTE_PORT, TFTP_STATE_TEXTS, TftpLogLevel, type TftpState } from './tftp.types';
+import {
+  INITIAL_TFTP_STATUS,
+  TFTP_ERROR_TEXTS,
+  TFTP_REMOTE_PORT,
+  TFTP_STATE_TEXTS,
+  TftpLogLevel,
+  type TftpState,
+} from './tftp.types';
 import { createTftpClient } from './tftpClient';
 
 /** Sends a file to a device for as long as its owner is shown. The transfer starts by itself. */

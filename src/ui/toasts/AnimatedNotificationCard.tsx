@@ -32,6 +32,7 @@ export interface AnimatedNotificationCardProps extends Omit<NotificationCardProp
   /** Slides out once it is false. */
   showNotification?: boolean;
   customVisibleDuration?: number;
+  testID?: string;
   /** It is out of sight. */
   cbAnimationClose?: (card: NotificationCardProps) => void;
 }
@@ -43,6 +44,7 @@ export const AnimatedNotificationCard = memo(
     showNotification = false,
     customVisibleDuration = VISIBLE_DURATION,
     cbAnimationClose,
+    testID,
     ...card
   }: AnimatedNotificationCardProps) => {
     const { top } = useSafeAreaInsets();
@@ -93,7 +95,7 @@ export const AnimatedNotificationCard = memo(
     return (
       <Animated.View pointerEvents="box-none" style={[styles.container, { top }, position]}>
         <GestureDetector gesture={swipe}>
-          <View role="alert">
+          <View role="alert" testID={testID}>
             <NotificationCard
               {...card}
               type={type}

@@ -3,8 +3,8 @@ import { useHelperToast } from '../../../app/toasts';
 import { isHYLGateway } from '../../../domain/gateways/gatewayModels';
 import { isWrongPassword, joinFailureToast } from '../../../local/joining/joinFailure';
 
-/** Joins a gateway's access point and answers whether that worked. Where the password may be wrong it offers another. */
-export const useJoinAccessPoint = (ssid: string, modelId: number | undefined, onTryOtherPassword: () => void) => {
+/** Joins a gateway's access point and answers whether that worked. Where the password may be wrong it says so, and may offer another. */
+export const useJoinAccessPoint = (ssid: string, modelId: number | undefined, onTryOtherPassword?: () => void) => {
   const { open, close } = useHelperToast();
   const isHYL = isHYLGateway(modelId);
   const { connectToProtectedSSID } = useNetwork(isHYL);
@@ -17,11 +17,13 @@ export const useJoinAccessPoint = (ssid: string, modelId: number | undefined, on
   const offerOtherPassword = () =>
     open({
       ...joinFailureToast(ssid),
-      secondLinkText: 'WIFI.TRY_WITH_DIFFERENT_PASSWORD',
-      onSecondLinkPress: () => {
-        close();
-        onTryOtherPassword();
-      },
+      ...(onTryOtherPassword && {
+        secondLinkText: 'WIFI.TRY_WITH_DIFFERENT_PASSWORD',
+        onSecondLinkPress: () => {
+          close();
+          onTryOtherPassword();
+        },
+      }),
     });
 
   return async (password?: string) => {

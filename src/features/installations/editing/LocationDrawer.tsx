@@ -1,7 +1,18 @@
 import { Keyboard, StyleSheet, View, type ViewProps } from 'react-native';
 import { useLocation } from '../../../app/network';
 import { useTranslation } from '../../../i18n/i18n';
-import { ButtonText, CircularProgressIndicator, COLORS, DrawerScroll, Icon, Inputs, InputTypes, PADDING, Text, Touchable } from '../../../ui';
+import {
+  ButtonText,
+  CircularProgressIndicator,
+  COLORS,
+  DrawerScroll,
+  Icon,
+  Inputs,
+  InputTypes,
+  PADDING,
+  Text,
+  Touchable,
+} from '../../../ui';
 import { type ChosenPlace, usePlaceSearch } from './usePlaceSearch';
 
 interface LocationDrawerProps extends ViewProps {
@@ -20,7 +31,13 @@ export const LocationDrawer = ({ initialAddress, onProceedPress, style, ...other
       <Text type="TEXT_H4" role="heading" customStyle={styles.title}>
         {t('LOCALIZATION_DRAWER.TITLE')}
       </Text>
-      <Inputs type={InputTypes.SEARCH} id="place" placeholder={initialAddress || t('GLOBAL.ADDRESS')} value={text} setValue={type} />
+      <Inputs
+        type={InputTypes.SEARCH}
+        id="place"
+        placeholder={initialAddress || t('GLOBAL.ADDRESS')}
+        value={text}
+        setValue={type}
+      />
       <DrawerScroll style={styles.list}>
         <Touchable onPress={searchHere} style={styles.row}>
           <Icon name="location" color="bluette" />

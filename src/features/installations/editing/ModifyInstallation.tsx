@@ -4,7 +4,17 @@ import type { MainStackScreen } from '../../../app/navigation/routes';
 import { settingsSelectors } from '../../../app/settings';
 import { useAppSelector } from '../../../app/storeHooks';
 import { useTranslation } from '../../../i18n/i18n';
-import { ButtonText, DEFAULT_BUTTON_STICKY_VIEW_STYLE, Inputs, InputTypes, ItemCard, PADDING, ScreenContainer, SimpleHeader, Text } from '../../../ui';
+import {
+  ButtonText,
+  DEFAULT_BUTTON_STICKY_VIEW_STYLE,
+  Inputs,
+  InputTypes,
+  ItemCard,
+  PADDING,
+  ScreenContainer,
+  SimpleHeader,
+  Text,
+} from '../../../ui';
 import { useModifyInstallation } from './useModifyInstallation';
 import { VirtualIconField } from './VirtualIconField';
 
@@ -68,7 +78,9 @@ export const ModifyInstallation = (props: MainStackProps<MainStackScreen.MODIFY_
             <Text type="TEXT_L7">{form.address || t('GLOBAL.ADDRESS')}</Text>
           </ItemCard>
         )}
-        {isVirtualAutomation && <VirtualIconField iconName={form.iconName} onChoose={(iconName) => change({ iconName })} />}
+        {isVirtualAutomation && (
+          <VirtualIconField iconName={form.iconName} onChoose={(iconName) => change({ iconName })} />
+        )}
       </View>
     </ScreenContainer>
   );

@@ -18,7 +18,13 @@ export const formOf = ({ name, description, address, latitude, longitude, timezo
 });
 
 export const newInstallationForm = (isLocal?: boolean): Place => {
-  const date = new Date().toLocaleString(undefined, { day: 'numeric', month: 'numeric', year: 'numeric', hour: 'numeric', minute: 'numeric' });
+  const date = new Date().toLocaleString(undefined, {
+    day: 'numeric',
+    month: 'numeric',
+    year: 'numeric',
+    hour: 'numeric',
+    minute: 'numeric',
+  });
   return {
     name: i18n.t(isLocal ? 'NEW_DEVICE.LOCAL_INSTALLATION_TITLE' : 'NEW_DEVICE.INSTALLATION_TITLE', { date }),
     description: i18n.t('NEW_DEVICE.INSTALLATION_DESCRIPTION', { date }),

@@ -23,7 +23,13 @@ export const useCreateInstallation = (form: Place, navigation: Navigation) => {
   const addLocalInstallation = (model?: DeviceModelEntry) => {
     const userId = getUserInfo(getState())?.id;
     if (userId === undefined) return;
-    const installation = createNewInstallation(userId, form, true, true, installationsSelectors.getInstallations(getState()));
+    const installation = createNewInstallation(
+      userId,
+      form,
+      true,
+      true,
+      installationsSelectors.getInstallations(getState()),
+    );
     dispatch(installationsActions.addInstallation(installation));
     navigation.replace(MainStackScreen.RESULTS_STACK, {
       screen: ResultsStackScreen.RESULT_CONNECTION_PAIR_LOCAL_QIRO_KEY,
@@ -33,7 +39,8 @@ export const useCreateInstallation = (form: Place, navigation: Navigation) => {
 
   const scanGateway = () => {
     const siteId = createdId.current;
-    if (siteId !== undefined) navigation.navigate(MainStackScreen.SCAN_QR_CODE_GATEWAY, { isNewInstallation: true, siteId });
+    if (siteId !== undefined)
+      navigation.navigate(MainStackScreen.SCAN_QR_CODE_GATEWAY, { isNewInstallation: true, siteId });
   };
 
   const { onChooseConnectionTypeCardPress } = useChooseQiroKeyType({

@@ -58,8 +58,13 @@ export const useModifyInstallation = ({ route, navigation }: MainStackProps<Main
 
   const modify = () => {
     const { name, description = '', iconName } = form;
-    if (device) return requireEdited(modifyAutomationFn({ deviceId: device.Id, siteId: device.SiteId, name, description, iconName }));
-    if (deviceId === undefined && selectedInstallation) return requireEdited(modifyInstallationFn({ ...form, siteId: selectedInstallation.id }));
+    const siteOfDevice = device?.SiteId;
+    if (device && siteOfDevice)
+      return requireEdited(
+        modifyAutomationFn({ deviceId: device.Id, siteId: siteOfDevice, name, description, iconName }),
+      );
+    if (deviceId === undefined && selectedInstallation)
+      return requireEdited(modifyInstallationFn({ ...form, siteId: selectedInstallation.id }));
     // It was deleted while the form was open.
     throw {} satisfies ThunkError;
   };

@@ -1,0 +1,37 @@
+import { NavigationContainerRefContext } from '@react-navigation/native';
+import { useCallback, useContext } from 'react';
+import { authSelectors } from '../../account';
+import type { FwCategory } from '../../domain/records/firmware';
+import { createFirmwaresDownloader } from '../../features/firmware/download/firmwaresDownloader';
+import { LONG_VISIBLE_DURATION } from '../../ui';
+import { FirmwaresStackScreen } from '../navigation/featureRoutes';
+import { MainStackScreen } from '../navigation/routes';
+import { useAppStore } from '../storeHooks';
+import { useToastProvider } from '../toasts';
+
+/** Checks the phone's firmware files against a fresh catalogue, and tells when some are missing. */
+export const useFirmwareNotice = () => {
+  const store = useAppStore();
+  const toasts = useToastProvider();
+  // The screen that signed the user in has gone by then, and its own navigation with it.
+  const root = useContext(NavigationContainerRefContext);
+
+  return useCallback(
+    async (catalogue: FwCategory[]) => {
+      const { upgradeAvailable } = await createFirmwaresDownloader(store).onCheckFirmwaresToDownload(catalogue);
+      if (!upgradeAvailable || !authSelectors.getUserInfo(store.getState())) return;
+      toasts.open({
+        testID: 'firmware-notice',
+        type: 'info',
+        title: 'FIRMWARE_UPGRADE.TOAST_HOME',
+        linkText: 'FIRMWARE_UPGRADE.TOAST_LINK',
+        customVisibleDuration: LONG_VISIBLE_DURATION,
+        onLinkPress: () => {
+          toasts.close();
+          root?.navigate(MainStackScreen.FIRMWARE_STACK, { screen: FirmwaresStackScreen.FIRMWARE_UPGRADE });
+        },
+      });
+    },
+    [store, toasts, root],
+  );
+};

@@ -1,0 +1,23 @@
+import { useEffect, useRef, useState } from 'react';
+import { useAppStore } from '../../../app/storeHooks';
+import type { FirmwareLogLevel } from './downloadStatus';
+import { createFirmwaresDownloader, NO_PROGRESS } from './firmwaresDownloader';
+
+/** A download goes on when the component that started it has gone, and still tells of its end. */
+export const useFirmwaresDownload = (onDownloadCompleted?: () => void, logLevel?: FirmwareLogLevel) => {
+  const store = useAppStore();
+  const [progress, setProgress] = useState(NO_PROGRESS);
+  const latest = useRef(onDownloadCompleted);
+  useEffect(() => {
+    latest.current = onDownloadCompleted;
+  });
+
+  const [downloader] = useState(() =>
+    createFirmwaresDownloader(store, {
+      logLevel,
+      onProgress: (change) => setProgress((held) => ({ ...held, ...change })),
+      onDownloadCompleted: () => latest.current?.(),
+    }),
+  );
+  return { ...downloader, ...progress };
+};

@@ -1,0 +1,53 @@
+import { useState } from 'react';
+import type { FirmwaresStackScreen } from '../../../app/navigation/featureRoutes';
+import { useHelperToast } from '../../../app/toasts';
+import { TftpState } from '../../../local/tftp/tftp.types';
+import type { FirmwaresStackProps } from '../routes';
+import { FirmwareUpdateTemplate } from '../update/FirmwareUpdateTemplate';
+import { UpdateScreen } from '../update/UpdateScreen';
+import { outcomeToast } from '../update/useLibraryUpload';
+import { useUploadSheet } from '../update/useUploadSheet';
+import { UploadDrawerFile } from './UploadDrawerFile';
+
+/** Updates the KEY, or the gateway of its family, on its own access point. Whoever opens it has chosen the files. */
+export const FirmwareLocalQiroKeyAndGwUpdate = ({
+  route,
+}: FirmwaresStackProps<FirmwaresStackScreen.FIRMWARE_LOCAL_QIRO_KEY_AND_GW_UPDATE>) => {
+  const { downloadFileDataList, hasAvailableUpdate } = route.params;
+  const toasts = useHelperToast();
+  const { openUpload, closeUpload } = useUploadSheet();
+  const [selectedIndex, setSelectedIndex] = useState(0);
+  // It stays after a success: the device then runs from the partition that these files are for.
+  const [isUploading, setUploading] = useState(false);
+
+  const finish = (state: TftpState) => {
+    const isSuccess = state === TftpState.TFTP_STATE_TRANSMISSION_COMPLETED;
+    toasts.open(outcomeToast(isSuccess));
+    closeUpload();
+    if (!isSuccess) setUploading(false);
+  };
+
+  const start = async () => {
+    const chosen = downloadFileDataList.at(selectedIndex);
+    if (!chosen) return;
+    setUploading(
+      await openUpload(chosen, (file) => (
+        <UploadDrawerFile {...file} onFinishTrasmission={finish} onLinkPress={closeUpload} />
+      )),
+    );
+  };
+
+  return (
+    <UpdateScreen>
+      <FirmwareUpdateTemplate
+        downloadFileDataList={downloadFileDataList}
+        hasAvailableUpdate={hasAvailableUpdate}
+        selectedIndex={selectedIndex}
+        onSelectedFile={setSelectedIndex}
+        updateButtonDisabled={!hasAvailableUpdate || isUploading}
+        showConfirmDrawer={false}
+        onStartUpdateConfirmed={start}
+      />
+    </UpdateScreen>
+  );
+};

@@ -1,0 +1,51 @@
+import { useEffect, useEffectEvent } from 'react';
+import { useThunkDispatch } from '../../../app/storeHooks';
+import { GatewayModelID } from '../../../domain/enumerations/devices';
+import { localAsync } from '../../../local/localLink';
+import { TFTP_REMOTE_PORT, TftpLogLevel, TftpState } from '../../../local/tftp/tftp.types';
+import { useTftpClientState } from '../../../local/tftp/useTftpClientState';
+import { keepAwake } from '../../../platform/keepAwake';
+import { FwDrawerTemplate } from '../update/FwDrawerTemplate';
+
+interface UploadDrawerFileProps {
+  filename: string;
+  path: string;
+  onFinishTrasmission: (state: TftpState) => void;
+  /** Closes the drawer, which ends the transfer. */
+  onLinkPress: () => void;
+}
+
+const DEVICE_ADDRESS = '192.168.1.10';
+
+/** Sends one file to the KEY, or to the gateway of its family, for as long as it is shown. */
+export const UploadDrawerFile = ({ filename, path, onFinishTrasmission, onLinkPress }: UploadDrawerFileProps) => {
+  const dispatch = useThunkDispatch();
+
+  const finish = (state: TftpState) => {
+    // The device runs the new firmware from its next start.
+    if (state === TftpState.TFTP_STATE_TRANSMISSION_COMPLETED)
+      dispatch(localAsync.reboot({ modelId: GatewayModelID.QIROKEY_GATEWAY }));
+    onFinishTrasmission(state);
+  };
+  const { tftpState, tftpUploadingPercentage } = useTftpClientState(
+    path,
+    DEVICE_ADDRESS,
+    TFTP_REMOTE_PORT,
+    TftpLogLevel.INFO,
+    false,
+    finish,
+  );
+
+  // The client tells no end for a file that it cannot read.
+  const fail = useEffectEvent(() => finish(TftpState.TFTP_STATE_TRANSMISSION_ERROR));
+  useEffect(() => {
+    if (tftpState === TftpState.TFTP_STATE_FILE_NOT_FOUND) fail();
+  }, [tftpState]);
+
+  useEffect(() => {
+    const staysAwake = keepAwake.activate();
+    return () => void staysAwake.then(keepAwake.deactivate);
+  }, []);
+
+  return <FwDrawerTemplate filename={filename} progress={tftpUploadingPercentage} onLinkPress={onLinkPress} />;
+};

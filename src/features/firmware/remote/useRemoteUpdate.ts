@@ -1,0 +1,49 @@
+import { useNavigation } from '@react-navigation/native';
+import { useAppSelector, useThunkDispatch } from '../../../app/storeHooks';
+import { useHelperToast } from '../../../app/toasts';
+import type { FwUpdateComponent } from '../../../domain/enumerations/firmware';
+import { installationsSelectors } from '../../../domain/installations';
+import { verbatim } from '../../../i18n/i18n';
+import type { ThunkError } from '../../../operations/returnError';
+import { useLoader } from '../../../ui';
+import { firmwaresAsync } from '..';
+import { useCloudUpdateFinished } from './useCloudUpdateFinished';
+
+/** Dispatches the operation that fetches the device's new versions. */
+export type Refresh = () => { unwrap: () => Promise<unknown> };
+
+export const useRemoteUpdate = (target: { deviceId: number; component?: FwUpdateComponent }, refresh: Refresh) => {
+  const dispatch = useThunkDispatch();
+  const navigation = useNavigation();
+  const { setLoader } = useLoader();
+  const toasts = useHelperToast();
+  const isRunning = useAppSelector((state) =>
+    installationsSelectors.getInstallationDeviceFWStatusIsInProgress(state, target.deviceId),
+  );
+
+  useCloudUpdateFinished(target.deviceId, async () => {
+    toasts.genericSuccessToast();
+    setLoader(true);
+    await refresh()
+      .unwrap()
+      .catch(({ code }: ThunkError) => toasts.openErrorToast(code));
+    setLoader(false);
+    navigation.goBack();
+  });
+
+  const start = async () => {
+    setLoader(true);
+    await dispatch(firmwaresAsync.startFwUpdate(target))
+      .unwrap()
+      .catch(({ message }: ThunkError) =>
+        toasts.open({
+          type: 'error',
+          title: 'FIRMWARE_UPDATE_TEMPLATE.TOAST_ERROR_UPDATE',
+          subtitle: message ? verbatim(message) : undefined,
+        }),
+      );
+    setLoader(false);
+  };
+
+  return { isRunning, start };
+};

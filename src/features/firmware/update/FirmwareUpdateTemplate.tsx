@@ -1,0 +1,170 @@
+import { ScrollView, StyleSheet, View, type ViewProps } from 'react-native';
+import { settingsSelectors } from '../../../app/settings';
+import { useAppSelector } from '../../../app/storeHooks';
+import type { DownloadFileData } from '../../../domain/records/firmware';
+import { useTranslation } from '../../../i18n/i18n';
+import {
+  BOTTOM_SHEET_ID,
+  ButtonText,
+  COLORS,
+  GenericDrawer,
+  Icon,
+  MARGIN,
+  PADDING,
+  Text,
+  Touchable,
+  useBottomSheet,
+} from '../../../ui';
+
+interface FirmwareUpdateTemplateProps extends ViewProps {
+  /** That of the first file unless given */
+  fwVersion?: string;
+  downloadFileDataList?: DownloadFileData[];
+  hasAvailableUpdate?: boolean;
+  /** What a row shows of its file */
+  label?: 'filename' | 'fwRelease';
+  hideList?: boolean;
+  selectedIndex?: number;
+  onSelectedFile?: (index: number) => void;
+  updateButtonLabel?: string;
+  updateButtonDisabled?: boolean;
+  showConfirmDrawer?: boolean;
+  onStartUpdateConfirmed?: () => void;
+  /** Only the list, to pick a release from */
+  recoveryMode?: boolean;
+}
+
+const Release = ({ fwVersion, file }: { fwVersion?: string; file?: DownloadFileData }) => {
+  const { t } = useTranslation();
+  const language = useAppSelector(settingsSelectors.getAppLanguageCodeFormattedBE);
+  const note = file?.fwReleaseNote?.[language];
+
+  return (
+    <View style={styles.release}>
+      <Text type="TEXT_H4" role="heading">{`${t('GLOBAL.VERSION')} ${fwVersion ?? file?.fwRelease ?? ''}`}</Text>
+      {!!file?.releaseDate && <Text type="TEXT_L11">{file.releaseDate}</Text>}
+      {!!note && (
+        <>
+          <Text type="TEXT_L6" role="heading" customStyle={styles.notes}>
+            {t('FIRMWARE_VERSION_DETAIL.TITLE')}
+          </Text>
+          <Text>{note}</Text>
+        </>
+      )}
+    </View>
+  );
+};
+
+/** Without `onPress` it only shows. */
+const FileRow = ({ text, isSelected, onPress }: { text: string; isSelected: boolean; onPress?: () => void }) => {
+  const content = (
+    <>
+      <Icon name="document" size="big" color="gray" />
+      <Text type="TEXT_L7" customStyle={styles.filename}>
+        {text}
+      </Text>
+    </>
+  );
+  if (!onPress) return <View style={styles.row}>{content}</View>;
+  return (
+    <Touchable role="radio" aria-checked={isSelected} onPress={onPress} style={styles.row}>
+      {content}
+      <Icon name={isSelected ? 'selected-radio' : 'empty-radio'} size="big" color={isSelected ? 'bluette' : 'black'} />
+    </Touchable>
+  );
+};
+
+/** The body of every update screen. It scrolls by itself, above its button. */
+export const FirmwareUpdateTemplate = ({
+  fwVersion,
+  downloadFileDataList: files = [],
+  hasAvailableUpdate = false,
+  label = 'filename',
+  hideList = false,
+  selectedIndex,
+  onSelectedFile,
+  updateButtonLabel,
+  updateButtonDisabled,
+  showConfirmDrawer = true,
+  onStartUpdateConfirmed,
+  recoveryMode = false,
+  style,
+  ...others
+}: FirmwareUpdateTemplateProps) => {
+  const { t } = useTranslation();
+  const { open, close } = useBottomSheet();
+
+  const askFirst = () =>
+    open({
+      id: BOTTOM_SHEET_ID.GENERIC_CONFIRM,
+      content: (
+        <GenericDrawer
+          circleIcon={{ name: 'warning-icon' }}
+          title={t('GLOBAL.WARNING')}
+          description={t('GENERIC_CONFIRM.TITLE')}
+          onButtonPress={() => {
+            close();
+            onStartUpdateConfirmed?.();
+          }}
+          onLinkPress={close}
+        />
+      ),
+    });
+
+  return (
+    <View {...others} style={[styles.template, style]}>
+      <ScrollView bounces={false} style={styles.template} contentContainerStyle={styles.content}>
+        {!recoveryMode && (
+          <Text type="TEXT_L6">
+            {t(
+              hasAvailableUpdate
+                ? 'FIRMWARE_UPDATE_TEMPLATE.UPDATE_AVAILABLE'
+                : 'FIRMWARE_UPDATE_TEMPLATE.LATEST_VERSION',
+            )}
+          </Text>
+        )}
+        {hasAvailableUpdate && !recoveryMode && <Release fwVersion={fwVersion} file={files[0]} />}
+        {hasAvailableUpdate &&
+          !hideList &&
+          files.map((file, index) => (
+            <FileRow
+              key={file.downloadFileOptions.toFile}
+              text={file[label]}
+              isSelected={index === selectedIndex}
+              onPress={files.length > 1 ? () => onSelectedFile?.(index) : undefined}
+            />
+          ))}
+        {!hasAvailableUpdate && (
+          <Text customStyle={styles.notes}>{t('FIRMWARE_UPDATE_TEMPLATE.NO_UPDATE_AVAILABLE')}</Text>
+        )}
+      </ScrollView>
+      <View style={styles.footer}>
+        <ButtonText
+          leftIcon={recoveryMode ? undefined : 'download'}
+          disabled={updateButtonDisabled}
+          onPress={showConfirmDrawer ? askFirst : () => onStartUpdateConfirmed?.()}
+        >
+          {recoveryMode ? t('GLOBAL.GO_ON') : (updateButtonLabel ?? t('GLOBAL.UPDATE'))}
+        </ButtonText>
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  template: { flexGrow: 1, flexShrink: 1 },
+  content: { padding: PADDING.DEFAULT },
+  release: { gap: 4, marginVertical: MARGIN.DEFAULT },
+  notes: { marginTop: MARGIN.SMALL },
+  row: {
+    minHeight: 56,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingVertical: PADDING.SMALL,
+    borderBottomWidth: 1,
+    borderColor: COLORS.SEPARATOR,
+  },
+  filename: { flex: 1 },
+  footer: { padding: PADDING.DEFAULT, paddingTop: PADDING.SMALL },
+});

@@ -1,0 +1,15 @@
+import { useState } from 'react';
+import type { DownloadFileData } from '../../../domain/records/firmware';
+
+/** The only file of a list is selected by itself. A pick holds for the list that it was made in. */
+export const useFileSelection = (list: DownloadFileData[]) => {
+  const [pick, setPick] = useState<{ list: DownloadFileData[]; index: number }>();
+  const pickedIndex = pick?.list === list ? pick.index : undefined;
+  const selectedIndex = list.length === 1 ? 0 : pickedIndex;
+
+  return {
+    selectedIndex,
+    selectedFile: selectedIndex === undefined ? undefined : list[selectedIndex],
+    onSelectedFile: (index: number) => setPick({ list, index }),
+  };
+};

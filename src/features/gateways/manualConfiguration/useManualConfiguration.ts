@@ -1,0 +1,121 @@
+import { useEffect, useState } from 'react';
+import { routesToInstallation, useRebuiltStack } from '../../../app/navigation/mainStackRoutes';
+import type { MainStackProps } from '../../../app/navigation/routeParams';
+import { MainStackScreen, ResultsStackScreen } from '../../../app/navigation/routes';
+import { useAppProvider } from '../../../app/providers/AppProvider';
+import { useAppStore } from '../../../app/storeHooks';
+import { useHelperToast } from '../../../app/toasts';
+import { getAutomationType } from '../../../domain/automations/automationModels';
+import { GatewayModelID } from '../../../domain/enumerations/devices';
+import { installationsActions, installationsSelectors } from '../../../domain/installations';
+import { useInstallation } from '../../../domain/installations/useInstallation';
+import { i18n, useTranslation } from '../../../i18n/i18n';
+import { technicianQiroKeyAsync } from '../../../local/qiroKey';
+import { error } from '../../../platform/logger';
+import { useLoader } from '../../../ui';
+import { useDoInitGateway } from '../../automations/information/useDoInitGateway';
+import { isProductChosen, isVirtualAutomationComplete, terminalsOf } from './newAutomation';
+import { useDeviceInfo } from './useDeviceInfo';
+import { useAutomaticChoices, useManualConfigurationData } from './useManualConfigurationData';
+
+export const useManualConfiguration = ({ route, navigation }: MainStackProps<MainStackScreen.MANUAL_CONFIGURATION>) => {
+  const { deviceId: parentId, isNewInstallation, isVirtualDevice, autodetected, impersonificationUser } = route.params;
+  const { t } = useTranslation();
+  const { dispatch, getState } = useAppStore();
+  const { isLocalConnection, disconnect } = useAppProvider();
+  const { setLoader } = useLoader();
+  const { openErrorToast } = useHelperToast();
+  const rebuildStack = useRebuiltStack();
+  const { doInitAutomationGateway, doInitAutomationSubGateway, doInitVirtualAutomation } = useDoInitGateway();
+  const {
+    selectedInstallation,
+    selectedDevice: parent,
+    isGateway,
+    isSubgateway,
+    deviceModels,
+  } = useInstallation(parentId);
+  const { deviceInfo } = useDeviceInfo();
+  const [gateType, setGateType] = useState<'ChooseProduct' | 'Registry'>('ChooseProduct');
+  const [showAdvanced, setShowAdvanced] = useState(false);
+  const siteId = selectedInstallation?.id;
+
+  const lists = useManualConfigurationData(autodetected);
+  useAutomaticChoices(lists);
+  useEffect(() => () => void dispatch(installationsActions.resetAutomationData()), [dispatch]);
+
+  const containerTitle = () => {
+    if (isVirtualDevice) return deviceModels?.[GatewayModelID.VIRTUAL_DEVICE]?.description;
+    if (gateType === 'ChooseProduct') return t('CONFIGURATION_DEVICE.ADD_AUTOMATION.TITLE');
+    const key = deviceInfo.automationClass ? `DEVICES.${getAutomationType(deviceInfo.automationClass)}` : '';
+    return i18n.exists(key) ? t(key) : undefined;
+  };
+
+  const isComplete = () => {
+    if (isVirtualDevice) return isVirtualAutomationComplete(deviceInfo);
+    const isNamed =
+      !!deviceInfo.automationName && !!(deviceInfo.automationDescription || selectedInstallation?.isLocal);
+    return isProductChosen(deviceInfo) && (gateType === 'ChooseProduct' || isNamed);
+  };
+
+  /** An automation directly below a local installation has no cloud to configure it. */
+  const initialise = async (automationId: number) => {
+    if (isVirtualDevice) await doInitVirtualAutomation(automationId, terminalsOf(deviceInfo));
+    else if (parent && isGateway) await doInitAutomationGateway(parentId, automationId);
+    else if (parent?.ParentId && isSubgateway)
+      await doInitAutomationSubGateway(parent.ParentId, parentId, automationId);
+  };
+
+  const onAddProductPress = async () => {
+    if (!isVirtualDevice && gateType === 'ChooseProduct') return setGateType('Registry');
+
+    setLoader(true);
+    try {
+      const automation = { parentId, siteId, isVirtual: isVirtualDevice, bvqAddress: Number(deviceInfo.bvqItemId) };
+      const created = await dispatch(technicianQiroKeyAsync.createAutomation(automation)).unwrap();
+      if (!created?.automationId) throw new Error('No automation was created');
+      await initialise(created.automationId);
+      navigation.replace(MainStackScreen.RESULTS_STACK, {
+        screen: ResultsStackScreen.ADD_AUTOMATION_RESULT,
+        params: { isNewInstallation, deviceId: created.automationId, impersonificationUser },
+      });
+    } catch (failure) {
+      const { message, code } = failure as { message?: string; code?: unknown };
+      error({ file: 'manual-configuration.hook', functionName: 'onAddProductPress' }, { message, code });
+      // The text that belongs to the code 0 says that there is no error.
+      openErrorToast(typeof code === 'number' && code !== 0 ? code : undefined);
+    } finally {
+      setLoader(false);
+    }
+  };
+
+  // Behind a new installation or gateway lie the steps that made it, which must not be taken again.
+  const leave = () => {
+    const { getCreatedGatewayId, getCreatedSubgatewayId } = installationsSelectors;
+    const followsCreation = isNewInstallation || getCreatedGatewayId(getState()) || getCreatedSubgatewayId(getState());
+    if (followsCreation) rebuildStack(routesToInstallation({ siteId, impersonificationUser }));
+    else navigation.goBack();
+  };
+
+  const tryToDisconnect = async () => {
+    if (isLocalConnection) await disconnect();
+  };
+
+  const onPressAbort = async () => {
+    setLoader(true);
+    await tryToDisconnect();
+    setLoader(false);
+    leave();
+  };
+
+  return {
+    gateType,
+    lists,
+    showAdvanced,
+    setShowAdvanced,
+    containerTitle: containerTitle(),
+    buttonDisabled: !isComplete(),
+    onAddProductPress,
+    onPressAbort,
+    onPressBack: () => (gateType === 'Registry' ? setGateType('ChooseProduct') : leave()),
+  };
+};

@@ -1,0 +1,26 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { COLORS, ItemCard, MARGIN, PADDING, Text } from '../../ui';
+
+/** A title above one card, whose rows are the children. */
+export const Section = ({ title, children }: { title: string; children: ReactNode }) => (
+  <View style={styles.section}>
+    <Text type="TEXT_B2" role="heading">
+      {title}
+    </Text>
+    <View style={styles.card}>{children}</View>
+  </View>
+);
+
+/** A row of a section that leads on. */
+export const SectionLink = ({ text, onPress }: { text: string; onPress: () => void }) => (
+  <ItemCard rightIcon="forward" iconSize="small" iconColor="black" onPress={onPress} style={styles.row}>
+    <Text type="TEXT_L8">{text}</Text>
+  </ItemCard>
+);
+
+const styles = StyleSheet.create({
+  section: { gap: PADDING.SMALL, margin: MARGIN.DEFAULT, marginBottom: MARGIN.SMALL },
+  card: { borderRadius: 8, backgroundColor: COLORS.BG_TEXT_INPUTS },
+  row: { paddingHorizontal: PADDING.DEFAULT },
+});

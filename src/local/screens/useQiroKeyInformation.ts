@@ -1,0 +1,61 @@
+import { useIsFocused } from '@react-navigation/native';
+import { isRejected } from '@reduxjs/toolkit';
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { FirmwaresStackScreen } from '../../app/navigation/featureRoutes';
+import type { MainStackProps } from '../../app/navigation/routeParams';
+import { MainStackScreen } from '../../app/navigation/routes';
+import { useAppSelector, useAppStore } from '../../app/storeHooks';
+import { useHelperToast } from '../../app/toasts';
+import { GatewayModelID } from '../../domain/enumerations/devices';
+import { FirmwareGateway } from '../../domain/enumerations/firmware';
+import type { LocalDeviceInfo } from '../../domain/records/localLink';
+import { isSameRelease } from '../../features/firmware/compareVersions';
+import { getDownloadFileData } from '../../features/firmware/firmwares.selectors';
+import { localAsync, localSelectors } from '../localLink';
+import { getLocalQiroKeys } from '../qiroKey/qiroKey.selectors';
+import { useAccessPoint } from './useAccessPoint';
+
+/** A KEY writes new firmware to the partition that it is not running from. */
+const otherPartition = (partition?: number) => ({ 1: 2, 2: 1 })[Number(partition)];
+
+export const useQiroKeyInformation = ({ route, navigation }: MainStackProps<MainStackScreen.QIRO_KEY_INFORMATION>) => {
+  const { ssid } = route.params;
+  const { dispatch, getState } = useAppStore();
+  const toasts = useHelperToast();
+  const isFocused = useIsFocused();
+  const { isConnected, whenConnected } = useAccessPoint(ssid);
+  const deviceInfo: LocalDeviceInfo | undefined = useAppSelector((state) => getLocalQiroKeys(state)[ssid]?.deviceInfo);
+  const isReading = useAppSelector(
+    (state) => localSelectors.getLocalDeviceInfoLoader(state) || localSelectors.getLocalWifiInfoLoader(state),
+  );
+  // The KEY may be restarting when the user comes back from there.
+  const hasLeftForMaintenance = useRef(false);
+
+  const readDeviceInfo = async () => {
+    const outcome = await dispatch(localAsync.fetchDeviceInfo({ modelId: GatewayModelID.UNKNOWN }));
+    if (isRejected(outcome)) toasts.open({ type: 'error', title: 'GLOBAL.GENERIC_ERROR_TOAST' });
+  };
+
+  const readByItself = useEffectEvent(readDeviceInfo);
+  useEffect(() => {
+    if (isFocused && isConnected && !hasLeftForMaintenance.current) readByItself();
+  }, [isFocused, isConnected]);
+
+  const openFirmware = whenConnected(() => {
+    if (!deviceInfo?.fwVersion) return;
+    const partition = otherPartition(deviceInfo.partition);
+    const downloadFileDataList = getDownloadFileData(getState(), { device: FirmwareGateway.QIROKEY, partition });
+    const hasAvailableUpdate = !isSameRelease(downloadFileDataList[0]?.fwRelease, deviceInfo.fwVersion);
+    navigation.navigate(MainStackScreen.FIRMWARE_STACK, {
+      screen: FirmwaresStackScreen.FIRMWARE_LOCAL_QIRO_KEY_AND_GW_UPDATE,
+      params: { downloadFileDataList, hasAvailableUpdate },
+    });
+  });
+
+  const openMaintenance = whenConnected(() => {
+    hasLeftForMaintenance.current = true;
+    navigation.navigate(MainStackScreen.QIRO_KEY_MAINTENANCE, { ssid, modelId: GatewayModelID.UNKNOWN });
+  });
+
+  return { isConnected, deviceInfo, isReading, readDeviceInfo, openFirmware, openMaintenance };
+};
