@@ -10,7 +10,7 @@ import { PrincipalNavigation } from './PrincipalNavigation';
 import type { MainStackNavigation } from './routeParams';
 import { MainStackScreen } from './routes';
 
-const mockApp = { isMaintenance: false };
+const mockApp = { isMaintenance: false, resetAppStates: () => {} };
 let mockNavigation: MainStackNavigation;
 
 jest.mock('../providers/AppProvider', () => ({ useAppProvider: () => mockApp }));

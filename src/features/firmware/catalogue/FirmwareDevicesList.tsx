@@ -1,8 +1,8 @@
-import { FlashList } from '../../../platform/flashList';
 import { useMemo } from 'react';
 import { FirmwaresStackScreen } from '../../../app/navigation/featureRoutes';
 import { useAppSelector } from '../../../app/storeHooks';
 import { installationsSelectors } from '../../../domain/installations';
+import { FlashList } from '../../../platform/flashList';
 import { ScreenContainer, SimpleHeader } from '../../../ui';
 import { getFirmwaresCategory } from '../firmwares.selectors';
 import type { FirmwaresStackProps } from '../routes';
