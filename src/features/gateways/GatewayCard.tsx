@@ -218,8 +218,8 @@ const styles = StyleSheet.create({
   toggle: { width: 32, height: 32 },
   up: { transform: [{ rotate: '-90deg' }] },
   down: { transform: [{ rotate: '90deg' }] },
-  slaveTexts: { width: '70%' },
-  choiceTexts: { width: '75%' },
+  slaveTexts: { width: '70%', flexShrink: 1 },
+  choiceTexts: { width: '75%', flexShrink: 1 },
   errorTexts: { flex: 1, minHeight: 44, justifyContent: 'center' },
   banner: {
     flexDirection: 'row',

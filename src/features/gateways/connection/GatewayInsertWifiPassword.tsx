@@ -27,8 +27,10 @@ export const GatewayInsertWifiPassword = ({
   const [newPassword, setNewPassword] = useState('');
 
   const cancel = async () => {
-    if (!params.isFromGatewayInformation) await undoOnboarding(params.isNewInstallation ? 'installation' : 'gateway');
-    navigation.goBack();
+    if (params.isFromGatewayInformation) return navigation.goBack();
+    await undoOnboarding(params.isNewInstallation ? 'installation' : 'gateway');
+    // The scanner below would claim gateways for an installation that is gone: its form makes a new one.
+    navigation.pop(params.isNewInstallation ? 2 : 1);
   };
 
   return (

@@ -5,15 +5,13 @@ import type { WifiScanEntry } from '../../../domain/records/localLink';
 import { useTranslation } from '../../../i18n/i18n';
 import { RefreshControl } from '../../../platform/refreshControl';
 import {
-  ButtonLink,
+  ButtonFooter,
   ButtonText,
-  COLORS,
   Icon,
-  MARGIN,
   PADDING,
   ProgressHeader,
+  RowSeparator,
   ScreenContainer,
-  Separator,
   Text,
   Touchable,
 } from '../../../ui';
@@ -35,34 +33,27 @@ const NetworkRow = ({ network, isSelected, onPress }: NetworkRowProps) => (
   </Touchable>
 );
 
-const Line = () => <Separator margin={false} style={styles.line} />;
-
 /** The networks that a gateway hears, of which it is to join one. The phone is on the gateway's access point. */
 export const GatewayWifiList = (props: MainStackProps<MainStackScreen.GATEWAY_WIFI_LIST>) => {
   const { navigation, route } = props;
   const { t } = useTranslation();
   const { networks, isScanning, scanAgain, selected, select, connect, hasEthernet, leave, askToCancel } =
     useGatewayWifiList(props);
+  const ethernetLink = {
+    text: t('SELECT_WIFI_NETWORK.ETHERNET_CONNECTION'),
+    onPress: () => navigation.push(MainStackScreen.ETHERNET_CONNECTION, route.params),
+  };
 
   return (
     <ScreenContainer
       disableScroll
       header={<ProgressHeader step={0} totalStep={10} onPressBack={leave} onPressAbort={askToCancel} />}
-      stickyFooterStyle={styles.footer}
       stickyFooter={
-        <>
+        <ButtonFooter link={hasEthernet ? ethernetLink : undefined}>
           <ButtonText leftIcon="add-link" disabled={!selected} onPress={connect}>
             {t('GLOBAL.CONNECT')}
           </ButtonText>
-          {hasEthernet && (
-            <ButtonLink
-              darkTheme
-              text={t('SELECT_WIFI_NETWORK.ETHERNET_CONNECTION')}
-              onPress={() => navigation.push(MainStackScreen.ETHERNET_CONNECTION, route.params)}
-              style={styles.link}
-            />
-          )}
-        </>
+        </ButtonFooter>
       }
     >
       <Text type="TEXT_H4" role="heading" customStyle={styles.title}>
@@ -75,7 +66,7 @@ export const GatewayWifiList = (props: MainStackProps<MainStackScreen.GATEWAY_WI
         renderItem={({ item }) => (
           <NetworkRow network={item} isSelected={item.ssid === selected?.ssid} onPress={() => select(item)} />
         )}
-        ItemSeparatorComponent={Line}
+        ItemSeparatorComponent={RowSeparator}
         refreshControl={<RefreshControl refreshing={isScanning} onRefresh={scanAgain} />}
         contentContainerStyle={styles.list}
       />
@@ -89,7 +80,4 @@ const styles = StyleSheet.create({
   list: { flexGrow: 1, paddingHorizontal: PADDING.DEFAULT },
   row: { minHeight: 56, flexDirection: 'row', alignItems: 'center', gap: PADDING.SMALL },
   ssid: { flex: 1 },
-  line: { backgroundColor: COLORS.SEPARATOR },
-  footer: { gap: MARGIN.DEFAULT, marginHorizontal: MARGIN.DEFAULT },
-  link: { alignSelf: 'center' },
 });

@@ -6,7 +6,7 @@ import { getGwStatusLabel } from '../../../domain/gateways/gatewayStatus';
 import { installationsSelectors } from '../../../domain/installations';
 import { useTranslation } from '../../../i18n/i18n';
 import { GatewaySignalCard } from '../../../local/screens/GatewaySignalCard';
-import { COLORS, IconWithSideIcon, ItemCard, PADDING, Separator, Text } from '../../../ui';
+import { COLORS, IconWithSideIcon, ItemCard, PADDING, RowSeparator, Text } from '../../../ui';
 import { useGatewaySignal } from './useGatewaySignal';
 import type { InformedGateway } from './useInformedGateway';
 import { useRepeatInit } from './useRepeatInit';
@@ -40,7 +40,7 @@ export const GatewayStatusBlock = ({ gateway }: { gateway: InformedGateway }) =>
       </ItemCard>
       {model?.signalLevel && (
         <>
-          <Separator margin={false} style={styles.line} />
+          <RowSeparator />
           <GatewaySignalCard {...signal} />
         </>
       )}
@@ -52,5 +52,4 @@ const styles = StyleSheet.create({
   block: { borderRadius: 8, backgroundColor: COLORS.BG_TEXT_INPUTS },
   row: { flexDirection: 'row', alignItems: 'center', gap: PADDING.SMALL },
   texts: { flex: 1 },
-  line: { backgroundColor: COLORS.SEPARATOR },
 });

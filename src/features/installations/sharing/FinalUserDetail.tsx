@@ -1,8 +1,7 @@
-import { StyleSheet } from 'react-native';
 import { ShareDeviceScreen } from '../../../app/navigation/featureRoutes';
 import { fullNameOf } from '../../../domain/people';
 import { useTranslation } from '../../../i18n/i18n';
-import { ButtonLink, ButtonText, MARGIN, ScreenContainer, SimpleHeader } from '../../../ui';
+import { ButtonFooter, ButtonText, ScreenContainer, SimpleHeader } from '../../../ui';
 import { TemplateUserInfoDetail } from '../../support/TemplateUserInfoDetail';
 import type { ShareDeviceStackProps } from './routes';
 import { useEndSharing } from './useEndSharing';
@@ -16,28 +15,24 @@ export const FinalUserDetail = ({ navigation, route }: ShareDeviceStackProps<Sha
   return (
     <ScreenContainer
       header={<SimpleHeader onBackPress={navigation.goBack} />}
-      stickyFooterStyle={styles.footer}
       stickyFooter={
         userId ? (
-          <>
+          <ButtonFooter
+            link={{ leftIcon: 'delete', text: t('FINAL_USER_DETAIL.LINK'), onPress: () => removeShare(userId) }}
+          >
             <ButtonText
               leftIcon="give-access"
               onPress={() => navigation.navigate(ShareDeviceScreen.SHARED_DEVICE_LIST_TO_FINAL_USER, route.params)}
             >
               {t('FINAL_USER_DETAIL.BUTTON_ONE')}
             </ButtonText>
-            <ButtonLink
-              darkTheme
-              leftIcon="delete"
-              text={t('FINAL_USER_DETAIL.LINK')}
-              onPress={() => removeShare(userId)}
-              style={styles.link}
-            />
-          </>
+          </ButtonFooter>
         ) : (
-          <ButtonText leftIcon="delete" onPress={() => withdrawInvitation(email)}>
-            {t('FINAL_USER_DETAIL.BUTTON_TWO')}
-          </ButtonText>
+          <ButtonFooter>
+            <ButtonText leftIcon="delete" onPress={() => withdrawInvitation(email)}>
+              {t('FINAL_USER_DETAIL.BUTTON_TWO')}
+            </ButtonText>
+          </ButtonFooter>
         )
       }
     >
@@ -47,8 +42,3 @@ export const FinalUserDetail = ({ navigation, route }: ShareDeviceStackProps<Sha
     </ScreenContainer>
   );
 };
-
-const styles = StyleSheet.create({
-  footer: { gap: MARGIN.DEFAULT, marginHorizontal: MARGIN.DEFAULT },
-  link: { alignSelf: 'center' },
-});

@@ -6,12 +6,11 @@ import { useAppSelector } from '../../../app/storeHooks';
 import { useTranslation } from '../../../i18n/i18n';
 import {
   ButtonText,
-  COLORS,
   DEFAULT_BUTTON_STICKY_VIEW_STYLE,
   MARGIN,
   PADDING,
+  RowSeparator,
   ScreenContainer,
-  Separator,
   SimpleHeader,
   Text,
 } from '../../../ui';
@@ -56,7 +55,7 @@ export const SharedDeviceListToFinalUser = ({
         </View>
         {quota?.claimedSlots.map((slot, position) => (
           <Fragment key={slot.id}>
-            {position > 0 && <Separator margin={false} style={styles.line} />}
+            {position > 0 && <RowSeparator />}
             <DeviceSharedCard
               device={{ name: slot.clientInfo, clientId: slot.clientId }}
               locked={slot.locked}
@@ -78,6 +77,5 @@ export const SharedDeviceListToFinalUser = ({
 const styles = StyleSheet.create({
   body: { gap: MARGIN.SMALL, padding: PADDING.DEFAULT },
   heading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  line: { backgroundColor: COLORS.SEPARATOR },
   bar: { marginTop: MARGIN.DEFAULT },
 });

@@ -1,0 +1,128 @@
+import { act } from '@testing-library/react-native';
+import type { ComponentType } from 'react';
+import { qiroHttpClient } from '../../../api/httpClients';
+import { openScreen } from '../../../app/testing/openScreen';
+import { installationsActions } from '../../../domain/installations';
+import { Gateway4gConnection } from './Gateway4gConnection';
+import { GatewayWifiConnection } from './GatewayWifiConnection';
+
+const SITE = { id: 100, name: 'Yard', devices: [{ id: 7, siteId: 100 }] };
+const infoOf = (modelId: number) => ({ id: 7, modelId, siteId: 100 });
+const ONLINE = { Online: true, Configured: 255 };
+const FREE = { Online: 1, HasOwner: false, BelongsToMe: false };
+
+/** What the cloud answers at each second. A request that it knows nothing of fails. */
+type Cloud = (second: number) => { status?: object; registry?: object; initCode?: number };
+
+/** Gives the page on which the wait ends, the second at which it does, and what was posted. */
+const wait = async (Screen: ComponentType<never>, params: object, cloud: Cloud) => {
+  const start = Date.now();
+  const second = () => (Date.now() - start) / 1000;
+  const posted: string[] = [];
+
+  qiroHttpClient.defaults.adapter = async (config) => {
+    const { url = '', method } = config;
+    const { status, registry, initCode = 0 } = cloud(second());
+    const answer = (data: unknown) => ({ config, status: 200, statusText: '', headers: {}, data });
+    if (method === 'post') posted.push(url);
+    if (url.includes('/status') && status) return answer([{ Id: 7, States: {}, ...status }]);
+    if (url.includes('/registry') && registry) return answer({ Success: true, Data: registry });
+    if (url.endsWith('/info')) return answer({ Success: true, Data: { Id: 7, ModelId: 27, SiteId: 100 } });
+    if (url.startsWith('/devices/gateways/')) return answer({ Success: true, Data: { Id: 7 } });
+    if (method === 'post') return answer({ Success: !initCode, ErrorCode: initCode });
+    throw new Error('timeout');
+  };
+
+  const Tested = Screen as ComponentType<{ route: object }>;
+  const { store, navigation } = openScreen(<Tested route={{ params }} />);
+  act(() => void store.dispatch(installationsActions.addInstallation(SITE)));
+  while (navigation.getCurrentRoute()?.name === 'Tested' && second() < 140)
+    await act(() => jest.advanceTimersByTimeAsync(500));
+
+  const { name, params: left } = navigation.getCurrentRoute() ?? {};
+  return { endsOn: (left as { typeError?: string })?.typeError ?? name, at: Math.floor(second()), posted };
+};
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const CONFIRMED = 'GatewayConnectionConfirmed';
+const INIT = '/gateways/7';
+
+test.each<[string, object, Cloud, object]>([
+  [
+    'is claimed once its owner has let go of it',
+    {},
+    (second) => ({ registry: { ...FREE, HasOwner: second < 30 }, status: ONLINE }),
+    { endsOn: CONFIRMED, at: 45, posted: ['/devices/gateways/KC1', INIT] },
+  ],
+  [
+    "stays somebody else's",
+    {},
+    () => ({ registry: { ...FREE, HasOwner: true } }),
+    { endsOn: 'ERROR_4G_KC_NOT_UNCLAIMED', at: 120, posted: [] },
+  ],
+  [
+    'is one of which the registry does not say whether it has an owner',
+    {},
+    () => ({ registry: { Online: 1 } }),
+    { endsOn: 'ERROR_4G_KC_NOT_UNCLAIMED', posted: [] },
+  ],
+  [
+    'stays in limbo',
+    { gatewayInfo: infoOf(27) },
+    () => ({ status: { ...ONLINE, Limbo: true } }),
+    { endsOn: 'ERROR_4G_CONNECTION', at: 120, posted: [] },
+  ],
+  [
+    'refuses three initialisations',
+    { gatewayInfo: infoOf(27) },
+    () => ({ status: ONLINE, initCode: 70 }),
+    { endsOn: 'ERROR_4G_INIT', posted: [INIT, INIT, INIT] },
+  ],
+  [
+    'is initialised in the last seconds of its time',
+    { gatewayInfo: infoOf(27) },
+    (second) => ({ status: { ...ONLINE, Online: second >= 118 }, initCode: 66 }),
+    { endsOn: CONFIRMED, at: 125 },
+  ],
+])('an access-control gateway that %s', async (_label, params, cloud, outcome) => {
+  expect(await wait(Gateway4gConnection, { keycode: 'KC1', siteId: 100, ...params }, cloud)).toMatchObject(outcome);
+});
+
+// The installations can never be fetched here, which holds nobody back.
+test.each<[string, object, Cloud, object]>([
+  [
+    'a gateway in limbo is not online',
+    {},
+    () => ({ status: { ...ONLINE, Limbo: true } }),
+    { endsOn: 'ERROR_CONNECTION', at: 120, posted: [] },
+  ],
+  [
+    'a search for automations that never ends is given 30 seconds',
+    { gatewayInfo: infoOf(23) },
+    () => ({ status: { ...ONLINE, Autodiscover: 1 } }),
+    { endsOn: CONFIRMED, at: 35, posted: [INIT] },
+  ],
+  [
+    'a search that fails is over',
+    { gatewayInfo: infoOf(23) },
+    (second) => ({ status: { ...ONLINE, Autodiscover: second < 9 ? 1 : 2 } }),
+    { endsOn: CONFIRMED, at: 11 },
+  ],
+  [
+    'a sub-gateway is initialised before it is online',
+    { type: 'SUB_GATEWAY', gatewayId: 6, subGatewayId: 7 },
+    () => ({}),
+    { endsOn: CONFIRMED, at: 0, posted: ['/gateways/6/subgateways/7'] },
+  ],
+  [
+    'code 66 is no success for a sub-gateway',
+    { type: 'SUB_GATEWAY', gatewayId: 6, subGatewayId: 7 },
+    () => ({ initCode: 66 }),
+    { endsOn: 'ERROR_INIT', at: 6 },
+  ],
+])('%s', async (_label, params, cloud, outcome) => {
+  const gateway = { type: 'GATEWAY', gatewayId: 7, gatewayInfo: infoOf(15) };
+  expect(await wait(GatewayWifiConnection, { ...gateway, ...params }, cloud)).toMatchObject(outcome);
+});
