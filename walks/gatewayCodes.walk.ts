@@ -61,6 +61,10 @@ test('each code that cannot be used is told, and the camera reads again however 
   }
   expect(app.cloud.devices).toHaveLength(devices);
 
+  await showCode(app, labelFor(app, 'VYKA019300000000'), tooOld);
+  await app.tap('GLOBAL.GO_ON');
+  await app.sees('FIRMWARE_LOCAL_RECOVERY.TITLE');
+  await app.goBack();
   await showCode(app, labelFor(app, 'KC001011'), mine);
   await app.tap('GLOBAL.CONTACT_ASSISTANCE');
   await app.sees('BOTTOM_TAB_BAR.INSTALLATIONS');

@@ -1,3 +1,4 @@
+import { switchOnGateway } from '../simulator/onSite/gateways';
 import { chooseKind, dismissError, openGatewaysApp } from './addGateway';
 import { read, type WalkedApp } from './openApp';
 import { openInstallations } from './openAutomation';
@@ -99,19 +100,48 @@ test('the information of a 4G gateway tells its signal and only an update that s
   Object.assign(gateway, { firmwareUpdate: 0, firmwareVersion: '2.5.0' });
   await time.passUntil('GLOBAL.GENERIC_SUCCESS_TOAST');
   await app.page.getByRole('button', { name: '2.5.0' }).waitFor();
+
+  await app.tap('GATEWAY_INFO.FIRMWARE_VERSION_LTE');
+  await app.misses('GATEWAY_INFO.INFORMATION_PLACEHOLDER');
+  await app.page.getByText('11.3.0').filter({ visible: true }).first().waitFor();
 });
 
-test("a Wi-Fi gateway's log is read on its access point and copied", async () => {
+test("a Wi-Fi gateway's information leads to its updates, and on its access point to its maintenance and log", async () => {
+  switchOnGateway(app.world, Object.assign(device(1032), { modelId: 23 }));
   await openInstallations(app);
   await openGateway('Workshop', 'Old gateway');
   await app.tap(`${CARDS}.ANAGRAPHIC`);
+  await app.tap('GATEWAY_INFO.FIRMWARE_VERSION');
+  await app.sees('FIRMWARE_CHOOSE_UPDATE_TYPE.TITLE');
+  await app.tapIcon('arrow-left');
+
+  await app.tap('GATEWAY_INFO.MAINTENANCE');
+  await app.tap('GLOBAL.DONE');
+  await app.sees('QIRO_KEY_MAINTENANCE.REBOOT');
+  await app.tapIcon('arrow-left');
+
   await app.tap('GATEWAY_INFO.EVENT_LOG');
   await app.tap('GLOBAL.DONE');
   await app.sees('SYSLOG');
   await app.tap('GLOBAL.SHARE');
-  expect(await clipboard()).toBe('KC001032: started\nKC001032: command log');
+  expect(await clipboard()).toMatch(/^KC001032: started\n.*command log$/s);
   await app.tapIcon('arrow-left');
   await app.sees('AUTOMATION_DETAILS.STATUS.READ_ONLY_MODE');
+});
+
+test('an installation with the number of a device is offered a gateway, and a virtual automation its terminals', async () => {
+  for (const site of app.cloud.sites) if (site.id === 102) site.id = 1032;
+  for (const held of app.cloud.devices) if (held.siteId === 102) held.siteId = 1032;
+  await openInstallations(app);
+  await app.tap('Autohaus Keller');
+  await app.sees('IO device');
+  await app.tapIcon('add');
+  await app.sees('ADD_NEW_DEVICE_DRAWER.GATEWAY');
+  await chooseKind(app, 'Virtual device');
+  await app.page.getByRole('radio', { name: 'Office gateway' }).click();
+  await app.tap('GLOBAL.ADD');
+  await app.sees(read('VIRTUAL_DEVICE_PAGE.OUTPUT', { count: '2' }));
+  await app.misses(read('VIRTUAL_DEVICE_PAGE.OUTPUT', { count: '1' }));
 });
 
 test('a final user looks at a gateway and changes nothing', async () => {

@@ -1,0 +1,91 @@
+import { deviceAt } from '../simulator/onSite/accessPoints';
+import { CONFIRMED, chooseKind, claimed, labelFor, openGatewaysApp, showCode } from './addGateway';
+import { read, type WalkedApp } from './openApp';
+import { openInstallations } from './openAutomation';
+import { timeOf } from './passTime';
+
+const HYL = 'HYL0000100000000';
+const POCKET = 'QKEYGW0100000000';
+const CAMERA = 'CONFIGURATION_DEVICE.SCANNING_SECTION.TAB_QR';
+const FORM = 'MODIFY_INSTALLATION.TITLE_NEW_INSTALLATION';
+const AUTOMATION = 'CONFIGURATION_DEVICE.ADD_AUTOMATION';
+
+let app: WalkedApp;
+beforeEach(async () => {
+  app = await openGatewaysApp();
+});
+afterEach(() => app.close());
+
+const createInstallation = async () => {
+  await openInstallations(app);
+  await app.sees('Workshop');
+  await app.tapIcon('add');
+  await app.tap('CONFIGURATION_DEVICE.CHOOSE_CONNECTION.CONNECTED_TITLE');
+  await app.type('MODIFY_INSTALLATION.NAME_PLACEHOLDER', 'Old mill');
+  await app.tap('GLOBAL.NEXT');
+  await app.sees(CAMERA);
+};
+
+test('a new installation gets its gateway by the QR code, and an automation under it', async () => {
+  const time = timeOf(app);
+  await createInstallation();
+  await app.byHand(HYL, 'Show to the camera');
+  await app.tap('GLOBAL.DONE');
+  await app.tap('Guests');
+  await app.tap('GLOBAL.CONNECT');
+  await time.passUntil(CONFIRMED);
+
+  await app.tap('GATEWAY_CONNECTION_CONFIRMED.ADD_DEVICE');
+  await chooseKind(app, 'ADD_NEW_DEVICE_DRAWER.AUTOMATION');
+  await app.page.getByRole('button', { name: read(`${AUTOMATION}.PRODUCT`) }).click();
+  await app.tap('Industrial door');
+  await app.tap('GLOBAL.CHOOSE');
+  await app.sees('Control board IND400');
+  await app.tap('GLOBAL.ADD');
+  await app.type(`${AUTOMATION}.NAME`, 'Mill door');
+  await app.tap('GLOBAL.ADD');
+  await app.sees('CONFIGURATION_DEVICE.CONFIGURATION_RESULT.SUCCESS_ADD_AUTOMATION');
+
+  expect(app.cloud.devices.at(-1)).toMatchObject({
+    name: 'Mill door',
+    parentId: claimed(app, HYL)?.id,
+    siteId: app.cloud.sites.find(({ name }) => name === 'Old mill')?.id,
+  });
+});
+
+test('each way back undoes what the new installation has got so far, and touches no other', async () => {
+  // Installations and devices are numbered apart: these have the numbers that the gateway will get.
+  const [model] = app.cloud.sites.filter(({ name }) => name === 'Workshop');
+  app.cloud.sites.push(...[10_002, 10_003].map((id) => ({ ...model, id, name: `Annex ${id}` })));
+  const siteNames = () => app.cloud.sites.map(({ name }) => name);
+  const before = siteNames();
+  deviceAt(app.phone, 'QIRO_GWWIFI_0508').accessPoint.password = 'unknown-to-all';
+
+  await createInstallation();
+  await showCode(app, labelFor(app, HYL), 'GLOBAL.DONE');
+  expect(claimed(app, HYL)?.id).toBe(10_002);
+  await app.tapIcon('arrow-left');
+  await app.sees(CAMERA);
+  expect(claimed(app, HYL)).toBeUndefined();
+
+  await showCode(app, labelFor(app, POCKET), 'GLOBAL.DONE');
+  await app.tap('GLOBAL.DONE');
+  await app.tap('WIFI.TRY_WITH_DIFFERENT_PASSWORD');
+  await app.misses('WIFI.GO_TO_WIFI_SETTINGS');
+  await app.tap('GLOBAL.CANCEL');
+  await app.sees(FORM);
+  expect(siteNames()).toEqual(before);
+
+  await app.tap('GLOBAL.NEXT');
+  await app.sees(CAMERA);
+  expect(siteNames()).toContain('Old mill');
+  await app.tapIcon('arrow-left');
+  await app.sees(FORM);
+  expect(siteNames()).toEqual(before);
+
+  await app.tap('GLOBAL.NEXT');
+  await showCode(app, labelFor(app, 'KC001011'), 'GLOBAL.WARNING');
+  await app.tap('GLOBAL.CONTACT_ASSISTANCE');
+  await app.sees('BOTTOM_TAB_BAR.INSTALLATIONS');
+  expect(siteNames()).toEqual(before);
+});
