@@ -73,9 +73,12 @@ const GATE_FUNCTIONS = [Command.SEQUENTIAL, Command.OPEN, Command.OPEN_PARTIAL, 
 const gateFunctions = (say: Say) =>
   GATE_FUNCTIONS.map((command) => ({ Value: command, Description: say(Command[command] as Text) }));
 
+/** The four bits below those of the outputs stand for the connected automations. */
+export const outputBit = (index: number) => 0b1_0000 << index;
+
 /** A board user of an IO board can drive several outputs, and the automations behind them. */
 const outputFunctions = (board: Board, say: Say) => [
-  ...board.outputs.map((_, index) => ({ Value: 1 << index, Description: `${say('OUTPUT')} ${index + 1}` })),
+  ...board.outputs.map((_, index) => ({ Value: outputBit(index), Description: `${say('OUTPUT')} ${index + 1}` })),
   ...commandsOf(board, say).ConnectedAutomations.flatMap(({ Commands }) =>
     Commands.map(({ Id, Description }) => ({ Value: Number(Id), Description })),
   ),
@@ -101,6 +104,8 @@ export const boardUsersInfo = (board: Board, say: Say) => ({
     { Id: BoardUserType['New Fixed Code'], Name: 'New Fixed Code', Items: ['VEX42MOJ', 'VEX44MOJ'] },
     { Id: BoardUserType.Vex, Name: 'VEX', Items: ['VEX-432KA'] },
     { Id: BoardUserType.Bik, Name: 'BIK', Items: ['VEX-432KA'] },
+    { Id: BoardUserType.ZHW, Name: 'ZHW', Items: ['TOLVIK'] },
+    { Id: BoardUserType.MelvanoZHW, Name: 'Melvano ZHW', Items: ['MELVANO'] },
     { Id: BoardUserType.Keyboard, Name: say('KEYPAD_CODE'), Items: [] },
     { Id: BoardUserType.Transponder, Name: say('TRANSPONDER'), Items: ['KWV01'] },
   ],

@@ -1,6 +1,8 @@
-import { createBoardUser, type Refusal, refusalOf, store } from './boardMemory';
+import { createBoardUser, outputBit, type Refusal, refusalOf, store } from './boardMemory';
+import { carryOut, isIO } from './boards';
 import type { Clock } from './clock';
 import type { Board, BoardUser } from './equipment';
+import { AutomationCommandsEnum as Command } from './wire/automations';
 
 // What a board hears: a button of a remote control, a code typed on its keypad, a transponder at its reader.
 
@@ -19,6 +21,27 @@ export const holdButton = (board: Board, signal = NEW_REMOTE) => {
   const listener = listeners.get(board);
   if (listener) listener(signal);
   else heldButtons.set(board, signal);
+};
+
+const commandsOf = (board: Board, { Mode, Autom1Cmd, Autom2Cmd, Autom3Cmd, Autom4Cmd }: BoardUser) =>
+  isIO(board)
+    ? [
+        ...board.outputs.flatMap((_, index) => (Mode & outputBit(index) ? [Command.OUT1 + index] : [])),
+        ...[Autom1Cmd, Autom2Cmd, Autom3Cmd, Autom4Cmd].flatMap((command, index) =>
+          command && Mode & (1 << index) ? [command] : [],
+        ),
+      ]
+    : [Mode];
+
+/** A board that listens takes the signal for learning; any other obeys it if it knows it. Tells which has happened. */
+export const pressButton = (clock: Clock, board: Board, signal: Signal) => {
+  if (isListening(board)) {
+    holdButton(board, signal);
+    return 'heard';
+  }
+  const known = board.boardUsers.find(({ Code }) => Code.toUpperCase() === signal.Code.toUpperCase());
+  for (const command of known ? commandsOf(board, known) : []) carryOut(clock, board, command);
+  return known ? 'obeyed' : 'ignored';
 };
 
 const listen = (clock: Clock, board: Board, seconds: number, abort: AbortSignal) =>

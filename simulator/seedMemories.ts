@@ -43,7 +43,7 @@ export const frontGateMemory = (): Memory => {
       { ...remote, Code: '00000000005C1E07A3', Name: 'Gate' },
       { ...remote, Code: '01000000005C1E07A3', Name: 'On foot', Mode: Command.OPEN_PARTIAL },
       { ...fixed, Code: '00000000007D20B410', Name: 'Left button' },
-      { ...fixed, Code: '00000000007D20B411', Name: 'Right button', Mode: Command.OPEN },
+      { ...fixed, Code: '01000000007D20B411', Name: 'Right button', Mode: Command.OPEN },
       { ...vex, Code: '0000000000412C8A04', Name: 'Gardener' },
       { ...vex, Type: BoardUserType.Bik, Code: '0000000000632D1908', Name: 'Spare', GroupName: 'Spare' },
       { Type: BoardUserType.Keyboard, Code: '00000000000205080A', Name: 'Parcel service' },
@@ -79,6 +79,14 @@ export const garageDoorMemory = (): Memory => {
   };
 };
 
+/** Remote controls of other makers, whose buttons form no groups. */
+export const gardenGateMemory = (): Memory => ({
+  boardUsers: boardUsers(
+    { Type: BoardUserType.ZHW, TypeDescription: 'TOLVIK', Code: '00000000003B77E1C0', Name: 'Old remote' },
+    { Type: BoardUserType.MelvanoZHW, TypeDescription: 'MELVANO', Code: '0000000000C4019AF2', Name: 'Key ring' },
+  ),
+});
+
 /** Its board users drive the automations behind it; one of them outlives a deletion of all. */
 export const yardControlMemory = (): Memory => {
   const remote = { Type: BoardUserType['Rolling code'], TypeDescription: 'VEX44DWL', GroupName: 'Office' };
@@ -108,7 +116,7 @@ export const yardControlMemory = (): Memory => {
         TypeDescription: 'KWV01',
         Code: '0000000002F5D80C77',
         Name: 'Fire brigade',
-        Mode: 0b0001,
+        Mode: 0b0001_0000,
         State: flagged(Flag.LESTRA_USER),
       },
     ),

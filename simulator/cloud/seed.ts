@@ -1,5 +1,5 @@
 import type { AccountId, Board, Device, Site } from '../equipment';
-import { frontGateMemory, garageDoorMemory, yardControlMemory } from '../seedMemories';
+import { frontGateMemory, garageDoorMemory, gardenGateMemory, yardControlMemory } from '../seedMemories';
 import { createTerminal } from '../terminals';
 import { BVQDefines } from '../wire/boardLibrary';
 import { AutomationModelID } from '../wire/devices';
@@ -227,7 +227,7 @@ export const seedInstallations = (): { sites: Site[]; devices: Device[] } => ({
       parentId: 1001,
       name: 'Garden gate',
       modelId: 221,
-      board: { state: AutomationStateId.TO_CALIBRATE, password: 5823 },
+      board: { ...gardenGateMemory(), state: AutomationStateId.TO_CALIBRATE, password: 5823 },
     }),
     device({ id: 1011, siteId: 102, name: 'Office gateway', modelId: 11 }),
     device({ id: 1012, siteId: 102, parentId: 1011, name: 'Slave module', modelId: 10, isOnline: false }),

@@ -1,3 +1,4 @@
+import { boardUsersSection } from './boardUsers';
 import { boxedGatewaysSection } from './boxedGateways';
 import { cloudSection } from './cloud';
 import { devicesSection } from './devices';
@@ -20,5 +21,6 @@ export const SECTIONS: Section[] = [
   gatesSection,
   wifiDevicesSection,
   entryPanelsSection,
+  boardUsersSection,
   cloudSection,
 ];

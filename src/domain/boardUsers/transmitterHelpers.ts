@@ -6,7 +6,7 @@ import {
   SLICE,
   typesToGroup,
 } from '../enumerations/boardUsers';
-import type { Transmitter, TransmitterGroup, TransmitterGroupRequest } from '../records/boardUsers';
+import type { Transmitter, TransmitterGroup, TransmitterGroupRequest, TransmitterInfo } from '../records/boardUsers';
 import { resetLessSignificantBits } from './codes';
 
 const ROLLING_CODE = CodeBoardusersFromName['Rolling code'];
@@ -39,7 +39,7 @@ export const parseGroupTransmitter = (transmitters: Transmitter[]): TransmitterG
   for (const { code, type, groupName, typeDescription } of transmitters) {
     if (code && type)
       return {
-        name: groupName ?? i18n.t('NO_NAME_DEVICE.GROUP'),
+        name: groupName || i18n.t('NO_NAME_DEVICE.GROUP'),
         codeBase: (type === NEW_FIXED_CODE ? resetLessSignificantBits(code) : code.toUpperCase()).slice(-16),
         items: transmitters,
         type,
@@ -72,6 +72,10 @@ export const parseGroupTransmitterToAPI = ({
   Type: type,
   TypeDescription: typeDescription,
 });
+
+/** The function that a board gives to what it learns; 0 where it has none. */
+export const acquisitionModeOf = (info?: TransmitterInfo) =>
+  info?.controlItem?.items?.find(({ value }) => value >= 0)?.value ?? 0;
 
 export const takeChannelOfVexAndBik = (code: string) => (Number.parseInt(code.slice(-2), 16) & 0b11) + 1;
 

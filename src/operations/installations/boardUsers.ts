@@ -11,6 +11,7 @@ import {
   importBuList,
 } from '../../devicelibs';
 import { toBoardRecord } from '../../devicelibs/boardUserRecords';
+import { acquisitionModeOf } from '../../domain/boardUsers/transmitterHelpers';
 import { UserStates } from '../../domain/enumerations/boardUsers';
 import { installationsActions, installationsSelectors } from '../../domain/installations';
 import type { ExportedBuList, Transmitter, TransmitterInfo } from '../../domain/records/boardUsers';
@@ -118,7 +119,7 @@ export const acquireLocalTransmitter = installationsOperation(
   async ({ automationId, info }: { automationId: number; info: TransmitterInfo }, { dispatch, getState }) => {
     const state = getState();
     requireWriteAccess(state);
-    const mode = info.controlItem?.items?.find(({ value }) => value >= 0)?.value ?? 0;
+    const mode = acquisitionModeOf(info);
     if (mode && isLocalConnection(state)) {
       const { data } = acceptedBoardUser(await acquireBoardUser(mode));
       // The board holds it from now on, also when the app is ended before it has a name.

@@ -1,4 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DeviceEnum } from '../../../domain/enumerations/devices';
 import { useTranslation } from '../../../i18n/i18n';
@@ -26,13 +27,15 @@ export interface ScanQrCodeProps extends ScanPurpose {
   onPressBack: () => void;
   /** The header's right-hand action in the manual view */
   onPressCancel: () => void;
+  /** For a transmitter, whose ways of adding belong to the screen around it */
+  tabBar?: ReactNode;
 }
 
 const KEYCODE_LENGTH = 16;
 const KEYCODE_CHARACTERS = /^[A-Za-z0-9]*$/;
 
 /** Identifies a new device by its QR code, a gateway or a sub-gateway also by its typed keycode. Fills the screen. */
-export const ScanQrCode = ({ onPressBack, onPressCancel, ...purpose }: ScanQrCodeProps) => {
+export const ScanQrCode = ({ onPressBack, onPressCancel, tabBar, ...purpose }: ScanQrCodeProps) => {
   const { t } = useTranslation();
   const isFocused = useIsFocused();
   const { selectedTab, onTabPress } = useScanTabs();
@@ -52,7 +55,7 @@ export const ScanQrCode = ({ onPressBack, onPressCancel, ...purpose }: ScanQrCod
         <View style={styles.veil} />
         <SimpleHeader isTransparent onBackPress={onPressBack} style={styles.cameraHeader} />
         <View style={styles.cameraTabs}>
-          {!isTransmitter && <TabBar type="light" tabs={tabs} selected={selectedTab} onTabPress={onTabPress} />}
+          {isTransmitter ? tabBar : <TabBar type="light" tabs={tabs} selected={selectedTab} onTabPress={onTabPress} />}
         </View>
         <Icon name="qr-outline" size={240} color="white" style={styles.aim} />
       </View>
@@ -109,7 +112,6 @@ const styles = StyleSheet.create({
   camera: { flex: 1 },
   veil: { ...StyleSheet.absoluteFill, backgroundColor: COLORS.BLACK, opacity: 0.4 },
   cameraHeader: { marginTop: 15 },
-  // Without tabs of its own the view leaves this room to the screen around it.
   cameraTabs: { height: 46, marginTop: 20, marginHorizontal: MARGIN.DEFAULT },
   aim: { alignSelf: 'center', marginTop: 100 },
   manual: { gap: 24, paddingVertical: 24, paddingHorizontal: PADDING.DEFAULT },

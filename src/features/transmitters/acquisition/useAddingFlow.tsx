@@ -1,0 +1,67 @@
+import { useNavigation } from '@react-navigation/native';
+import { routesToAutomation, useRebuiltStack } from '../../../app/navigation/mainStackRoutes';
+import type { MainStackNavigation, MainStackParams } from '../../../app/navigation/routeParams';
+import { MainStackScreen } from '../../../app/navigation/routes';
+import { useAppProvider } from '../../../app/providers/AppProvider';
+import { useAppSelector } from '../../../app/storeHooks';
+import { BLACK_QIRO_KEY_WIFI_NAME } from '../../../domain/accessPoints';
+import { installationsSelectors } from '../../../domain/installations';
+import { useTranslation } from '../../../i18n/i18n';
+import { BOTTOM_SHEET_ID, GenericDrawer, type RightItem, useBottomSheet } from '../../../ui';
+
+type Opening = { needToReadPassword?: boolean };
+
+/** The ways out of adding a board user. While an automation is being set up, its screens do not lie below yet. */
+export const useAddingFlow = ({
+  deviceId,
+  isNewInstallation,
+  impersonificationUser,
+}: MainStackParams[MainStackScreen.CHOOSE_TRANSMITTER]) => {
+  const { t } = useTranslation();
+  const navigation = useNavigation<MainStackNavigation>();
+  const rebuildStack = useRebuiltStack();
+  const { open, close } = useBottomSheet();
+  const { currentWifi, disconnect } = useAppProvider();
+  const siteId = useAppSelector((state) => installationsSelectors.getDeviceById(state, deviceId)?.siteId);
+  const hasNewAutomation = useAppSelector((state) => !!installationsSelectors.getCreatedAutomation(state));
+
+  const isSettingUp = !!isNewInstallation || hasNewAutomation;
+  const automation = { deviceId, impersonificationUser };
+  const routesDown = (opening?: Opening) => routesToAutomation({ siteId, ...automation, ...opening });
+
+  const askToSkip = (leave: () => unknown) =>
+    open({
+      id: BOTTOM_SHEET_ID.SKIP_QUICK_CONFIGURATION,
+      content: (
+        <GenericDrawer
+          title={t('CONFIGURATION_DEVICE.CHOOSE_TRANSMITTER.SKIP')}
+          buttonText={t('GLOBAL.SKIP')}
+          onButtonPress={() => {
+            close();
+            leave();
+          }}
+          linkText={t('GLOBAL.CANCEL')}
+          onLinkPress={close}
+        />
+      ),
+    });
+
+  return {
+    isSettingUp,
+    backToAutomation: (opening?: Opening) => rebuildStack(routesDown(opening)),
+    toTransmitterList: (opening?: Opening) => {
+      const list = { name: MainStackScreen.TRANSMITTER_LIST, params: automation } as const;
+      if (isSettingUp) rebuildStack([...routesDown(opening), list]);
+      else navigation.navigate(list.name, list.params);
+    },
+    /** Only from a QIRO KEY whose network has no number in its name */
+    leaveUnnumberedKey: async () => {
+      if (currentWifi === BLACK_QIRO_KEY_WIFI_NAME) await disconnect();
+    },
+    /** For the header. A set-up is skipped, after a question; anything else is cancelled. */
+    leaveItem: (leave: () => unknown): RightItem =>
+      isSettingUp
+        ? { text: t('GLOBAL.SKIP'), onRightButtonPress: () => askToSkip(leave) }
+        : { text: t('GLOBAL.CANCEL'), onRightButtonPress: leave },
+  };
+};

@@ -1,0 +1,71 @@
+import { useEffect } from 'react';
+import type { MainStackProps } from '../../../app/navigation/routeParams';
+import { MainStackScreen } from '../../../app/navigation/routes';
+import { useDrawerError } from '../../../app/results/useDrawerError';
+import { useThunkDispatch } from '../../../app/storeHooks';
+import type { TransmitterTypeEnum } from '../../../domain/enumerations/boardUsers';
+import { installationsActions } from '../../../domain/installations';
+import { useTranslation } from '../../../i18n/i18n';
+import { installationsAsync } from '../../../operations/installations';
+import { error } from '../../../platform/logger';
+import { typeOfKind } from '../transmitterKinds';
+import { useTransmitterSelection } from '../useTransmitter';
+import { useAddingFlow } from './useAddingFlow';
+
+export const useChooseTransmitter = ({ navigation, route }: MainStackProps<MainStackScreen.CHOOSE_TRANSMITTER>) => {
+  const { deviceId, isNewInstallation, impersonificationUser } = route.params;
+  const { t } = useTranslation();
+  const dispatch = useThunkDispatch();
+  const { clearSelection } = useTransmitterSelection();
+  const { isSettingUp, backToAutomation, leaveItem } = useAddingFlow(route.params);
+
+  const { closeDrawer, setError, showDrawerWithCallbacks } = useDrawerError({
+    buttonOne: {
+      name: t('GENERIC_ERROR_DRAWER.AUTOMATION'),
+      callback: async () => {
+        await closeDrawer();
+        navigation.replace(MainStackScreen.AUTOMATION_DETAILS, { deviceId, impersonificationUser });
+      },
+    },
+  });
+
+  useEffect(() => {
+    clearSelection();
+    // Otherwise the list has read what the board can hold.
+    if (!isSettingUp) return;
+    let isOpen = true;
+    dispatch(installationsAsync.fetchTransmitterInfo(deviceId))
+      .unwrap()
+      .catch((failure) => {
+        error({ file: 'choose-transmitter', functionName: 'fetchTransmitterInfo' }, failure);
+        if (!isOpen) return;
+        setError(failure);
+        showDrawerWithCallbacks();
+      });
+    return () => {
+      isOpen = false;
+    };
+  }, [deviceId, isSettingUp, clearSelection, dispatch, setError, showDrawerWithCallbacks]);
+
+  const cancel = () => {
+    if (!isSettingUp) navigation.goBack();
+    else if (deviceId) backToAutomation();
+  };
+
+  return {
+    goBack: isSettingUp ? undefined : navigation.goBack,
+    leaveItem: leaveItem(cancel),
+    choose: (transmitterType: TransmitterTypeEnum) => {
+      clearSelection();
+      dispatch(installationsActions.setAccessoryByKey({ key: 'type', value: typeOfKind(transmitterType) }));
+      dispatch(installationsActions.setRadioType(true));
+      if (!deviceId) return;
+      navigation.navigate(MainStackScreen.TRANSMITTER_ACQUISITION, {
+        transmitterType,
+        isNewInstallation,
+        deviceId,
+        impersonificationUser,
+      });
+    },
+  };
+};

@@ -1,0 +1,60 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import type { MainStackProps } from '../../../app/navigation/routeParams';
+import type { MainStackScreen } from '../../../app/navigation/routes';
+import { useDrawerError } from '../../../app/results/useDrawerError';
+import { useAppDispatch, useAppSelector } from '../../../app/storeHooks';
+import { installationsActions, installationsSelectors } from '../../../domain/installations';
+import { useTranslation } from '../../../i18n/i18n';
+import { useSelectedInstallation } from '../../installations/useSelectedInstallation';
+import { useBoardusersApi } from '../editing/useBoardusersApi';
+import { useAddingFlow } from './useAddingFlow';
+
+export const useLocalTransmitterAssociation = ({
+  navigation,
+  route,
+}: MainStackProps<MainStackScreen.LOCAL_TRANSMITTER_ASSOCIATION>) => {
+  const { t } = useTranslation();
+  const dispatch = useAppDispatch();
+  const { clearErrors } = useSelectedInstallation();
+  const { toTransmitterList } = useAddingFlow(route.params);
+  const isInfoLoading = useAppSelector(installationsSelectors.getTransmittersInfoLoader);
+  const [isListening, setListening] = useState(false);
+
+  const { closeDrawer, setError, showDrawerWithCallbacks } = useDrawerError({
+    buttonOne: { name: t('GLOBAL.RETRY'), callback: () => closeDrawer().then(() => listen()) },
+    buttonTwo: { name: t('GLOBAL.CANCEL'), callback: () => closeDrawer().then(() => leave()) },
+    onCloseAction: () => closeDrawer().then(() => leave()),
+  });
+  const { acquireLocalTransmitter } = useBoardusersApi({
+    ...route.params,
+    navigation,
+    isEdit: false,
+    recordError: setError,
+    showError: showDrawerWithCallbacks,
+  });
+
+  const listen: () => Promise<void> = useEffectEvent(async () => {
+    // Between the press on "Retry" and this, the user may have left.
+    if (!navigation.isFocused()) return;
+    clearErrors();
+    setListening(true);
+    await acquireLocalTransmitter();
+    setListening(false);
+  });
+
+  const cancel = () => {
+    dispatch(installationsActions.resetAddAccessory());
+    toTransmitterList({ needToReadPassword: false });
+  };
+  const leave: () => void = useEffectEvent(cancel);
+
+  // For a new automation the functions of its board may still be on their way, and the acquisition needs one of them.
+  const hasStarted = useRef(false);
+  useEffect(() => {
+    if (isInfoLoading || hasStarted.current) return;
+    hasStarted.current = true;
+    listen();
+  }, [isInfoLoading]);
+
+  return { isListening, cancel };
+};

@@ -1,0 +1,117 @@
+import { useEffect, useRef, useState } from 'react';
+import { Pressable, StyleSheet, TextInput, type TextInputKeyPressEvent, View, type ViewProps } from 'react-native';
+import { testOnlyNumbers } from '../../../domain/validation';
+import { useTranslation } from '../../../i18n/i18n';
+import { COLORS, textStyles } from '../../../ui';
+
+export interface ConfirmationCodeProps extends ViewProps {
+  numberOfCharacters: number;
+  code: string;
+  setCode: (code: string) => void;
+  /** Only chooses the keyboard: a cell takes nothing but digits anyway. */
+  isOnlyNumber?: boolean;
+  isError?: boolean;
+  disabled?: boolean;
+}
+
+/** A code in cells of one character each. The focus follows the typing. */
+export const ConfirmationCode = ({
+  numberOfCharacters,
+  code,
+  setCode,
+  isOnlyNumber = false,
+  isError = false,
+  disabled = false,
+  style,
+  ...others
+}: ConfirmationCodeProps) => {
+  const { t } = useTranslation();
+  const cells = useRef<(TextInput | null)[]>([]);
+  const [focused, setFocused] = useState<number>();
+
+  // After the render: only then is the next cell editable.
+  useEffect(() => {
+    if (focused !== undefined) cells.current[focused]?.focus();
+  }, [focused]);
+
+  const moveTo = (index: number) => {
+    if (!disabled && index >= 0 && index < numberOfCharacters) setFocused(index);
+  };
+
+  const change = (index: number, text: string) => {
+    if (disabled || (text && testOnlyNumbers(text))) return;
+    setCode(code.slice(0, index) + text + code.slice(index + 1));
+    moveTo(text ? index + 1 : index - 1);
+  };
+
+  const pressKey = (index: number, event: TextInputKeyPressEvent) => {
+    // In a filled cell the change of its text moves the focus.
+    if (event.nativeEvent.key !== 'Backspace' || code[index]) return;
+    // A browser would go on to delete in the cell that gets the focus.
+    event.preventDefault();
+    moveTo(index - 1);
+  };
+
+  const borderColorOf = (index: number) => {
+    if (isError) return COLORS.RED_DARK;
+    if (disabled) return COLORS.BG_TEXT_INPUTS;
+    return index === focused ? COLORS.LIGHT_BLUE : COLORS.PRIMARY_DARK_BLUE_8_OPACITY;
+  };
+
+  const goToEnd = () => moveTo(code.length);
+
+  return (
+    // A browser takes the focus away again while the finger is down, so it is given at the end of the touch too.
+    <Pressable accessible={false} tabIndex={-1} onPressIn={goToEnd} onPress={goToEnd}>
+      <View {...others} style={[styles.row, style]}>
+        {Array.from({ length: numberOfCharacters }, (_, index) => index).map((index) => {
+          const isEditable = !disabled && index <= code.length;
+          const borderColor = borderColorOf(index);
+          return (
+            <TextInput
+              key={index}
+              ref={(cell) => {
+                cells.current[index] = cell;
+              }}
+              aria-label={`${t('TRANSMITTER_DETAILS.CODE')} ${index + 1}`}
+              value={code.charAt(index)}
+              maxLength={1}
+              editable={isEditable}
+              selectTextOnFocus
+              keyboardType={isOnlyNumber ? 'numeric' : 'default'}
+              autoComplete="off"
+              autoCorrect={false}
+              onChangeText={(text) => change(index, text)}
+              onKeyPress={(event) => pressKey(index, event)}
+              onFocus={() => setFocused(index)}
+              onBlur={() => setFocused((current) => (current === index ? undefined : current))}
+              style={[
+                textStyles.text_l5,
+                styles.cell,
+                { borderColor },
+                disabled && { backgroundColor: borderColor },
+                !isEditable && styles.untouchable,
+              ]}
+            />
+          );
+        })}
+      </View>
+    </Pressable>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 4 },
+  cell: {
+    flex: 1,
+    minWidth: 0,
+    height: 48,
+    padding: 0,
+    borderWidth: 1,
+    borderRadius: 8,
+    outlineWidth: 0,
+    textAlign: 'center',
+    color: COLORS.PRIMARY_DARK_BLUE_6,
+  },
+  untouchable: { pointerEvents: 'none' },
+});

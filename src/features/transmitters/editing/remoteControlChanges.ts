@@ -1,0 +1,28 @@
+import { SLICE } from '../../../domain/enumerations/boardUsers';
+import type { RadioControlButton, Transmitter, TransmitterGroup } from '../../../domain/records/boardUsers';
+import { setTransmitterState } from './setTransmitterState';
+
+/** A button as the board user that it is on the board. */
+export const toBoardUser = (
+  { id, activated, edited, ...button }: RadioControlButton,
+  { type, typeDescription }: Pick<Transmitter, 'type' | 'typeDescription'>,
+): Transmitter => setTransmitterState({ ...button, type, typeDescription });
+
+/** What has to happen on the board, so that a stored remote control has these buttons. */
+export const changesOfRemoteControl = (group: TransmitterGroup, buttons: RadioControlButton[], newIds: number[]) => {
+  const stored = (button: RadioControlButton) => ({
+    ...toBoardUser(button, group),
+    position: group.items.find(({ code }) => code === button.code)?.position,
+  });
+
+  return {
+    created: buttons
+      .filter(({ id }) => newIds.includes(id))
+      .map((button) => ({
+        ...toBoardUser(button, group),
+        code: `0${button.id - 1}00000000${group.codeBase.slice(SLICE.EIGHT)}`,
+      })),
+    changed: buttons.filter(({ edited, activated }) => edited && activated).map(stored),
+    removed: buttons.filter(({ edited, activated }) => edited && !activated).map(stored),
+  };
+};

@@ -1,0 +1,133 @@
+import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
+import type { MainStackProps } from '../../../app/navigation/routeParams';
+import { MainStackScreen, ResultsStackScreen } from '../../../app/navigation/routes';
+import { useAppSelector, useThunkDispatch } from '../../../app/storeHooks';
+import { useHelperToast } from '../../../app/toasts';
+import { giveTypedescriptionToTransmitter, searchGroup } from '../../../domain/boardUsers/transmitterHelpers';
+import { installationsActions, installationsSelectors } from '../../../domain/installations';
+import { installationsAsync } from '../../../operations/installations';
+import type { ThunkError } from '../../../operations/returnError';
+import { useLoader } from '../../../ui';
+import { useDeviceDelete } from '../../installations/useDeviceDelete';
+import { useAddingFlow } from '../acquisition/useAddingFlow';
+import { commandsOf, functionText } from './boardFunctions';
+import { buttonNumberOf } from './radioButtons';
+import { setTransmitterState } from './setTransmitterState';
+import { useAccessory } from './useAccessory';
+import { useBackInterceptor } from './useBackInterceptor';
+import { useChooseTransmitterModelDrawer } from './useChooseTransmitterModelDrawer';
+import { useHandleAddMultiButtons } from './useHandleAddMultiButtons';
+
+export const useEditLocalTransmitter = ({
+  navigation,
+  route,
+}: MainStackProps<MainStackScreen.EDIT_LOCAL_TRANSMITTER>) => {
+  const { deviceId: automationId } = route.params;
+  const dispatch = useThunkDispatch();
+  const { setLoader } = useLoader();
+  const { genericErrorToast, openErrorToast } = useHelperToast();
+  const { deleteTransmitter } = useDeviceDelete(automationId);
+  const { isSettingUp, backToAutomation } = useAddingFlow(route.params);
+  const transmitters = useAppSelector((state) => installationsSelectors.getTransmitters(state, automationId));
+  const { data, helpers } = useAccessory(automationId);
+  const { accessory, localAcquired: learnt, model, name } = data;
+
+  const group = useMemo(
+    () => (learnt?.code && learnt.type ? searchGroup(learnt.code, learnt.type, transmitters) : undefined),
+    [learnt, transmitters],
+  );
+  // The board users may be read anew meanwhile; that must not undo what was chosen for the button.
+  const [groupOnOpening] = useState(group);
+  const [groupName, setGroupName] = useState(group?.name ?? '');
+  const { connectedAutomationTypeValue, selectedButtonInfo } = useHandleAddMultiButtons(
+    false,
+    automationId,
+    groupOnOpening,
+  );
+  const { openChooseModelDrawer } = useChooseTransmitterModelDrawer(automationId, group);
+
+  const chosen = group ? selectedButtonInfo : accessory;
+  const mode = chosen?.mode !== undefined && chosen.mode >= 0 ? chosen.mode : learnt?.mode;
+
+  const prepare = useEffectEvent(() => {
+    const button = learnt && buttonNumberOf(learnt, group);
+    if (button) dispatch(installationsActions.setSelectedButton(button));
+    const usualModel = giveTypedescriptionToTransmitter(group?.type ?? learnt?.type);
+    helpers.setAccessoryData('typeDescription', group?.typeDescription || usualModel || '');
+  });
+  useEffect(() => {
+    prepare();
+    return () => void dispatch(installationsActions.resetAddAccessory());
+  }, [dispatch]);
+
+  // The board has held it since it was learnt. Once it is saved or taken off again, no way of leaving deletes anything.
+  const isUndoArmed = useRef(true);
+
+  const undo = async () => {
+    if (!isUndoArmed.current || !learnt) return;
+    isUndoArmed.current = false;
+    setLoader(true);
+    dispatch(installationsActions.resetAddAccessory());
+    await deleteTransmitter({ ...learnt, automationId }).catch(({ code, message }: ThunkError) =>
+      openErrorToast(code, message),
+    );
+    setLoader(false);
+  };
+  useBackInterceptor(navigation, undo);
+
+  const renameGroup = async () => {
+    if (!group?.name || !groupName) return;
+    dispatch(installationsActions.setSelectedTransmitterGroup(group));
+    const info = { name: groupName, typeDescription: model ?? group.typeDescription ?? '' };
+    await dispatch(installationsAsync.editTransmitterGroup({ automationId, info })).unwrap().catch(genericErrorToast);
+  };
+
+  const save = async () => {
+    if (!learnt || !name || !mode) return;
+    const boardUser = setTransmitterState({
+      ...learnt,
+      ...commandsOf(chosen),
+      code: learnt.code?.toUpperCase(),
+      typeDescription: model,
+      automationId,
+      mode,
+      name,
+      dateFrom: chosen?.dateFrom,
+      dateTo: chosen?.dateTo,
+    });
+    setLoader(true);
+    try {
+      await dispatch(installationsAsync.editTransmitter(boardUser)).unwrap();
+      isUndoArmed.current = false;
+      await renameGroup();
+      navigation.navigate(MainStackScreen.RESULTS_STACK, {
+        screen: ResultsStackScreen.ADD_ACCESSORY_RESULT,
+        params: { ...route.params, isEdit: false },
+      });
+    } catch {
+      genericErrorToast();
+    } finally {
+      setLoader(false);
+    }
+  };
+
+  const cancel = async () => {
+    await undo();
+    backToAutomation();
+  };
+
+  return {
+    hasGroup: !!group,
+    groupName,
+    setGroupName,
+    name,
+    setName: data.setName,
+    functionText: functionText(data.transmitterInfo?.controlItem, mode),
+    connectedAutomationTypeValue,
+    model,
+    openChooseModelDrawer,
+    isSaveDisabled: !name || !mode || mode < 0 || (!!group && !groupName),
+    save,
+    cancel: isSettingUp ? cancel : undefined,
+  };
+};

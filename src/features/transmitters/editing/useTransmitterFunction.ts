@@ -1,0 +1,126 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import type { MainStackProps } from '../../../app/navigation/routeParams';
+import type { MainStackScreen } from '../../../app/navigation/routes';
+import { useDrawerError } from '../../../app/results/useDrawerError';
+import { useAppDispatch, useAppSelector } from '../../../app/storeHooks';
+import { TransmitterTypeEnum } from '../../../domain/enumerations/boardUsers';
+import { installationsActions, installationsSelectors } from '../../../domain/installations';
+import type { TransmitterGroup } from '../../../domain/records/boardUsers';
+import { useTranslation } from '../../../i18n/i18n';
+import { useReadOnlyModeAutomation } from '../../automations/status/useReadOnlyModeAutomation';
+import { useAddingFlow } from '../acquisition/useAddingFlow';
+import { isLestraUser } from '../transmitterKinds';
+import { commandsOf } from './boardFunctions';
+import { changesOfRemoteControl, toBoardUser } from './remoteControlChanges';
+import { setTransmitterState } from './setTransmitterState';
+import { useAccessory } from './useAccessory';
+import { useBoardusersApi } from './useBoardusersApi';
+import { useHandleAddMultiButtons } from './useHandleAddMultiButtons';
+
+export const useTransmitterFunction = ({ navigation, route }: MainStackProps<MainStackScreen.TRANSMITTER_FUNCTION>) => {
+  const { deviceId, group, isEdit = false, transmitterType } = route.params;
+  const isRemoteControl = transmitterType === TransmitterTypeEnum.RADIO_CONTROL;
+  const { t } = useTranslation();
+  const dispatch = useAppDispatch();
+  const { toTransmitterList } = useAddingFlow(route.params);
+  const { isReadOnlyModeAutomation: isReadOnly } = useReadOnlyModeAutomation();
+  const selectedTransmitter = useAppSelector(installationsSelectors.getSelectedTransmitter);
+  const [groupName, setGroupName] = useState<string>(group?.name ?? t('NO_NAME_DEVICE.GROUP'));
+
+  const buttons = useHandleAddMultiButtons(isEdit, deviceId, group, selectedTransmitter);
+  const { activeButtons, edited, newTransmitters } = buttons;
+  const { data, helpers } = useAccessory(deviceId, {
+    kind: transmitterType,
+    activeButtons,
+    selectedButton: buttons.selectedButtonInfo,
+    isEdit,
+    transmitter: group ? undefined : selectedTransmitter,
+  });
+  const { accessory, name } = data;
+
+  const { closeDrawer, setError, showDrawerWithCallbacks } = useDrawerError({
+    buttonOne: { name: t('GLOBAL.RETRY'), callback: () => closeDrawer().then(() => saveAgain()) },
+  });
+  const api = useBoardusersApi({
+    ...route.params,
+    navigation,
+    recordError: setError,
+    showError: showDrawerWithCallbacks,
+  });
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what was scanned is another board user than one selected later
+  useEffect(() => () => void dispatch(installationsActions.setIsScannedByQr(false)), [dispatch, selectedTransmitter]);
+
+  const saveNew = () => {
+    if (isRemoteControl) {
+      const codes = helpers.buildCodeaOfRadiocontrol();
+      const created = activeButtons.map((button, index) => ({
+        ...toBoardUser(button, accessory),
+        code: codes?.[index] || accessory.code,
+      }));
+      return api.createMultiTransmitter(created, groupName);
+    }
+    const { mode, type, typeDescription } = accessory;
+    const code = helpers.buildCodedOfSingleTransmitter();
+    return api.createTransmitter(
+      setTransmitterState({
+        code,
+        name,
+        mode,
+        type,
+        typeDescription,
+        automationId: deviceId,
+        ...commandsOf(accessory),
+      }),
+    );
+  };
+
+  const saveSingle = () => {
+    if (!edited) return navigation.goBack();
+    const change = { name, mode: accessory.mode, automationId: deviceId, ...commandsOf(accessory) };
+    return api.editTransmitter(setTransmitterState({ ...selectedTransmitter, ...change }));
+  };
+
+  const saveRemoteControl = (stored: TransmitterGroup) => {
+    const { created, changed, removed } = changesOfRemoteControl(stored, data.radioControlInfo, newTransmitters);
+    if (created.length && edited) return api.editAndCreateMultiTransmitter(created, changed, removed, groupName);
+    if (created.length) return api.createMultiTransmitterInExistingGroup(created, groupName);
+    if (changed.length) return api.editMultiTransmitter(changed, removed, groupName);
+    if (removed.length) return api.deleteMultiTransmitter(removed, groupName);
+    return groupName === stored.name ? navigation.goBack() : api.editOnlyGroupName(groupName);
+  };
+
+  const save = () => {
+    if (!isEdit) return saveNew();
+    return group ? saveRemoteControl(group) : saveSingle();
+  };
+  const saveAgain: () => unknown = useEffectEvent(save);
+
+  const cancel = () => {
+    dispatch(installationsActions.resetAddAccessory());
+    if (isEdit && !helpers.isFromQrCode) navigation.goBack();
+    else toTransmitterList();
+  };
+
+  const isForbidden = isReadOnly || isLestraUser(selectedTransmitter);
+  const isGroupChanged = !!group && (newTransmitters.length > 0 || groupName !== group.name);
+  const cannotSave = isEdit ? buttons.editButtonDisabled || !(edited || isGroupChanged) : helpers.buttonDisabled;
+
+  return {
+    buttons,
+    data,
+    helpers,
+    groupName,
+    setGroupName,
+    selectButton: (id: number) => dispatch(installationsActions.setSelectedButton(id)),
+    isReadOnly,
+    /** Not even the name may be changed. */
+    isForbidden,
+    isLocked: isForbidden || !data.transmitterInfo || (!buttons.isButtonActive && (!!group || isRemoteControl)),
+    isSaveDisabled: isReadOnly || cannotSave,
+    save,
+    cancel,
+  };
+};
+
+export type TransmitterForm = ReturnType<typeof useTransmitterFunction>;

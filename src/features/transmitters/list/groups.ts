@@ -1,0 +1,32 @@
+import { resetLessSignificantBits } from '../../../domain/boardUsers/codes';
+import { CodeBoardusersFromName, SLICE, typesToGroup } from '../../../domain/enumerations/boardUsers';
+import type { Transmitter, TransmitterGroup } from '../../../domain/records/boardUsers';
+
+const ROLLING_CODE = CodeBoardusersFromName['Rolling code'];
+const NEW_FIXED_CODE = CodeBoardusersFromName['New Fixed Code'];
+const FIXED_CODES: number[] = [NEW_FIXED_CODE, CodeBoardusersFromName.Vex, CodeBoardusersFromName.Bik];
+
+/** Puts the buttons of each remote control together: by type and code, never by name. */
+export const groupTransmitters = (transmitters: Transmitter[], unnamed: string) => {
+  const groups = new Map<string, TransmitterGroup>();
+  const ungrouped: Transmitter[] = [];
+
+  for (const transmitter of transmitters) {
+    const { code = '', type, groupName, typeDescription = '' } = transmitter;
+    if (type === undefined || !typesToGroup.includes(type)) {
+      ungrouped.push(transmitter);
+      continue;
+    }
+    const shared = type === ROLLING_CODE ? code.toUpperCase() : resetLessSignificantBits(code);
+    const codeBase = `00000000${shared.slice(SLICE.EIGHT)}`;
+    const key = `${type} ${codeBase}`;
+    const group = groups.get(key) ?? { name: groupName || unnamed, type, items: [], codeBase, typeDescription };
+    group.items.push(transmitter);
+    groups.set(key, group);
+  }
+  return { groups: [...groups.values()], ungrouped };
+};
+
+/** The filter for fixed codes takes in the two older kinds of them. */
+export const isGroupOfType = ({ type }: TransmitterGroup, wanted: number) =>
+  wanted === NEW_FIXED_CODE ? FIXED_CODES.includes(type) : type === wanted;

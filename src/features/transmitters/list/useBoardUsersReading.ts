@@ -1,0 +1,92 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { useAppStore } from '../../../app/storeHooks';
+import { TaskType } from '../../../domain/enumerations/tasks';
+import { installationsSelectors } from '../../../domain/installations';
+import { installationsAsync } from '../../../operations/installations';
+import { debug, describeFailure, info } from '../../../platform/logger';
+import { useLoader } from '../../../ui';
+import type { useTransmitter } from '../useTransmitter';
+import { needsReading } from './needsReading';
+
+export const FILE = 'transmitter-list';
+
+const LOCAL_READ_SECONDS = 130;
+
+const BOARD_USER_TASKS: (TaskType | undefined)[] = [TaskType.SYNC_BOARDUSERS, TaskType.ADD_BOARDUSERS];
+
+type Progress = Pick<
+  ReturnType<typeof useTransmitter>,
+  'currentTask' | 'isTaskTerminated' | 'waitForInfo' | 'loaderDeleteTransmitter'
+>;
+
+/** Keeps the held board users of an automation current while its list is open. Gives the way to read them all anew. */
+export const useBoardUsersReading = (
+  automationId: number,
+  isLocal: boolean,
+  { currentTask, isTaskTerminated, waitForInfo, loaderDeleteTransmitter }: Progress,
+) => {
+  const { dispatch, getState } = useAppStore();
+  const { setLoader } = useLoader();
+  const isFocused = useIsFocused();
+  const isReadingOnSite = useRef(false);
+  const isBoardUserTask = BOARD_USER_TASKS.includes(currentTask?.type);
+
+  const held = () => installationsSelectors.getTransmitters(getState(), automationId);
+
+  const readBoardUsers = async () => {
+    isReadingOnSite.current = isLocal;
+    try {
+      await dispatch(installationsAsync.getBoardusers({ automationId, data: held() })).unwrap();
+    } finally {
+      isReadingOnSite.current = false;
+    }
+  };
+
+  const firstRefreshBoardusers = useEffectEvent(async () => {
+    if (isBoardUserTask) return;
+    const log = (message: string) => debug({ file: FILE, functionName: 'firstRefreshBoardusers', message });
+    const version = installationsSelectors.getTransmitterInfo(getState(), automationId)?.version;
+    const count = held().length;
+    try {
+      const { data } = await dispatch(installationsAsync.fetchTransmitterInfo(automationId)).unwrap();
+      log(`appBuVersion: ${version}, buVersion: ${data.version}, used: ${data.used}, buNumber: ${count}`);
+      if (!needsReading({ version, count }, data)) return;
+      log('getBoardusers');
+      await readBoardUsers();
+    } catch (failure) {
+      log(`fwtchtransmitterinfo error ${describeFailure(failure)}`);
+    }
+  });
+
+  /** Failures stand in the store. */
+  const refresh = async () => {
+    await dispatch(installationsAsync.fetchTransmitterInfo(automationId));
+    await readBoardUsers().catch(() => {});
+  };
+  const refreshAfterTask = useEffectEvent(refresh);
+
+  useEffect(() => {
+    if (!waitForInfo) firstRefreshBoardusers();
+  }, [waitForInfo]);
+
+  useEffect(() => {
+    if (isBoardUserTask && isTaskTerminated) refreshAfterTask();
+  }, [isBoardUserTask, isTaskTerminated]);
+
+  useEffect(() => {
+    if (!isFocused) return;
+    if (isReadingOnSite.current) {
+      setLoader(loaderDeleteTransmitter, LOCAL_READ_SECONDS);
+      info({
+        file: FILE,
+        functionName: 'setLoader',
+        message: `Loader set with duration ${LOCAL_READ_SECONDS} seconds`,
+      });
+    } else setLoader(loaderDeleteTransmitter || waitForInfo);
+    // The end of the reading and the change of screen may come in one render.
+    if (loaderDeleteTransmitter || waitForInfo) return () => setLoader(false);
+  }, [isFocused, loaderDeleteTransmitter, waitForInfo, setLoader]);
+
+  return refresh;
+};
