@@ -1,11 +1,11 @@
 import { Hono } from 'hono';
 import type { Cloud } from './cloud/cloud';
 
-const page = (heading: string, text = '') =>
+const page = (heading: string, text = '', status = 200) =>
   new Response(
     `<!doctype html><meta name="viewport" content="width=device-width"><title>${heading}</title>
     <body style="font-family: sans-serif; margin: 24px"><h1>${heading}</h1><p>${text}</p>`,
-    { headers: { 'Content-Type': 'text/html; charset=utf-8' } },
+    { status, headers: { 'Content-Type': 'text/html; charset=utf-8' } },
   );
 
 const escapeHtml = (text: string) => text.replace(/[<>&"]/g, (character) => `&#${character.charCodeAt(0)};`);
@@ -17,6 +17,10 @@ export const makerSite = () =>
     return page('QIRO', escapeHtml(decodeURI(pathname + search)));
   });
 
+/** Each is there in the app's nine languages, and in no other. */
+const LEGAL_PAGE =
+  /^(condizioni_generali_(technician|user)|privacy|informativa_dati_registrati)_(de|en|es|fr|it|nl|pl|ru|sk)\.html$/;
+
 /** The web site of one cloud. Its help page knows who comes by the token in the address. */
 export const cloudSite = ({ sessions }: Cloud) =>
   new Hono()
@@ -24,4 +28,7 @@ export const cloudSite = ({ sessions }: Cloud) =>
       const visitor = sessions.accountOf(req.query('token') ?? '');
       return visitor ? page('Help', `How can we help you, ${visitor.firstName}?`) : page('Please sign in');
     })
+    .get('/assets/static_pages/:name', ({ req }, proceed) =>
+      LEGAL_PAGE.test(req.param('name')) ? proceed() : page('Not found', '', 404),
+    )
     .get('*', ({ req }) => page('QIROConnect', escapeHtml(decodeURI(new URL(req.url).pathname))));

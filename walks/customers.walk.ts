@@ -106,6 +106,29 @@ test('a customer is associated only online, and a transfer is cancelled', async 
   await app.sees('Otto Brandt');
 });
 
+test('a customer made offline is associated with a local installation, and both reach the cloud', async () => {
+  await enter(app, TINA);
+  await app.tap('BOTTOM_TAB_BAR.INSTALLATIONS');
+  await app.sees('INFO_CONNECTION.LOCAL_DATA_SYNC_COMPLETED');
+  await goOffline(app);
+  await app.tap('Tennis club');
+  await app.tap('USER_CARD.NO_ASSOCIATE');
+  await app.tap('CONTACTS_LIST.NO_CLIENT_BUTTON');
+  await typeName('Ida', 'Roth');
+  await app.tap('GLOBAL.CONTINUE');
+  await app.sees('CONTACT_DETAIL.ABORT');
+  await app.tap('CONTACT_DETAIL.LINK_ASSOCIATE');
+  await app.sees('CONTACT_DETAIL.LINK_REMOVE');
+  await app.tap('DELETE_TRANSFER_RESULT.BUTTON_ASSOCIATION');
+  await app.sees('Ida Roth');
+  await app.tapIcon('arrow-left');
+
+  await app.context.setOffline(false);
+  const associatedId = () => app.cloud.localSites.find(({ Name }) => Name === 'Tennis club')?.LocaluserId;
+  await app.until(associatedId);
+  expect(contactsNamed('Roth')).toMatchObject([{ id: associatedId() }]);
+});
+
 test('the address book refuses bad entries, and keeps a customer while a transfer waits for him', async () => {
   await enter(app, TINA);
   await app.tap('HEADERS.CARD_CONTACTS');

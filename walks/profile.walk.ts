@@ -169,6 +169,10 @@ describe('leaving', () => {
     await app.sees('GLOBAL.STATUS_ERROR');
     await untilIdle(app);
     await app.goBack();
+    // Whose logout the cloud does not take stays signed in.
+    app.cloud.faults.answerNextWith('/oauth/revoke', 500);
+    await logOut();
+    await app.until(app.cloud.faults.haveMet);
     await logOut();
     await app.sees('LOGIN.ACCESS_REMEMBER');
     await app.misses('GLOBAL.STATUS_ERROR');

@@ -28,7 +28,7 @@ export const EditUserProfile = ({ navigation }: UserProfileStackProps<UserProfil
         options: profile.getNations,
         selected: profile.selectedNationItem,
         onChoice: (nation) => {
-          profile.edit({ countryName: nation.id });
+          profile.setUserInfoTemp({ countryName: nation.id });
           profile.setSelectedNationItem(nation);
         },
       }),
@@ -39,7 +39,7 @@ export const EditUserProfile = ({ navigation }: UserProfileStackProps<UserProfil
         options: profile.getLanguages,
         selected: profile.selectedLanguageItem,
         onChoice: (language) => {
-          profile.edit({ language: language.id });
+          profile.setUserInfoTemp({ language: language.id });
           profile.setSelectedLanguageItem(language);
         },
       }),

@@ -93,7 +93,7 @@ export const useUserProfile = () => {
       nation: nations.selectedNationItem?.description,
       language: languages.selectedLanguageItem?.description,
     }),
-    edit,
+    setUserInfoTemp: edit,
     editButtonDisabled: draft.editButtonDisabled,
     password,
     setPassword,

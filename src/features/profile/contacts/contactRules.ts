@@ -34,7 +34,8 @@ export type EmailFault = 'duplicate' | 'own' | 'invalid';
 /** A contact needs no e-mail, so an empty one has no fault. */
 export const emailFaultOf = (email: string, others: Contact[], ownEmail?: string): EmailFault | undefined => {
   if (!email) return undefined;
-  if (others.some((other) => other.email === email)) return 'duplicate';
+  const isContactAlreadyInMemory = others.some((other) => other.email === email);
+  if (isContactAlreadyInMemory) return 'duplicate';
   if (email === ownEmail) return 'own';
   return testEmail(email) ? 'invalid' : undefined;
 };

@@ -1,5 +1,5 @@
 import { isRejected } from '@reduxjs/toolkit';
-import { authActions, authAsync } from '../../../account';
+import { authActions, authAsync, authSelectors } from '../../../account';
 import { forgetDeletedAccount } from '../../../account/operations/deletedAccount.thunks';
 import { envSelectors } from '../../../app/environment';
 import { removeUserCredentials } from '../../../app/environment/secureStoreFunctions';
@@ -20,7 +20,7 @@ export const useEndSession = () => {
     dispatch(settingsActions.setRememberLoginInfo(false));
     await removeUserCredentials(envSelectors.getCurrentQiroEnv(getState()));
     // The logout has cancelled what was under way, and screens may have told of that.
-    closeAllToasts();
+    if (!authSelectors.getUserLoggedIn(getState())) closeAllToasts();
   };
 
   /** When the cloud does not take the logout, the user stays signed in, though no longer remembered. */
