@@ -1,1 +1,22 @@
-export { LaterScreen as ExportImportBUListStack } from '../../../app/navigation/LaterScreen';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { ExportImportBUListStackScreen as Route } from '../../../app/navigation/featureRoutes';
+import { StackNavigator } from '../../../app/navigation/StackNavigator';
+import { EditExportedBuList } from './EditExportedBuList';
+import { ExportBuList } from './ExportBuList';
+import { ImportBuList } from './ImportBuList';
+import { ImportBuListInProgress } from './ImportBuListInProgress';
+import type { ExportImportBUListStackParams } from './routes';
+import { ShowExportedBuList } from './ShowExportedBuList';
+
+const { Screen } = createNativeStackNavigator<ExportImportBUListStackParams>();
+
+/** Lists of board users, taken from one automation to be brought to others. */
+export const ExportImportBUListStack = () => (
+  <StackNavigator>
+    <Screen name={Route.EXPORT_BU_LIST} getComponent={() => ExportBuList} />
+    <Screen name={Route.SHOW_BU_LIST} getComponent={() => ShowExportedBuList} />
+    <Screen name={Route.EDIT_BU_LIST} getComponent={() => EditExportedBuList} />
+    <Screen name={Route.IMPORT_BU_LIST} getComponent={() => ImportBuList} />
+    <Screen name={Route.IMPORT_BU_LIST_IN_PROGRESS} getComponent={() => ImportBuListInProgress} />
+  </StackNavigator>
+);

@@ -1,0 +1,33 @@
+import type { RootState } from '../../../app/store';
+import { SafetyInputsCategoriesList } from '../../../domain/enumerations/automations';
+import { installationsSelectors } from '../../../domain/installations';
+import type { LocalBackup, RegisterSetting } from '../../../domain/records/backups';
+import { technicianQiroKeySelectors } from '../../../local/qiroKey';
+
+// What the store holds of an automation, in the form that backups and templates keep it in.
+
+export const settingsOf = (state: RootState, deviceId: number): RegisterSetting[] =>
+  (technicianQiroKeySelectors.getAutomationParamsSettings(state, deviceId) ?? [])
+    .flatMap(({ settings }) => settings)
+    .flatMap(({ id, value }) => (value === null || value === undefined ? [] : { regId: id, value }));
+
+export const localBackupOf = (state: RootState, deviceId: number, name: string, moment: number): LocalBackup => {
+  const categories = installationsSelectors.getAutomationSafetyInputs(state, deviceId);
+  const namesOf = (wanted: SafetyInputsCategoriesList) =>
+    categories?.find(({ category }) => category === wanted)?.safetyInputs.map((input) => input.name) ?? [];
+
+  return {
+    id: moment,
+    name,
+    note: '',
+    date: moment,
+    localdeviceId: deviceId,
+    boardusersData: installationsSelectors.getTransmitters(state, deviceId),
+    safetyinputsData: {
+      bus: namesOf(SafetyInputsCategoriesList.BUS),
+      rio: namesOf(SafetyInputsCategoriesList.RIO),
+      wired: namesOf(SafetyInputsCategoriesList.WIRED),
+    },
+    settingsData: settingsOf(state, deviceId),
+  };
+};

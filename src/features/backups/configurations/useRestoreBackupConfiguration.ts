@@ -1,0 +1,92 @@
+import { useState } from 'react';
+import { BackupConfigurationStackScreen } from '../../../app/navigation/featureRoutes';
+import { MainStackScreen, ResultsStackScreen } from '../../../app/navigation/routes';
+import { useAppStore } from '../../../app/storeHooks';
+import { useHelperToast } from '../../../app/toasts';
+import { installationsActions } from '../../../domain/installations';
+import type { ConfigurationTemplate, LocalBackup } from '../../../domain/records/backups';
+import { technicianQiroKeyAsync } from '../../../local/qiroKey';
+import { installationsAsync } from '../../../operations/installations';
+import { useLoader } from '../../../ui';
+import { isInLocalInstallation } from '../automation.selectors';
+import { isRequestFulfilled } from '../isRequestFulfilled';
+import type { Backup, BackupConfigurationStackProps } from './routes';
+
+/** All board users and then the settings go to the board. */
+const RESTORING_SECONDS = 600;
+
+export const useRestoreBackupConfiguration = ({
+  route: { params },
+  navigation,
+}: BackupConfigurationStackProps<BackupConfigurationStackScreen.RESTORE_BACKUP_CONFIGURATION>) => {
+  const { dispatch, getState } = useAppStore();
+  const { setLoader } = useLoader();
+  const { openErrorToast } = useHelperToast();
+  const [chosenId, setChosenId] = useState<number>();
+  const { type, deviceId, impersonificationUser } = params;
+  const automation = { deviceId, impersonificationUser };
+  const choices: (Backup | ConfigurationTemplate)[] = params.type === 'BACKUP' ? params.backups : params.templates;
+  const chosen = choices.find(({ id }) => id === chosenId);
+
+  // The next upload, and the next backup, take the settings from the store.
+  const readSettingsBack = () => dispatch(technicianQiroKeyAsync.fetchAutomationSettings({ automationId: deviceId }));
+
+  const restoreToBoard = async (backup: LocalBackup) => {
+    setLoader(true, RESTORING_SECONDS);
+    const outcome = await dispatch(installationsAsync.writeLocalBackup({ ...backup, localdeviceId: deviceId }));
+    if (isRequestFulfilled(outcome)) await readSettingsBack();
+    setLoader(false);
+    if (isRequestFulfilled(outcome)) {
+      const result = { ...automation, backupId: backup.id };
+      navigation.replace(MainStackScreen.RESULTS_STACK, {
+        screen: ResultsStackScreen.RESTORE_BACKUP_RESULT,
+        params: result,
+      });
+    } else {
+      openErrorToast(
+        undefined,
+        undefined,
+        'RESTORE_BACKUP_CONFIGURATION.BACKUP_ERROR',
+        'RESTORE_BACKUP_CONFIGURATION.RESTORING_BACKUP_ERROR_DESCRIPTION',
+      );
+    }
+  };
+
+  const importToBoard = async ({ id, settingsData }: ConfigurationTemplate) => {
+    setLoader(true);
+    const outcome = await dispatch(installationsAsync.writeLocalSettings(settingsData));
+    if (isRequestFulfilled(outcome)) {
+      dispatch(installationsActions.setEditedOfflineInLocalInstallation({ deviceId }));
+      await readSettingsBack();
+    }
+    setLoader(false);
+    if (isRequestFulfilled(outcome)) {
+      const result = { ...automation, templateId: id };
+      navigation.replace(MainStackScreen.RESULTS_STACK, {
+        screen: ResultsStackScreen.IMPORT_TEMPLATE_RESULT,
+        params: result,
+      });
+    } else {
+      openErrorToast(
+        undefined,
+        undefined,
+        'RESTORE_BACKUP_CONFIGURATION.TEMPLATE_ERROR',
+        'RESTORE_BACKUP_CONFIGURATION.RESTORING_TEMPLATE_ERROR_DESCRIPTION',
+      );
+    }
+  };
+
+  const restore = () => {
+    if (!chosen) return;
+    if (!isInLocalInstallation(getState(), deviceId)) {
+      navigation.replace(BackupConfigurationStackScreen.BACKUP_CONFIGURATION_IN_PROGRESS, {
+        ...automation,
+        type: type === 'BACKUP' ? 'RESTORE_BACKUP' : 'IMPORT_TEMPLATE',
+        id: chosen.id,
+      });
+    } else if (type === 'BACKUP') restoreToBoard(chosen as LocalBackup);
+    else importToBoard(chosen);
+  };
+
+  return { choices, chosen, setChosenId, restore };
+};

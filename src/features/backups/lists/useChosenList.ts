@@ -1,0 +1,51 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import type { ExportImportBUListStackScreen } from '../../../app/navigation/featureRoutes';
+import { useAppSelector, useAppStore } from '../../../app/storeHooks';
+import { useHelperToast } from '../../../app/toasts';
+import { ExportedBuListCompatibility } from '../../../domain/enumerations/boardUsers';
+import type { ExportedBuList } from '../../../domain/records/boardUsers';
+import { listFilesOf } from '../../../operations/files/listFiles';
+import { useLoader } from '../../../ui';
+import { judgeList } from './judgeList';
+import { listsOf } from './lists.selectors';
+import type { ExportImportBUListStackParams } from './routes';
+
+const { ALMOST, COMPATIBLE } = ExportedBuListCompatibility;
+
+/** The lists that are offered for an import, and the chosen one: on site with the board users from its file. */
+export const useChosenList = ({
+  buList,
+  impersonificationUser: customer,
+  isLocalInstallation,
+}: ExportImportBUListStackParams[ExportImportBUListStackScreen.IMPORT_BU_LIST]) => {
+  const { dispatch, getState } = useAppStore();
+  const { setLoader } = useLoader();
+  const { openErrorToast } = useHelperToast();
+  const lists = useAppSelector((state) => listsOf(state, customer));
+  const [chosenId, setChosenId] = useState(buList?.id);
+  const [file, setFile] = useState<ExportedBuList>();
+  const chosen = lists.find(({ id }) => id === chosenId);
+
+  const readFile = useEffectEvent(async (listId: number) => {
+    const files = listFilesOf(getState());
+    setLoader(true);
+    const read = await files.getSingleExportedbuList(listId);
+    // A damaged file makes room for the cloud's copy, which the next synchronisation brings.
+    if (!read) await files.deleteExportedBuListFile(listId);
+    setLoader(false);
+    setFile(read);
+    if (read) dispatch(judgeList(read));
+    else openErrorToast(undefined, undefined, undefined, 'IMPORT_EXPORT_BU_LIST.LIST_FILE_MISSING');
+  });
+  // The cloud imports from its own copy.
+  const listToRead = isLocalInstallation && !customer ? chosen?.id : undefined;
+  useEffect(() => {
+    if (listToRead) readFile(listToRead);
+  }, [listToRead]);
+
+  const boardusers = file?.id === chosenId ? file?.boardusers : undefined;
+  const isAtHand = isLocalInstallation ? !!boardusers : !chosen?.createdOffline;
+  const doesFit = chosen?.compatibility === COMPATIBLE || chosen?.compatibility === ALMOST;
+
+  return { lists, setChosenId, selected: chosen && { ...chosen, boardusers }, isImportable: isAtHand && doesFit };
+};

@@ -1,0 +1,77 @@
+import { useState } from 'react';
+import { authAsync } from '../../../account';
+import { ResponseCodes } from '../../../api/responseCodes';
+import type { ExportImportBUListStackScreen } from '../../../app/navigation/featureRoutes';
+import { MainStackScreen, ResultsStackScreen } from '../../../app/navigation/routes';
+import { useAppStore } from '../../../app/storeHooks';
+import { useHelperToast } from '../../../app/toasts';
+import { useAwaitedOperation } from '../../../app/toasts/useAwaitedOperation';
+import { installationsSelectors } from '../../../domain/installations';
+import { toBoardUser } from '../../../domain/installations/localSiteDocument';
+import { useTranslation } from '../../../i18n/i18n';
+import { boardNameOf } from '../automation.selectors';
+import { dayInAppLanguage } from '../shared/dayInAppLanguage';
+import { listsOf, listsVersionOf } from './lists.selectors';
+import type { ExportImportBUListStackProps } from './routes';
+
+const MAX_LISTS = 20;
+
+export const useExportBuList = ({
+  route,
+  navigation,
+}: ExportImportBUListStackProps<ExportImportBUListStackScreen.EXPORT_BU_LIST>) => {
+  const { t } = useTranslation();
+  const { dispatch, getState } = useAppStore();
+  const { openErrorToast } = useHelperToast();
+  const awaitOperation = useAwaitedOperation();
+  const { device, impersonificationUser: customer, isLocalInstallation } = route.params;
+  const [name, setName] = useState<string>(
+    () => `${t('IMPORT_EXPORT_BU_LIST.DEFAULT_PREFIX_BU_LIST_NAME')}_${dayInAppLanguage(Date.now())}`,
+  );
+
+  /** The list is the user's own, whomever they work for. */
+  const exportFromPhone = async () => {
+    const payload = {
+      Name: name,
+      LocaldeviceId: device.id,
+      Version: listsVersionOf(getState()),
+      LocalsiteId: device.siteId ?? undefined,
+      BvqBoardId: device.automationBoardId,
+      BvqClassId: device.automationClass,
+      BvqClassName: boardNameOf(getState(), device.id),
+      Boardusers: installationsSelectors.getTransmitters(getState(), device.id).map(toBoardUser),
+    };
+    const { id } = await dispatch(authAsync.createExportedBoardusersList({ payload, onlyOnlineMode: false })).unwrap();
+    // One that went to the cloud at once is not among the phone's lists yet.
+    if (!listsOf(getState()).some((list) => list.id === id)) await dispatch(authAsync.getAllExportedBoardusersList());
+  };
+
+  const exportInCloud = async () => {
+    const payload = { Name: name, DeviceId: device.id, Version: listsVersionOf(getState(), customer) };
+    await dispatch(
+      authAsync.createExportedBoardusersList({ payload, onlyOnlineMode: true, userId: customer?.id }),
+    ).unwrap();
+    if (!customer) await dispatch(authAsync.getAllExportedBoardusersList()).unwrap();
+    else if (device.modelId) {
+      await dispatch(
+        authAsync.getAllExportedBoardusersListAsUser({ userId: customer.id, modelId: device.modelId }),
+      ).unwrap();
+    }
+  };
+
+  const exportList = () => {
+    if (listsOf(getState(), customer).length >= MAX_LISTS) {
+      const title = 'IMPORT_EXPORT_BU_LIST.REACHED_MAX_IMPORTLIST_NUMBER_ERROR';
+      return openErrorToast(ResponseCodes.RESP_CODE_BAD_REQUEST, undefined, title);
+    }
+    const isLocal = isLocalInstallation && !!installationsSelectors.getDeviceModels(getState());
+    awaitOperation({ unwrap: isLocal ? exportFromPhone : exportInCloud }, () =>
+      navigation.replace(MainStackScreen.RESULTS_STACK, {
+        screen: ResultsStackScreen.EXPORT_IMPORT_BU_LIST_RESULT,
+        params: { isImportResult: false },
+      }),
+    );
+  };
+
+  return { name, setName, exportList };
+};

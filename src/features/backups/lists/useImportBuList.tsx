@@ -1,0 +1,88 @@
+import { ExportImportBUListStackScreen } from '../../../app/navigation/featureRoutes';
+import { MainStackScreen, ResultsStackScreen } from '../../../app/navigation/routes';
+import { useThunkDispatch } from '../../../app/storeHooks';
+import { useHelperToast } from '../../../app/toasts';
+import { useAwaitedOperation } from '../../../app/toasts/useAwaitedOperation';
+import { abortImportBuList } from '../../../devicelibs';
+import { ExportedBuListCompatibility } from '../../../domain/enumerations/boardUsers';
+import type { ExportedBuList } from '../../../domain/records/boardUsers';
+import { useTranslation } from '../../../i18n/i18n';
+import { installationsAsync } from '../../../operations/installations';
+import { BOTTOM_SHEET_ID, COLORS, GenericDrawer, useBottomSheet } from '../../../ui';
+import { ImportLocalBuListDrawer, type ImportOutcome } from './ImportLocalBuListDrawer';
+import type { ExportImportBUListStackProps } from './routes';
+
+/** Gives what imports a list into the automation: through the QIRO KEY, or as a task of the cloud. */
+export const useImportBuList = ({
+  route,
+  navigation,
+}: ExportImportBUListStackProps<ExportImportBUListStackScreen.IMPORT_BU_LIST>) => {
+  const { t } = useTranslation();
+  const dispatch = useThunkDispatch();
+  const { open, close } = useBottomSheet();
+  const { genericErrorToast, genericSuccessToast, openErrorToast } = useHelperToast();
+  const awaitOperation = useAwaitedOperation();
+  const { device, impersonificationUser, isLocalInstallation } = route.params;
+
+  const importInCloud = (buList: ExportedBuList) => {
+    close();
+    const request = { automationId: device.id, buList, isLocalInstallation: false, userId: impersonificationUser?.id };
+    awaitOperation(dispatch(installationsAsync.importBoardusersList(request)), (id) => {
+      if (!id) return genericErrorToast();
+      navigation.navigate(ExportImportBUListStackScreen.IMPORT_BU_LIST_IN_PROGRESS, { ...route.params, buList, id });
+    });
+  };
+
+  const importOnSite = (buList: ExportedBuList) => {
+    let isAbortRequested = false;
+    const abort = () => {
+      abortImportBuList();
+      isAbortRequested = true;
+      close();
+    };
+    const complete = ({ success, error }: ImportOutcome) => {
+      // After an abort the sheet may show something else by now.
+      if (!isAbortRequested) close();
+      if (success) {
+        navigation.replace(MainStackScreen.RESULTS_STACK, {
+          screen: ResultsStackScreen.EXPORT_IMPORT_BU_LIST_RESULT,
+          params: { isError: false, isImportResult: true },
+        });
+      } else if (isAbortRequested) genericSuccessToast();
+      else openErrorToast(error?.code);
+    };
+    open({
+      id: BOTTOM_SHEET_ID.LOCAL_IMPORT_BU_PROGRESS,
+      locked: true,
+      content: (
+        <ImportLocalBuListDrawer
+          buList={buList}
+          deviceId={device.id}
+          onAbortPressed={abort}
+          onImportCompleted={complete}
+        />
+      ),
+    });
+  };
+
+  const start = isLocalInstallation ? importOnSite : importInCloud;
+
+  return (buList: ExportedBuList) => {
+    if (buList.compatibility !== ExportedBuListCompatibility.ALMOST) return start(buList);
+    open({
+      content: (
+        <GenericDrawer
+          circleIcon={{ name: 'warning-icon', color: 'white', backgroundColor: COLORS.YELLOW_NORMAL }}
+          title={t('IMPORT_EXPORT_BU_LIST.BU_LIST_ALMOST_COMPATIBLE')}
+          description={t('IMPORT_EXPORT_BU_LIST.BU_LIST_ALMOST_COMPATIBLE_WARNING_DESCRIPTION')}
+          leftButtonIcon="download"
+          onButtonPress={() => start(buList)}
+          onLinkPress={() => {
+            close();
+            navigation.goBack();
+          }}
+        />
+      ),
+    });
+  };
+};

@@ -1,0 +1,47 @@
+import { useTranslation } from '../../../i18n/i18n';
+import { BOTTOM_SHEET_ID, useBottomSheet } from '../../../ui';
+import { ModifyNameDrawer } from './ModifyNameDrawer';
+
+const DRAWERS = {
+  BACKUP: {
+    id: BOTTOM_SHEET_ID.MODIFY_BACKUP_OR_CONFIGURATION_NAME,
+    description: 'MODIFY_BACKUP_CONFIGURATION_DRAWER.BACKUP.DESCRIPTION',
+    placeHolder: 'MODIFY_BACKUP_CONFIGURATION_DRAWER.BACKUP.PLACEHOLDER',
+  },
+  CONFIGURATION: {
+    id: BOTTOM_SHEET_ID.MODIFY_BACKUP_OR_CONFIGURATION_NAME,
+    description: 'MODIFY_BACKUP_CONFIGURATION_DRAWER.CONFIGURATION.DESCRIPTION',
+    placeHolder: 'MODIFY_BACKUP_CONFIGURATION_DRAWER.CONFIGURATION.PLACEHOLDER',
+  },
+  LIST: {
+    id: BOTTOM_SHEET_ID.EXPORT_BU_MODIFY_NAME,
+    description: 'IMPORT_EXPORT_BU_LIST.MODIFY_BU_LIST_NAME_DRAWER_DESCRIPTION',
+    placeHolder: 'IMPORT_EXPORT_BU_LIST.MODIFY_BU_LIST_NAME_DRAWER_TITLE',
+  },
+} as const;
+
+export type NamedKind = keyof typeof DRAWERS;
+
+/** Asks for another name of a backup, a template or a list. */
+export const useNameDrawer = (kind: NamedKind) => {
+  const { t } = useTranslation();
+  const { open, close } = useBottomSheet();
+  const { id, description, placeHolder } = DRAWERS[kind];
+
+  return (initialName: string | undefined, onName: (name: string) => void) =>
+    open({
+      id,
+      title: t('MODIFY_AUTOMATION_SAFETY_INPUTS.TITLE'),
+      content: (
+        <ModifyNameDrawer
+          initialName={initialName}
+          description={t(description)}
+          placeHolder={t(placeHolder)}
+          onPress={(name) => {
+            close();
+            onName(name);
+          }}
+        />
+      ),
+    });
+};
