@@ -5,14 +5,15 @@ import type { Contact, LateChange, UserInfo } from '../domain/records/people';
 import type { DataVersion, LocalSiteVersion } from '../domain/records/versions';
 import type { AuthState } from './auth.state';
 import {
+  createExportedBoardusersList,
   deleteExportedBoardusersList,
   getAllExportedBoardusersList,
   getAllExportedBoardusersListAsUser,
   getAllExportedBoardusersListWithModelId,
   renameExportedBuList,
 } from './operations/boardusersLists.thunks';
-import { deleteContact, editContact, fetchContactsList } from './operations/contacts.thunks';
-import { deleteTemplate, fetchAllTemplates, renameTemplate } from './operations/templates.thunks';
+import { createContact, deleteContact, editContact, fetchContactsList } from './operations/contacts.thunks';
+import { createTemplate, deleteTemplate, fetchAllTemplates, renameTemplate } from './operations/templates.thunks';
 import {
   type EntryOf,
   entryCreatedOffline,
@@ -82,6 +83,11 @@ const dropLateChanges = ({ user: { data } }: AuthState, isOver: (change: LateCha
   if (data?.lateChanges) data.lateChanges = data.lateChanges.filter((change) => !isOver(change));
 };
 
+const setToFetch = ({ user: { data } }: AuthState, list: VersionedList, isDue: boolean) => {
+  if (!data || !!data.listsToFetch?.includes(list) === isDue) return;
+  data.listsToFetch = isDue ? [...(data.listsToFetch ?? []), list] : data.listsToFetch?.filter((one) => one !== list);
+};
+
 /** What was made, edited or deleted on the phone and is not in the cloud yet stays as it is. */
 const receiveList = <List extends VersionedList>(
   state: AuthState,
@@ -97,6 +103,7 @@ const receiveList = <List extends VersionedList>(
   const isStillToSend = ({ id, createdOffline }: EntryOf<List>) =>
     createdOffline || (isChangedLate(id) && !received.some((entry) => entry.id === id));
   setEntries(state, list, [...entries, ...held.filter(isStillToSend)]);
+  setToFetch(state, list, false);
   setVersion(state, list, version);
 };
 
@@ -162,6 +169,9 @@ export const onListOperations = (builder: ActionReducerMapBuilder<AuthState>) =>
       localDataVersioning.data = payload;
     })
     .addCase(listVersionChanged, (state, { payload: { list, version } }) => setVersion(state, list, version))
+    .addCase(createContact.fulfilled, (state) => setToFetch(state, 'contacts', true))
+    .addCase(createTemplate.fulfilled, (state) => setToFetch(state, 'templates', true))
+    .addCase(createExportedBoardusersList.fulfilled, (state) => setToFetch(state, 'boardusersLists', true))
     .addCase(offlineEntryRemoved, (state, { payload: { list, id } }) => removeEntry(state, list, id))
     .addCase(entryCreatedOffline, (state, { payload: { list, entry } }) =>
       setEntries(state, list, [...entriesOf(state, list), entry]),

@@ -43,6 +43,7 @@ const withKeptLists = (received: UserInfo, held: UserInfo | null): UserInfo => {
     boardusersListsVersion,
     boardusersListsUpdatedAt,
     lateChanges: held.lateChanges,
+    listsToFetch: held.listsToFetch,
   };
 };
 

@@ -40,6 +40,8 @@ export type UserInfo = CloudUser & {
   boardusersListsVersion?: string;
   boardusersListsUpdatedAt?: string;
   lateChanges?: LateChange[];
+  /** Lists whose version counts a new entry that only a fetch brings */
+  listsToFetch?: LateChange['list'][];
 };
 
 /** Whom a gateway is shared with. Without an `id` the invitation has not been accepted yet. */

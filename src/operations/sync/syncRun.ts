@@ -50,9 +50,11 @@ const migrate = async (run: Run) => {
 
 const syncList = async (run: Run, kind: ListKind, fetchingState: SyncState, uploadingState: SyncState) => {
   const { dispatch, enter, getState, fields, set } = run;
+  const isOutdated = await enter(fetchingState, Promise.resolve(kind.isOutdated(getState())));
+  const isIncomplete = authSelectors.getUserInfo(getState())?.listsToFetch?.includes(kind.list);
   // A fetch that failed, anybody's, is made again: else its error would hold up the uploads in every run.
-  const needsFetch = await enter(fetchingState, Promise.resolve(kind.isOutdated(getState())));
-  if (needsFetch || kind.fetchError(getState())) kind.fetch(dispatch, false);
+  if (isOutdated || (isIncomplete && !unsentOf(getState(), kind).length) || kind.fetchError(getState()))
+    kind.fetch(dispatch, false);
   await enter(
     fetchingState,
     until(run, () => !kind.isFetching(getState())),

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
 import { useTranslation } from '../../../i18n/i18n';
-import { ButtonText, DrawerScroll, Inputs, InputTypes, MARGIN, PADDING, Text } from '../../../ui';
+import { ButtonText, DrawerScroll, Inputs, MARGIN, PADDING, Text } from '../../../ui';
 
 export interface ModifyNameDrawerProps extends ViewProps {
   description: string;
@@ -26,7 +26,7 @@ export const ModifyNameDrawer = ({
     <View {...others} style={[styles.drawer, style]}>
       <DrawerScroll contentContainerStyle={styles.body}>
         <Text>{description}</Text>
-        <Inputs id="name" type={InputTypes.TEXT} placeholder={placeHolder} value={name} setValue={setName} />
+        <Inputs id="name" placeholder={placeHolder} value={name} setValue={setName} />
         <ButtonText disabled={!name || name === initialName} onPress={() => onPress(name)}>
           {t('MODIFY_NAME_GATEWAY.BUTTON')}
         </ButtonText>

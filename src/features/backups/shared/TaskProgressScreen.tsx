@@ -48,7 +48,7 @@ export const TaskProgressScreen = ({
       </Text>
       <Text customStyle={styles.description}>{description}</Text>
       <View style={styles.ring}>
-        <PercentageCircularProgressIndicator progress={progress} />
+        <PercentageCircularProgressIndicator percentage={progress} />
       </View>
     </View>
   </ScreenContainer>
