@@ -50,6 +50,7 @@ describe('the back key', () => {
       'QIRO_HUB.LOCAL_DATA_SYNC',
     ]) {
       await app.tap(tool);
+      if (tool === 'QIRO_HUB.BUS_CONSUMPTION_CALCULATION') await app.tap('BUS_CONSUMPTION_CALCULATION.LINK_TEXT');
       await app.page.getByTestId('arrow-left').filter({ visible: true }).waitFor();
       await app.goBack();
       await app.sees('QIRO_HUB.TOOLS');

@@ -107,9 +107,10 @@ test('a customer is associated only online, and a transfer is cancelled', async 
 });
 
 test('a customer made offline is associated with a local installation, and both reach the cloud', async () => {
-  await enter(app, TINA);
+  // It is told only for a moment, which may come before the home tab does.
+  const completed = app.page.getByText(read('INFO_CONNECTION.LOCAL_DATA_SYNC_COMPLETED'));
+  await Promise.all([completed.waitFor({ state: 'attached', timeout: 40_000 }), enter(app, TINA)]);
   await app.tap('BOTTOM_TAB_BAR.INSTALLATIONS');
-  await app.sees('INFO_CONNECTION.LOCAL_DATA_SYNC_COMPLETED');
   await goOffline(app);
   await app.tap('Tennis club');
   await app.tap('USER_CARD.NO_ASSOCIATE');

@@ -9,14 +9,18 @@ const PASSES = 5;
 /** Milliseconds from the press on the shortcut until the first contact shows and the page answers again. */
 const timeToAddressBook = (page: Page) =>
   page.evaluate(async () => {
-    const buttonWith = (text: string) =>
-      [...document.querySelectorAll<HTMLElement>('[role=button]')].find(
-        (button) => button.textContent?.includes(text) && button.getBoundingClientRect().height > 0,
-      );
-    const shortcut = buttonWith('Customer contacts');
+    const shortcut = [...document.querySelectorAll<HTMLElement>('[role=button]')].find(
+      (button) => button.textContent === 'Customer contacts',
+    );
     const start = performance.now();
     shortcut?.click();
-    while (!buttonWith('Greta Hahn')) await new Promise(requestAnimationFrame);
+    while (
+      ![...document.querySelectorAll('[role=button]')].some(
+        (row) => row.textContent === 'Greta Hahn' && row.checkVisibility({ opacityProperty: true }),
+      )
+    ) {
+      await new Promise(requestAnimationFrame);
+    }
     await new Promise((resolve) => setTimeout(resolve));
     return performance.now() - start;
   });

@@ -1,8 +1,8 @@
-import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { useMemo, useRef } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import type { Transmitter, TransmitterGroup } from '../../../domain/records/boardUsers';
 import { useTranslation } from '../../../i18n/i18n';
+import { FlashList, type FlashListRef } from '../../../platform/flashList';
 import { RefreshControl } from '../../../platform/refreshControl';
 import { FLOATING_BUTTON_SPACE, PADDING } from '../../../ui';
 import { SelectableTextButton } from '../../installations/header/SelectableTextButton';

@@ -1,0 +1,20 @@
+import { startTestCloud } from '../testCloud';
+import { mailboxSection } from './mailbox';
+
+const OFFICE_GATEWAY = 1011;
+
+test('the link of an invitation makes a final user of somebody with an account, once', async () => {
+  const { world, client, stop } = await startTestCloud();
+  const follow = (at: number) => () => mailboxSection.rows(world)[at].controls?.[0].run({});
+  const invite = (Email: string) =>
+    client.post('/devices/share', { Email, FirstName: 'A', LastName: 'B', RemotesMax: 1, DeviceId: OFFICE_GATEWAY });
+  await invite('carla@example.com');
+  await invite('nobody@example.com');
+
+  follow(0)();
+  const { data } = await client.get(`/users/final-users/by-device/${OFFICE_GATEWAY}`);
+  await stop();
+  expect(data.Data).toContainEqual(expect.objectContaining({ Id: 4, Email: 'carla@example.com' }));
+  expect(follow(0)).toThrow('used or withdrawn');
+  expect(follow(1)).toThrow('has no account');
+});
