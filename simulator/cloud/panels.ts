@@ -51,7 +51,7 @@ const FIXED_TONES = [
 
 /** The reader waits for a tag until its time is up or somebody stops it. */
 const createReader = (clock: Clock) => {
-  const waiting = new Set<() => void>();
+  const waiting = new Set<(Aborted: boolean, Code?: string) => void>();
   let stoppedAt = Number.NEGATIVE_INFINITY;
   /** The codes of the tags that will be held to it, one after the other; without any it stays silent. */
   const tags: string[] = [];
@@ -64,16 +64,20 @@ const createReader = (clock: Clock) => {
         if (clock.now() - stoppedAt < 1000) return resolve({ Aborted: true, Code: '' });
         const end = (Aborted: boolean, Code = '') => {
           callOff();
-          waiting.delete(abort);
+          waiting.delete(end);
           resolve({ Aborted, Code });
         };
-        const abort = () => end(true);
         const callOff = clock.after((tags.length ? 3 : seconds) * 1000, () => end(false, tags.shift()));
-        waiting.add(abort);
+        waiting.add(end);
       }),
+    isWaiting: () => waiting.size > 0,
+    /** Somebody holds a tag to it now. Unless it was asked to wait for one, nobody learns of that. */
+    hold: (code: string) => {
+      for (const end of [...waiting]) end(false, code);
+    },
     stop: () => {
       if (!waiting.size) stoppedAt = clock.now();
-      for (const abort of waiting) abort();
+      for (const end of waiting) end(true);
     },
   };
 };
@@ -249,8 +253,6 @@ export const seedPanels = (clock: Clock): { panels: Map<number, Panel> } => {
     Action: 16,
     Fixed: false,
   });
-  // The last one is stored already.
-  main.reader.tags.push('04D5E6F708', '0499AABBCC', '04A1B2C3D4');
 
   const side = newPanel(clock);
   const [display] = addModules(side, VykModuleType.VYK_MODULE_TYPE_VYKDY);

@@ -1,3 +1,4 @@
+import { accessControlSection } from './accessControl';
 import { boardUsersSection } from './boardUsers';
 import { boxedGatewaysSection } from './boxedGateways';
 import { cloudSection } from './cloud';
@@ -22,5 +23,6 @@ export const SECTIONS: Section[] = [
   wifiDevicesSection,
   entryPanelsSection,
   boardUsersSection,
+  accessControlSection,
   cloudSection,
 ];

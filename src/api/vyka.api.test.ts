@@ -231,7 +231,7 @@ describe('the reader', () => {
   };
 
   test('gives the code of a tag, or none when its time is up', async () => {
-    panel().reader.tags.splice(1);
+    panel().reader.tags.push('04D5E6F708');
     expect(await soon(api.startTagAcquire(MAIN_ENTRANCE))).toEqual({
       success: true,
       errorMessage: '',

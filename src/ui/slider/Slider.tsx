@@ -89,7 +89,7 @@ export const Slider = memo(
             <StepButton sign="−" disabled={disabled || shown <= minimumValue} onPress={() => stepBy(-step)} />
             <SliderField
               text={typed ?? formatValue(shown)}
-              label={accessibilityLabel}
+              label={accessibilityLabel ?? `${minimumValue} – ${maximumValue}`}
               disabled={disabled}
               onType={setTyped}
               onEnd={() => typed !== undefined && report(typedValue(typed, range))}

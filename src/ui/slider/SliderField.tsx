@@ -6,7 +6,7 @@ import { COLORS } from '../theme';
 interface SliderFieldProps {
   text: string;
   disabled: boolean;
-  label?: string;
+  label: string;
   onType: (text: string) => void;
   onEnd: () => void;
 }

@@ -103,6 +103,7 @@ describe('another gateway', () => {
     const ofSide = held();
     expect(ofSide.contact.data).toMatchObject([{ Name: 'Jonas Falk' }, { Name: 'Night porter' }]);
 
+    panel().reader.tags.push('04D5E6F708');
     const hurry = setInterval(() => phone.cloud.clock.advance(1000), 5);
     expect((await late.unwrap())?.contacts).toMatchObject([{ Name: 'Anna Weber' }, { Name: 'Caretaker' }]);
     clearInterval(hurry);

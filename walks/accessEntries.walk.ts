@@ -1,0 +1,135 @@
+import { atEntrance, type Entrance } from './atEntrance';
+
+let app: Entrance;
+afterEach(() => app.close());
+
+const SUCCESS = 'GENERIC_MESSAGE_TOAST.TITLE.SUCCESS';
+const END_BEFORE_START = 'VYKA_TIMESLICE_AND_SPECIAL_PERIODS.ERROR_STARTDATE_AFTER_ENDDATE';
+
+test('a contact gets an action and a rule with a window, and loses the window with the rule', async () => {
+  app = await atEntrance();
+  await app.tap('VYKA.CONTACT_MANAGEMENT.ADDRESS_BOOK');
+  await app.sees('Anna Weber');
+  await app.tapIcon('add');
+  await app.type('VYKA_CONTACT.PLACEHOLDER_NAME', 'Plumber');
+  await app.type('VYKA_CONTACT.PLACEHOLDER_PHONE', '0228555099');
+  await app.sees('VYKA_CONTACT.MESSAGE_PHONE');
+  await app.offers('GLOBAL.SAVE', false);
+  await app.type('VYKA_CONTACT.PLACEHOLDER_PHONE', '+4922855599');
+
+  await app.choose('Dial-to-open action 1', 'Underground car park - Open');
+  await app.control('button', 'Dial-to-open action 2').click();
+  await app.control('radio', 'VYKA_MODULE_SETTINGS.{OpenDoor}').waitFor();
+  expect(await app.page.getByRole('radio', { name: 'Underground car park' }).count()).toBe(0);
+  await app.tapInSheet('GLOBAL.CHOOSE');
+
+  await app.choose('VYKA_CONTACT.PLACEHOLDER_RULE', 'Staff');
+  await app.control('switch', 'VYKA_KEYPAD.VALIDITY_FOREVER').click();
+  await app.setHour('to, 18:00', '09');
+  await app.sees(END_BEFORE_START);
+  await app.offers('GLOBAL.SAVE', false);
+  await app.setHour('to, 09:00', '10');
+  await app.tap('GLOBAL.SAVE');
+  await app.isTold(SUCCESS);
+  await app.control('button', /Plumber.*Actions: 1/).waitFor();
+  const contact = {
+    ObjId: expect.any(String),
+    Name: 'Plumber',
+    Description: '',
+    Phone: '+4922855599',
+    Actions: [16, 255],
+  };
+  expect(app.panel.lists.Contacts.at(-1)).toEqual({
+    ...contact,
+    RuleId: 1,
+    DtFrom: expect.stringMatching(/T09:00$/),
+    DtTo: expect.stringMatching(/T10:00$/),
+  });
+
+  await app.tap('Plumber');
+  await app.offers('GLOBAL.SAVE', false);
+  await app.choose('VYKA_CONTACT.PLACEHOLDER_RULE', 'VYKA_KEYPAD.ALWAYS_ENABLED_ACCESS');
+  await app.tap('GLOBAL.SAVE');
+  await app.isTold(SUCCESS);
+  expect(app.panel.lists.Contacts.at(-1)).toEqual(contact);
+  expect(app.logs.join()).not.toContain('22855599');
+});
+
+test.each([
+  { timezoneId: 'Pacific/Pago_Pago', day: '1', hour: '23' },
+  { timezoneId: 'Pacific/Kiritimati', day: '30', hour: '00' },
+  // The clocks there go from 02:00 to 03:00 on that day.
+  { timezoneId: 'Pacific/Auckland', day: '28', hour: '02' },
+])('in $timezoneId the day and the hour are stored as picked', async ({ timezoneId, day, hour }) => {
+  app = await atEntrance({ timezoneId });
+  await app.tap('VYKA.CONFIG_MODULE.KEYBOARD_CODE');
+  await app.tap('Painter');
+  await app.setHour('to, 17:00', hour);
+  await app.control('button', 'End, Sep 12, 2025').click();
+  await app.tapInSheet(day);
+  await app.tapInSheet('GLOBAL.SELECT');
+  await app.sees(`Sep ${day}, 2025`);
+  await app.tap('GLOBAL.SAVE');
+  await app.sees(SUCCESS);
+  expect(app.panel.lists.Keypads[1]).toMatchObject({
+    DtFrom: '2025-09-01T07:00',
+    DtTo: `2025-09-${day.padStart(2, '0')}T${hour}:00`,
+  });
+});
+
+test('codes: a duplicate is told, deleting one leaves the others, and deleting all asks twice', async () => {
+  app = await atEntrance();
+  const codes = () => app.panel.lists.Keypads.map(({ Code }) => Code);
+  const add = async (description: string, code: string) => {
+    await app.tapIcon('add');
+    await app.type('VYKA_KEYPAD.PLACEHOLDER_DESCRIPTION', description);
+    await app.type('VYKA_KEYPAD.PLACEHOLDER_KEYBOARDCODE', code);
+    await app.tap('GLOBAL.SAVE');
+  };
+  await app.tap('VYKA.CONFIG_MODULE.KEYBOARD_CODE');
+  await app.sees('Painter');
+  await add('Second post', '0815');
+  await app.isTold('GLOBAL.ERRORS_MESSAGE.VYKA_KEYPAD_CODE_SAME');
+  await add('Cleaner', '00731999123');
+  await app.isTold(SUCCESS);
+  expect(codes()).toEqual(['0815', '470011', '00731999']);
+
+  await app.tap('Post');
+  await app.sees('VYKA_KEYPAD.EDIT_TITLE');
+  await app.tapIcon('more');
+  await app.tapInSheet('GLOBAL.DELETE');
+  await app.isTold(SUCCESS);
+  expect(codes()).toEqual(['470011', '00731999']);
+
+  await app.type('GLOBAL.SEARCH', 'CLEAN');
+  await app.misses('Painter');
+  await app.sees('2 stored');
+  await app.tapIcon('more');
+  await app.tapInSheet('VYKA_KEYPAD.DELETE_ALL');
+  await app.sees('VYKA_KEYPAD.DELETE_ALL_CONFIRM');
+  expect(codes()).toHaveLength(2);
+  await app.tapInSheet('GLOBAL.DELETE');
+  await app.sees('VYKA_KEYPAD.EMPTY_LIST');
+  expect(codes()).toEqual([]);
+  expect(app.logs.join()).not.toMatch(/00731999|470011/);
+});
+
+test('a tone is added and deleted; the built-in ones only show', async () => {
+  app = await atEntrance();
+  await app.tap('VYKA.CONFIG_MODULE.TONE_DTMF');
+  await app.sees('codice 1#');
+  await app.tapIcon('add');
+  await app.type('VYKA_MODULE_TONE.CODE_PLACEHOLDER', '12#');
+  await app.offers('GLOBAL.SAVE', false);
+  await app.choose('VYKA_MODULE_TONE.ACTION_PLACEHOLDER', 'VYKA_MODULE_SETTINGS.{AuxRelayOn}');
+  await app.tap('GLOBAL.SAVE');
+  await app.isTold(SUCCESS);
+  expect(app.panel.lists.DtmfTones.at(-1)).toMatchObject({ Code: '12#', Action: 2, Description: '' });
+
+  await app.tap('Codice: 12#');
+  await app.sees('VYKA_MODULE_TONE.EDIT');
+  await app.tapIcon('more');
+  await app.tapInSheet('VYKA_MODULE_TONE.DELETE');
+  await app.isTold(SUCCESS);
+  expect(app.panel.lists.DtmfTones.map(({ Code }) => Code)).toEqual(['1#', '9#', '7#']);
+});

@@ -1,0 +1,140 @@
+import { atEntrance, type Entrance } from './atEntrance';
+
+let app: Entrance;
+beforeEach(async () => {
+  app = await atEntrance();
+});
+afterEach(() => app.close());
+
+const SUCCESS = 'GLOBAL.GENERIC_SUCCESS_TOAST';
+const NAME = 'VYKA_TIMESLICE_AND_SPECIAL_PERIODS.PLACEHOLDER_NAME';
+
+const isTicked = (name: string) => app.page.getByRole('checkbox', { name, checked: true }).waitFor();
+
+test('a rule is made with a time slice and a tag that are made on the way, and governs whom it was given', async () => {
+  await app.tap('VYKA.MANAGEMENT_PLANNING.ACCESS_RULES');
+  await app.sees('Staff');
+  await app.tapIcon('add');
+  await app.type(NAME, 'Cleaners');
+  await app.offers('GLOBAL.SAVE', false);
+
+  await app.tapIcon('picker-Timeslice');
+  await app.offers('GLOBAL.CONFIRM', false);
+  await app.tap('VYKA_TIMESLICE_AND_SPECIAL_PERIODS.ADD_TITLE');
+  await app.tapInSheet('VYKA.MANAGEMENT_PLANNING.TIMESLOT');
+  await app.type(NAME, 'Mornings');
+  await app.tick('Sunday');
+  await app.tick('Tuesday');
+  await app.setHour('from, 09:00', '07');
+  await app.tap('GLOBAL.SAVE');
+  await app.isTold(SUCCESS);
+  await isTicked('Mornings');
+  await app.sees('Mon, Wed, Thu, Fri, Sat | 07:00 - 18:00');
+  await app.tap('GLOBAL.CONFIRM');
+
+  // Going back is no confirmation.
+  await app.tapIcon('picker-Contact');
+  await app.tap('Caretaker');
+  await app.back();
+  await app.sees('GLOBAL.NO_CONTACTS');
+  await app.tapIcon('picker-Contact');
+  await app.tap('Anna Weber');
+  await app.tap('GLOBAL.CONFIRM');
+
+  await app.tapIcon('picker-Tag');
+  await app.tap('VYKA_TAG.ADD_TITLE');
+  await app.tapInSheet('VYKA_TAG.ADD_LOCAL_DRAWER');
+  await app.control('button', 'Access rule, Cleaners').waitFor();
+  await app.type('VYKA_TAG.PLACEHOLDER_DESCRIPTION', 'Mop');
+  await app.tap('GLOBAL.CONTINUE');
+  await app.until(app.panel.reader.isWaiting);
+  app.panel.reader.hold('0C000001');
+  await app.tap('VYKA_TAG.ASSOCIATE_TAGS');
+  await app.tap('VYKA_TAG.RECAP_BUTTON');
+  await isTicked('Mop');
+  await app.tap('GLOBAL.CONFIRM');
+
+  // The rule is stored and its members are not: that is told, and saving again completes it.
+  app.cloud.faults.refuseNext('/titles', 50);
+  await app.tap('GLOBAL.SAVE');
+  await app.isTold('GLOBAL.ERRORS_MESSAGE.VYKA_RULE_MEMBERS_NOT_ASSIGNED');
+  await app.tap('GLOBAL.SAVE');
+  await app.isTold(SUCCESS);
+  await app.control('button', /^Cleaners \D+1 \D+1 \D+0 \D+1$/).waitFor();
+
+  const { Rules, Timeslices, Contacts, Tags } = app.panel.lists;
+  expect(Timeslices[2]).toMatchObject({ Name: 'Mornings', Type: 1, Flags: 1, Weekdays: 0b1111010 });
+  expect(Rules).toMatchObject([{ Name: 'Staff' }, { Name: 'Cleaners', Timeslices: [{ Name: 'Mornings' }] }]);
+  expect([...Contacts, ...Tags].map(({ RuleId }) => RuleId)).toEqual([Rules[1].Id, 1, undefined, Rules[1].Id]);
+
+  await app.tap('Cleaners');
+  await app.offers('GLOBAL.SAVE', false);
+  await app.tapIcon('more');
+  await app.tapInSheet('GLOBAL.DELETE');
+  await app.isTold('GLOBAL.ERRORS_MESSAGE.VYKA_RULE_USED');
+  await app.sees('VYKA_RULES.EDIT_TITLE');
+});
+
+test('of the rows that a search hides none is taken for new, and only who is unticked leaves the rule', async () => {
+  const { Contacts } = app.panel.lists;
+  for (const number of [1, 2, 3, 4]) {
+    const ObjId = String(number).repeat(24);
+    Contacts.push({
+      ObjId,
+      Name: `Tenant ${number}`,
+      Description: '',
+      Phone: `+492285560${number}`,
+      Actions: [1, 255],
+    });
+  }
+  await app.tap('VYKA.MANAGEMENT_PLANNING.ACCESS_RULES');
+  await app.tap('Staff');
+  await app.tapIcon('picker-Contact');
+  await app.type('GLOBAL.SEARCH', 'CARE');
+  await app.misses('Tenant 1');
+  await app.tap('Caretaker');
+  await app.tap('VYKA_CONTACT.ADD_TITLE');
+  await app.type('VYKA_CONTACT.PLACEHOLDER_NAME', 'Successor');
+  await app.type('VYKA_CONTACT.PLACEHOLDER_PHONE', '+4922855609');
+  await app.tap('GLOBAL.SAVE');
+  await isTicked('Successor');
+  await app.tap('GLOBAL.CONFIRM');
+  await app.tap('GLOBAL.SAVE');
+  await app.sees('VYKA_RULES.TITLE');
+
+  expect(Contacts.filter(({ RuleId }) => RuleId).map(({ Name }) => Name)).toEqual(['Successor']);
+  expect(app.panel.lists.Keypads.map(({ RuleId }) => RuleId)).toEqual([1, 1]);
+});
+
+test('a special period keeps its other flags, a time slice its day, and a full gateway offers no more', async () => {
+  const { Timeslices } = app.panel.lists;
+  app.panel.places.Timeslices = 3;
+  await app.tap('VYKA.MANAGEMENT_PLANNING.SPECIAL_PERIODS');
+  await app.sees('24/12/2025, 14:00 - 27/12/2025, 06:00');
+  await app.tap('Christmas');
+  await app.offers('GLOBAL.SAVE', false);
+  await app.choose('VYKA_TIMESLICE_AND_SPECIAL_PERIODS.PLACEHOLDER_ACCESS_MODE', 'Access allowed');
+  await app.tap('GLOBAL.SAVE');
+  await app.isTold(SUCCESS);
+  expect(Timeslices[1]).toMatchObject({ Flags: 0b1001, DtFrom: '2025-12-24T14:00', DtTo: '2025-12-27T06:00' });
+
+  await app.tapIcon('add');
+  await app.type(NAME, 'Christmas');
+  await app.tap('GLOBAL.SAVE');
+  await app.isTold('GLOBAL.ERRORS_MESSAGE.VYKA_TIMESLICES_NAME_SAME');
+  await app.type(NAME, 'Fair');
+  await app.tap('GLOBAL.SAVE');
+  await app.isTold(SUCCESS);
+  await app.sees('1 weekly + 2 non-standard');
+  expect(Timeslices[2]).toMatchObject({ Name: 'Fair', Type: 2, Flags: 9, Weekdays: 0 });
+  expect(await app.page.getByTestId('add').filter({ visible: true }).count()).toBe(0);
+
+  await app.back();
+  await app.tap('VYKA.MANAGEMENT_PLANNING.TIMESLOT');
+  await app.tap('Working hours');
+  await app.control('switch', 'TIMER.ALL_DAY').click();
+  await app.tap('GLOBAL.SAVE');
+  await app.isTold(SUCCESS);
+  await app.sees('TIMER.ALL_DAY');
+  expect(Timeslices[0]).toMatchObject({ DtFrom: '2025-01-01T00:00', DtTo: '2025-01-01T23:59' });
+});

@@ -1,0 +1,99 @@
+import { atEntrance, type Entrance } from './atEntrance';
+
+let app: Entrance;
+beforeEach(async () => {
+  app = await atEntrance();
+  await app.tap('VYKA.CONFIG_MODULE.MANAGE_CARD');
+  await app.sees('Code: 04A1B2C3D4');
+});
+afterEach(() => app.close());
+
+const stored = () => app.panel.lists.Tags.map(({ Description, Code }) => `${Description}: ${Code}`).sort();
+
+const begin = async (source: string) => {
+  await app.tapIcon('add');
+  await app.tapInSheet(source);
+  await app.type('VYKA_TAG.PLACEHOLDER_DESCRIPTION', 'Gym');
+  await app.tap('GLOBAL.CONTINUE');
+  await app.offers('VYKA_TAG.ASSOCIATE_TAGS', false);
+};
+
+test('tags are read at the panel, renamed and dropped; one that is refused is told, and the others are listed', async () => {
+  const { reader } = app.panel;
+  const hold = async (code: string, told = 'VYKA_TAG.SUCCESS_ACQUIRE_RFID') => {
+    await app.until(reader.isWaiting);
+    reader.hold(code);
+    await app.isTold(told);
+  };
+  await begin('VYKA_TAG.ADD_LOCAL_DRAWER');
+
+  // The reader's time runs out, and it is asked again.
+  await app.until(reader.isWaiting);
+  app.world.clock.advance(20_000);
+  await app.until(reader.isWaiting);
+  await app.byHand('Main entrance (1021): reader', 'Hold to the reader', { Tag: '0A000001' });
+  await app.isTold('VYKA_TAG.SUCCESS_ACQUIRE_RFID');
+  await hold('0A000001', 'GLOBAL.ERRORS_MESSAGE.VYKA_TAG_CODE_SAME');
+  await hold('04A1B2C3D4');
+  await hold('0A000003');
+  await hold('0A000004');
+
+  await app.until(reader.isWaiting);
+  await app.tap('VYKA_TAG.ASSOCIATE_TAGS');
+  await app.until(() => !reader.isWaiting());
+  await app.sees('Gym - 4');
+  await app.tapIcon('delete');
+  await app.tapInSheet('VYKA_TAG.DELETE');
+  await app.misses('Gym - 4');
+  await app.page.getByTestId('edit').first().click();
+  await app.page.getByRole('dialog').getByRole('textbox').fill('Coach');
+  await app.tapInSheet('GLOBAL.SAVE_CHANGES');
+
+  await app.tap('VYKA_TAG.RECAP_BUTTON');
+  await app.sees('3 stored');
+  await app.misses('GENERIC_MESSAGE_TOAST.TITLE.SUCCESS');
+  await app.isTold('GLOBAL.ERRORS_MESSAGE.VYKA_TAG_CODE_SAME');
+  expect(stored()).toEqual(['Anna Weber: 04A1B2C3D4', 'Coach: 0A000001', 'Gym - 3: 0A000003']);
+  expect(app.logs.join()).not.toMatch(/0A00000|04A1B2C3D4/);
+  await app.back();
+  await app.sees('STATUS_SYSTEM.BUTTON');
+});
+
+test('the camera takes the code of a tag and no other, with a pause after each', async () => {
+  await begin('VYKA_TAG.ADD_QRCODE_DRAWER');
+  app.phone.codeInView = '17_0A1B2C3D';
+  await app.sees('VYKA_TAG.ERROR_QRCODE');
+  await app.byHand('Main entrance (1021): reader', 'Show its QR code to the camera', { Tag: '0A1B2C3D' });
+  await app.pass(5000);
+  await app.sees('VYKA_TAG.SUCCESS_ACQUIRE_QRCODE');
+  app.phone.codeInView = undefined;
+  await app.tap('VYKA_TAG.ASSOCIATE_TAGS');
+  await app.tap('VYKA_TAG.RECAP_BUTTON');
+  await app.isTold('GENERIC_MESSAGE_TOAST.TITLE.SUCCESS');
+  expect(stored()).toEqual(['Anna Weber: 04A1B2C3D4', 'Gym: 0A1B2C3D']);
+
+  // The next acquisition starts with nothing, and its abort stores nothing.
+  await begin('VYKA_TAG.ADD_QRCODE_DRAWER');
+  await app.tap('GLOBAL.CANCEL');
+  await app.tapInSheet('GLOBAL.CONFIRM');
+  await app.sees('2 stored');
+});
+
+test('a tag that came without its identifier does not take the others with it', async () => {
+  app.panel.lists.Tags.push({ Description: 'Nameless', Code: '0B000001', Actions: [255, 255] });
+  await app.tapIcon('add');
+  await app.tapInSheet('VYKA_TAG.ADD_MANUAL_DRAWER');
+  await app.type('VYKA_TAG.PLACEHOLDER_DESCRIPTION', 'Typed');
+  await app.type('VYKA_TAG.PLACEHOLDER_CODE', '0b00000G');
+  await app.offers('VYKA_TAG.RECAP_BUTTON', false);
+  await app.type('VYKA_TAG.PLACEHOLDER_CODE', '0b000002');
+  await app.tap('VYKA_TAG.RECAP_BUTTON');
+  await app.isTold('GENERIC_MESSAGE_TOAST.TITLE.SUCCESS');
+
+  await app.tap('Nameless');
+  await app.sees('VYKA_TAG.EDIT_TITLE');
+  await app.tapIcon('more');
+  await app.tapInSheet('VYKA_TAG.DELETE');
+  await app.isTold('GLOBAL.STATUS_ERROR');
+  expect(stored()).toEqual(['Anna Weber: 04A1B2C3D4', 'Nameless: 0B000001', 'Typed: 0b000002']);
+});

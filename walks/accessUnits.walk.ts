@@ -1,0 +1,86 @@
+import { atEntrance, type Entrance } from './atEntrance';
+
+let app: Entrance;
+beforeEach(async () => {
+  app = await atEntrance();
+});
+afterEach(() => app.close());
+
+const SUCCESS = 'GENERIC_MESSAGE_TOAST.TITLE.SUCCESS';
+
+const callListOf = (unit: string) => {
+  const { Units, Contacts } = app.panel.lists;
+  return Units.find(({ Name }) => Name === unit)?.Contacts?.map(({ ContactId, ...validity }) => ({
+    calls: Contacts.find(({ ObjId }) => ObjId === ContactId)?.Name,
+    ...validity,
+  }));
+};
+
+const middleOf = async (name: string) => {
+  const row = app.control('button', name);
+  await row.click({ trial: true });
+  const box = await row.boundingBox();
+  if (!box) throw new Error(`${name} does not show`);
+  return { x: box.x + box.width / 2, y: box.y + box.height / 2 };
+};
+
+test('a new unit calls its contacts in the order into which they are dragged', async () => {
+  await app.tap('VYKA.CONTACT_MANAGEMENT.UNIT_MANAGMENT');
+  await app.sees('Weber');
+  await app.tapIcon('add');
+  await app.type('VYKA_UNIT.PLACEHOLDER_NAME', 'Office');
+  await app.type('VYKA_UNIT.PLACEHOLDER_KEYBOARDCODE', '123456789');
+  await app.sees('VYKA_UNIT.MESSAGE_KEYBOARDCODE');
+  await app.offers('GLOBAL.SAVE', false);
+  await app.type('VYKA_UNIT.PLACEHOLDER_KEYBOARDCODE', '12');
+
+  await app.tap('GLOBAL.NO_CONTACTS');
+  await app.tap('VYKA_UNIT.ADD_CONTACT_TO_UNIT');
+  await app.tap('Caretaker');
+  await app.tap('Anna Weber');
+  await app.tap('GLOBAL.CONFIRM');
+  await app.sees('2/5');
+
+  await app.tap('Caretaker');
+  await app.offers('GLOBAL.EDIT', false);
+  await app.choose('VYKA_CONTACT.PLACEHOLDER_RULE', 'Staff');
+  await app.tap('GLOBAL.EDIT');
+  await app.control('button', /Caretaker.*Staff/).waitFor();
+
+  await app.pass(1000);
+  const [first, second] = [await middleOf('Caretaker'), await middleOf('Anna Weber')];
+  await app.page.mouse.move(second.x, second.y);
+  await app.page.mouse.down();
+  await app.offers('VYKA_UNIT.ADD_CONTACT_TO_UNIT', false);
+  await app.page.mouse.move(first.x, first.y - 20, { steps: 10 });
+  await app.page.mouse.up();
+  await app.offers('VYKA_UNIT.ADD_CONTACT_TO_UNIT');
+  await app.tap('VYKA_UNIT.BACK_TO_THE_UNIT_BUTTON_LINK');
+  await app.sees('Anna Weber, Caretaker');
+
+  await app.back();
+  await app.tapInSheet('VYKA_UNIT.UNIT_CHANGES_ABORT_LINK_BUTTON');
+  await app.isTold(SUCCESS);
+  expect(callListOf('Office')).toEqual([{ calls: 'Anna Weber' }, { calls: 'Caretaker', RuleId: 1 }]);
+});
+
+test('the entry that is taken off a call list is the one that was tapped, also behind one that has no row', async () => {
+  const { Units, Contacts } = app.panel.lists;
+  const unknown = { ObjId: 'f'.repeat(24), Name: 'Added meanwhile', Phone: '+4922855577', Actions: [1, 255] };
+  Units[0].Contacts?.unshift({ ContactId: unknown.ObjId });
+  await app.tap('VYKA.CONTACT_MANAGEMENT.UNIT_MANAGMENT');
+  await app.tap('First floor, left');
+  Contacts.push(unknown);
+  await app.offers('GLOBAL.SAVE', false);
+
+  await app.tap('Anna Weber, Caretaker');
+  await app.tap('Caretaker');
+  await app.sees('VYKA_CONTACT.EDIT_TITLE');
+  await app.tapIcon('more');
+  await app.tapInSheet('GLOBAL.DELETE');
+  await app.sees('1/5');
+  await app.back();
+  await app.tap('GLOBAL.SAVE');
+  await app.isTold(SUCCESS);
+  expect(callListOf('Weber')).toEqual([{ calls: 'Added meanwhile' }, { calls: 'Anna Weber' }]);
+});

@@ -1,0 +1,99 @@
+import { openApp, read } from './openApp';
+import { openInstallations } from './openAutomation';
+
+const GATEWAYS = { 'Main entrance': 1021, 'Side entrance': 1022 };
+type Gateway = keyof typeof GATEWAYS;
+
+/** The app on the details of the main entrance's access-control gateway, with a clock that a walk can move. */
+export const atEntrance = async (options?: Parameters<typeof openApp>[0]) => {
+  const app = await openApp(options);
+  const { page } = app;
+
+  const control = (role: 'button' | 'checkbox' | 'switch' | 'radio', name: string | RegExp) =>
+    page
+      .getByRole(role, { name: typeof name === 'string' ? read(name) : name })
+      .filter({ visible: true })
+      .last();
+  const button = (name: string) =>
+    page
+      .getByRole('button', { name: read(name), exact: true })
+      .filter({ visible: true })
+      .last();
+
+  /** Waits until the sheet takes presses: just after it has got its content it takes them for a double tap. */
+  const inSheet = async () => {
+    await page.getByRole('dialog').getByTestId('close').click({ trial: true });
+    await page.clock.fastForward(400);
+  };
+  const tapInSheet = async (text: string) => {
+    const target = page.getByRole('dialog').getByText(read(text), { exact: true }).last();
+    await target.waitFor();
+    await inSheet();
+    await target.click();
+  };
+
+  const openGateway = async (gateway: Gateway) => {
+    const rules = page.waitForResponse((response) => response.url().endsWith(`/${GATEWAYS[gateway]}/acrules`));
+    await app.tap(gateway);
+    await rules;
+  };
+
+  await openInstallations(app);
+  await page.clock.install();
+  const status = page.waitForResponse(
+    (response) => response.url().includes('/devices/status') && response.request().method() === 'GET',
+  );
+  await app.tap('Residenz am Park');
+  await (await status).finished();
+  await openGateway('Main entrance');
+
+  const panelOf = (gateway: Gateway) => {
+    const panel = app.cloud.panels.get(GATEWAYS[gateway]);
+    if (!panel) throw new Error(`${gateway} has no panel`);
+    return panel;
+  };
+
+  return {
+    ...app,
+    panel: panelOf('Main entrance'),
+    panelOf,
+    openGateway,
+    control,
+    tapInSheet,
+    back: () => app.tapIcon('arrow-left'),
+    /** For the phone and the world alike */
+    pass: async (ms: number) => {
+      app.world.clock.advance(ms);
+      await page.clock.fastForward(ms);
+    },
+    /** Waits until a button can be pressed, or can't. */
+    offers: (name: string, isEnabled = true) =>
+      button(name)
+        .and(page.locator(isEnabled ? ':not([aria-disabled=true])' : '[aria-disabled=true]'))
+        .waitFor(),
+    /** Reads a toast and closes it, so that it covers nothing. */
+    isTold: async (text: string) => {
+      const toast = page.getByRole('alert').filter({ hasText: read(text) });
+      await toast.waitFor();
+      await page.clock.fastForward(6000);
+      await toast.waitFor({ state: 'detached' });
+    },
+    /** Opens the list of a field, and takes an entry of it. */
+    choose: async (field: string, entry: string) => {
+      await control('button', field).click();
+      await tapInSheet(entry);
+      await tapInSheet('GLOBAL.CHOOSE');
+    },
+    /** Opens the wheels of a field, and turns the hour. */
+    setHour: async (field: string, hour: string) => {
+      await control('button', field).click();
+      await inSheet();
+      const row = page.getByTestId('hours').getByRole('radio', { name: hour });
+      await row.click();
+      await row.and(page.locator('[aria-checked=true]')).waitFor();
+      await tapInSheet('GLOBAL.SELECT');
+    },
+  };
+};
+
+export type Entrance = Awaited<ReturnType<typeof atEntrance>>;
