@@ -38,6 +38,8 @@ export const atEntrance = async (options?: Parameters<typeof openApp>[0]) => {
     await rules;
   };
 
+  // Without one the installation asks for it before anything else.
+  for (const site of app.cloud.sites) site.timezone ||= 'Europe/Berlin';
   await openInstallations(app);
   await page.clock.install();
   const status = page.waitForResponse(

@@ -6,6 +6,7 @@ import {
   getDaysOfWeekLabel,
   getHourFromDateVYKAC,
   indexConversion,
+  isStartBeforeEnd,
   setDateToDateVYKAC,
   setHourToDateVYKAC,
 } from './accessDates';
@@ -62,4 +63,14 @@ test.each([
   { Flags: undefined, label: 'Access denied' },
 ])('the flags $Flags mean "$label"', ({ Flags, label }) => {
   expect(getAccessModeLabel({ Flags })).toBe(label);
+});
+
+test.each([
+  { from: '2025-03-05T9:59', to: '2025-03-05T10:00', isValid: true },
+  { from: '2025-03-05T10:00', to: '2025-03-05T10:00', isValid: false },
+  { from: '2025-03-06T08:00', to: '2025-03-05T10:00', isValid: false },
+  { from: '2025-02-30T08:00', to: '2025-03-05T10:00', isValid: false },
+  { from: '', to: '2025-03-05T10:00', isValid: true },
+])('a window from "$from" to "$to" is valid: $isValid', ({ from, to, isValid }) => {
+  expect(isStartBeforeEnd(from, to)).toBe(isValid);
 });

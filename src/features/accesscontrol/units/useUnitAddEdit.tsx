@@ -1,0 +1,77 @@
+import type { VykaStackScreen } from '../../../app/navigation/featureRoutes';
+import { isEqual } from '../../../domain/installations/installations.equality';
+import type { VykaContactOfUnit } from '../../../domain/records/accessControl';
+import { useTranslation } from '../../../i18n/i18n';
+import { GenericDrawer, useBottomSheet } from '../../../ui';
+import { useModule } from '../modules/useModule';
+import type { VykaStackProps } from '../routes';
+import { useDraft } from '../shared/useDraft';
+import { useIsProgramming } from '../shared/useIsProgramming';
+import { validityOf } from '../validity/useValidity';
+import { useUnit } from './useUnit';
+
+const asSent = (callList?: VykaContactOfUnit[]) =>
+  (callList ?? []).map((entry) => ({ ContactId: entry.ContactId, ...validityOf(entry) }));
+
+/** The unit's call list is not in the draft: its opener has put it into the store, where other screens edit it. */
+export const useUnitAddEdit = ({ navigation, route }: VykaStackProps<VykaStackScreen.UNIT_ADD_EDIT>) => {
+  const { device, unit, assignUnit } = route.params;
+  const { t } = useTranslation();
+  const { open, close } = useBottomSheet();
+  const isProgramming = useIsProgramming(device);
+  const units = useUnit({ deviceId: device.id });
+  const { onEditButton } = useModule({ deviceId: device.id, moduleId: assignUnit?.moduleId });
+  const { draft, edit, hasChanged } = useDraft({
+    Name: unit?.Name ?? '',
+    Description: unit?.Description ?? '',
+    KeyboardCode: unit?.KeyboardCode ?? '',
+  });
+
+  const Contacts = asSent(units.tempContactsOfUnit);
+  const haveContactsChanged = !isEqual(Contacts, asSent(unit?.Contacts));
+  const isCodeValid = !draft.KeyboardCode || units.checkCode(draft.KeyboardCode);
+  const canSave = !isProgramming && !!draft.Name && isCodeValid && (hasChanged || haveContactsChanged);
+
+  const save = () =>
+    units.onSavePress({ ...draft, Contacts }, unit?.ObjId, (unitId) => {
+      // When the unit could not be added, the button goes on calling whom it called.
+      if (assignUnit && unitId) onEditButton(assignUnit.moduleId, assignUnit.index, unitId, navigation.goBack);
+      else navigation.goBack();
+    });
+
+  const leave = () => {
+    if (!haveContactsChanged) return navigation.goBack();
+    open({
+      content: (
+        <GenericDrawer
+          circleIcon={{ name: 'info' }}
+          title={t('GLOBAL.NOT_SAVED_CHANGES')}
+          description={t('VYKA_UNIT.UNIT_CHANGES_ABORT_DRAWER_DESCRIPTION')}
+          buttonText={t('VYKA_UNIT.UNIT_CHANGES_ABORT_BUTTON')}
+          leftButtonIcon="close"
+          onButtonPress={() => {
+            close();
+            navigation.goBack();
+          }}
+          linkText={t(canSave ? 'VYKA_UNIT.UNIT_CHANGES_ABORT_LINK_BUTTON' : 'GLOBAL.CANCEL')}
+          onLinkPress={() => {
+            close();
+            if (canSave) save();
+          }}
+        />
+      ),
+    });
+  };
+
+  return {
+    draft,
+    edit,
+    contacts: units.selectedContacts,
+    haveContactsChanged,
+    isCodeValid,
+    canSave,
+    save,
+    leave,
+    openMenu: unit && !isProgramming ? () => units.openDeleteDrawer(unit.ObjId, navigation.goBack) : undefined,
+  };
+};
