@@ -70,7 +70,7 @@ test.each([
   await app.tapInSheet('GLOBAL.SELECT');
   await app.sees(`Sep ${day}, 2025`);
   await app.tap('GLOBAL.SAVE');
-  await app.sees(SUCCESS);
+  await app.isTold(SUCCESS);
   expect(app.panel.lists.Keypads[1]).toMatchObject({
     DtFrom: '2025-09-01T07:00',
     DtTo: `2025-09-${day.padStart(2, '0')}T${hour}:00`,

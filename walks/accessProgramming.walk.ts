@@ -1,5 +1,4 @@
 import { atEntrance, type Entrance } from './atEntrance';
-import { read } from './openApp';
 
 let app: Entrance;
 beforeEach(async () => {
@@ -48,14 +47,14 @@ test('a change turns the button yellow; while it is programmed nothing can be ch
 
   // The card that follows the task lies two screens below.
   await app.pass(80_000);
-  await app.sees('GLOBAL.GENERIC_SUCCESS_TOAST');
+  await app.isTold('GLOBAL.GENERIC_SUCCESS_TOAST');
   await app.offers('GLOBAL.SAVE');
-  expect(await app.page.getByText(read('GLOBAL.GENERIC_SUCCESS_TOAST')).count()).toBe(1);
   await app.goBack();
   await app.sees('Anna Keller');
   await app.goBack();
   await app.sees('STATUS_SYSTEM.BUTTON');
   await buttonIs(GREEN);
+  expect(app.timesTold('GLOBAL.GENERIC_SUCCESS_TOAST')).toBe(0);
 });
 
 test('a programming that is refused, aborted or fails says so, and leaves the button ready', async () => {

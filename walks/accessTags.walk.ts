@@ -51,8 +51,8 @@ test('tags are read at the panel, renamed and dropped; one that is refused is to
 
   await app.tap('VYKA_TAG.RECAP_BUTTON');
   await app.sees('3 stored');
-  await app.misses('GENERIC_MESSAGE_TOAST.TITLE.SUCCESS');
   await app.isTold('GLOBAL.ERRORS_MESSAGE.VYKA_TAG_CODE_SAME');
+  expect(app.timesTold('GENERIC_MESSAGE_TOAST.TITLE.SUCCESS')).toBe(0);
   expect(stored()).toEqual(['Anna Weber: 04A1B2C3D4', 'Coach: 0A000001', 'Gym - 3: 0A000003']);
   expect(app.logs.join()).not.toMatch(/0A00000|04A1B2C3D4/);
   await app.back();
@@ -63,10 +63,13 @@ test('the camera takes the code of a tag and no other, with a pause after each',
   await begin('VYKA_TAG.ADD_QRCODE_DRAWER');
   app.phone.codeInView = '17_0A1B2C3D';
   await app.sees('VYKA_TAG.ERROR_QRCODE');
+  app.phone.codeInView = undefined;
+  await app.isTold('VYKA_TAG.ERROR_QRCODE');
   await app.byHand('Main entrance (1021): reader', 'Show its QR code to the camera', { Tag: '0A1B2C3D' });
   await app.pass(5000);
-  await app.sees('VYKA_TAG.SUCCESS_ACQUIRE_QRCODE');
+  await app.offers('VYKA_TAG.ASSOCIATE_TAGS');
   app.phone.codeInView = undefined;
+  await app.isTold('VYKA_TAG.SUCCESS_ACQUIRE_QRCODE');
   await app.tap('VYKA_TAG.ASSOCIATE_TAGS');
   await app.tap('VYKA_TAG.RECAP_BUTTON');
   await app.isTold('GENERIC_MESSAGE_TOAST.TITLE.SUCCESS');

@@ -38,7 +38,20 @@ export const atEntrance = async (options?: Parameters<typeof openApp>[0]) => {
     await rules;
   };
 
-  // Without one the installation asks for it before anything else.
+  // A toast of success leaves by itself, on a busy machine before anybody has looked for it.
+  const alerts: string[] = [];
+  await page.exposeFunction('noteAlert', (text: string) => alerts.push(text));
+  await page.evaluate(`{
+    const seen = new WeakSet();
+    new MutationObserver(() => {
+      for (const alert of document.querySelectorAll('[role=alert]')) {
+        if (!seen.has(alert)) noteAlert(alert.textContent);
+        seen.add(alert);
+      }
+    }).observe(document.body, { childList: true, subtree: true });
+  }`);
+
+  // Without a time zone the installation asks for one before anything else.
   for (const site of app.cloud.sites) site.timezone ||= 'Europe/Berlin';
   await openInstallations(app);
   await page.clock.install();
@@ -73,13 +86,17 @@ export const atEntrance = async (options?: Parameters<typeof openApp>[0]) => {
       button(name)
         .and(page.locator(isEnabled ? ':not([aria-disabled=true])' : '[aria-disabled=true]'))
         .waitFor(),
-    /** Reads a toast and closes it, so that it covers nothing. */
+    /** Waits for a toast that was not waited for yet, and gets it out of the way. */
     isTold: async (text: string) => {
+      const isIt = (shown: string) => shown.includes(read(text));
+      await app.until(() => alerts.some(isIt));
+      alerts.splice(alerts.findIndex(isIt), 1);
       const toast = page.getByRole('alert').filter({ hasText: read(text) });
-      await toast.waitFor();
-      await page.clock.fastForward(6000);
-      await toast.waitFor({ state: 'detached' });
+      if (await toast.getByTestId('close').count()) await toast.getByTestId('close').click();
+      while (await toast.count()) await page.clock.fastForward(500);
     },
+    /** How many toasts of a text were shown and not waited for. */
+    timesTold: (text: string) => alerts.filter((shown) => shown.includes(read(text))).length,
     /** Opens the list of a field, and takes an entry of it. */
     choose: async (field: string, entry: string) => {
       await control('button', field).click();

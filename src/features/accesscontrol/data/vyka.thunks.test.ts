@@ -103,7 +103,6 @@ describe('another gateway', () => {
     const ofSide = held();
     expect(ofSide.contact.data).toMatchObject([{ Name: 'Jonas Falk' }, { Name: 'Night porter' }]);
 
-    panel().reader.tags.push('04D5E6F708');
     const hurry = setInterval(() => phone.cloud.clock.advance(1000), 5);
     expect((await late.unwrap())?.contacts).toMatchObject([{ Name: 'Anna Weber' }, { Name: 'Caretaker' }]);
     clearInterval(hurry);
@@ -251,6 +250,7 @@ test('actions are offered by what may have them, and stand in the tones that run
 });
 
 test('the reader gives the code of a tag, until it is stopped', async () => {
+  panel().reader.tags.push('04D5E6F708');
   const read = () => phone.dispatch(vykaAsync.startTagAcquire({ ...main, body: { Timeout: 30 } })).unwrap();
   const hurry = setInterval(() => phone.cloud.clock.advance(1000), 5);
   expect(await read()).toEqual({ aborted: false, code: '04D5E6F708', timeout: 30 });

@@ -27,7 +27,7 @@ describe('the reading loop', () => {
   const start = () => {
     const dispatch = jest.fn(phone.dispatch);
     const listener = { onCode: jest.fn(), onFailure: jest.fn() };
-    const end = readTags(dispatch as typeof phone.dispatch, MAIN_ENTRANCE, listener);
+    const end = readTags(dispatch as unknown as typeof phone.dispatch, MAIN_ENTRANCE, listener);
     return { ...listener, end, passes: dispatch.mock.results };
   };
 
