@@ -6,7 +6,7 @@ type Gateway = keyof typeof GATEWAYS;
 
 /** The app on the details of the main entrance's access-control gateway, with a clock that a walk can move. */
 export const atEntrance = async (options?: Parameters<typeof openApp>[0]) => {
-  const app = await openApp(options);
+  const app = await openApp({ ...options, hasMovableClock: true });
   const { page } = app;
 
   const control = (role: 'button' | 'checkbox' | 'switch' | 'radio', name: string | RegExp) =>
@@ -54,7 +54,6 @@ export const atEntrance = async (options?: Parameters<typeof openApp>[0]) => {
   // Without a time zone the installation asks for one before anything else.
   for (const site of app.cloud.sites) site.timezone ||= 'Europe/Berlin';
   await openInstallations(app);
-  await page.clock.install();
   const status = page.waitForResponse(
     (response) => response.url().includes('/devices/status') && response.request().method() === 'GET',
   );

@@ -12,12 +12,12 @@ import {
   InputTypes,
   MARGIN,
   PADDING,
+  RowSeparator,
   ScreenContainer,
   SimpleHeader,
   Text,
 } from '../../../ui';
 import type { VykaStackProps } from '../routes';
-import { ThinLine } from '../shared/AccessList';
 import { OrAddNew } from '../shared/OrAddNew';
 import { SelectionRow } from './SelectionRow';
 import { type Item, idOf, nameOf } from './selection';
@@ -88,7 +88,7 @@ export const SelectionItem = ({ navigation, route: { params } }: VykaStackProps<
               onPress={() => choice.onRowPress(item)}
             />
           )}
-          ItemSeparatorComponent={ThinLine}
+          ItemSeparatorComponent={RowSeparator}
           maintainVisibleContentPosition={{ disabled: true }}
           keyboardDismissMode="on-drag"
           keyboardShouldPersistTaps="handled"

@@ -6,20 +6,17 @@ import { FlashList, type FlashListProps, type FlashListRef } from '../../../plat
 import { RefreshControl } from '../../../platform/refreshControl';
 import {
   ButtonIcon,
-  COLORS,
   EmptySearch,
   FLOAT_ADD_BUTTON_VIEW_STYLE,
   FLOATING_BUTTON_SPACE,
   PADDING,
+  RowSeparator,
   ScreenContainer,
-  Separator,
 } from '../../../ui';
 import { GatewayDetailHeader, type GatewayDetailHeaderProps } from '../status/GatewayDetailHeader';
 
 /** How full a list is, in percent. */
 export const percentageOf = ({ current, max }: VykaCounters) => (max > 0 ? (current * 100) / max : 0);
-
-export const ThinLine = () => <Separator margin={false} style={styles.line} />;
 
 interface AccessListProps<Item>
   extends Pick<FlashListProps<Item>, 'ItemSeparatorComponent' | 'ListHeaderComponent' | 'ListFooterComponent'> {
@@ -72,7 +69,7 @@ export const AccessList = <Item,>({
           data={items}
           keyExtractor={keyOf}
           renderItem={({ item }) => renderRow(item)}
-          ItemSeparatorComponent={ThinLine}
+          ItemSeparatorComponent={RowSeparator}
           refreshControl={
             onRefresh && <RefreshControl refreshing={isLoading && isFocused} onRefresh={() => onRefresh()} />
           }
@@ -88,7 +85,6 @@ export const AccessList = <Item,>({
 };
 
 const styles = StyleSheet.create({
-  line: { backgroundColor: COLORS.SEPARATOR },
   rows: { paddingTop: PADDING.SMALL, paddingHorizontal: PADDING.DEFAULT, paddingBottom: FLOATING_BUTTON_SPACE },
   add: { ...FLOAT_ADD_BUTTON_VIEW_STYLE, width: 52, height: 52 },
 });

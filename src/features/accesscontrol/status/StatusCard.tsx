@@ -6,7 +6,6 @@ import {
   COLORS,
   GenericDrawer,
   IconWithSideIcon,
-  MARGIN,
   PADDING,
   ProgressButton,
   ProgressButtonVariant,
@@ -93,6 +92,7 @@ export const StatusCard = memo(
             text={t(label)}
             textType="TEXT_L10"
             icon="backup"
+            fixedWidth={140}
             currentStep={shownTask?.progress}
             totalSteps={100}
             warning={changes}
@@ -110,7 +110,7 @@ const styles = StyleSheet.create({
   card: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: MARGIN.SMALL,
+    gap: 4,
     padding: PADDING.SMALL,
     paddingRight: PADDING.DEFAULT,
     borderBottomWidth: 1,

@@ -8,11 +8,11 @@ import {
   MARGIN,
   PADDING,
   ProgressHeader,
+  RowSeparator,
   ScreenContainer,
   Text,
 } from '../../../ui';
 import type { VykaStackProps } from '../routes';
-import { ThinLine } from '../shared/AccessList';
 import { ItemTag } from './ItemTag';
 import { useTag } from './useTag';
 import { leaveForList, leaveForOpener, RECAP_STEP, TOTAL_STEPS } from './wizard';
@@ -66,7 +66,7 @@ export const TagAddRecap = ({ navigation, route: { params } }: VykaStackProps<Vy
             onDeletePress={() => remove(index)}
           />
         )}
-        ItemSeparatorComponent={ThinLine}
+        ItemSeparatorComponent={RowSeparator}
         contentContainerStyle={styles.rows}
       />
     </ScreenContainer>

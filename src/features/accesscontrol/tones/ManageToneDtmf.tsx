@@ -3,10 +3,10 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { VykaStackScreen } from '../../../app/navigation/featureRoutes';
 import { useThunkDispatch } from '../../../app/storeHooks';
 import { useTranslation } from '../../../i18n/i18n';
-import { PADDING } from '../../../ui';
+import { PADDING, RowSeparator } from '../../../ui';
 import { vykaAsync } from '../data';
 import type { VykaStackProps } from '../routes';
-import { AccessList, percentageOf, ThinLine } from '../shared/AccessList';
+import { AccessList, percentageOf } from '../shared/AccessList';
 import { useIsProgramming } from '../shared/useIsProgramming';
 import { ToneCard } from './ToneCard';
 import { ToneItem } from './ToneItem';
@@ -23,7 +23,7 @@ export const ManageToneDtmf = ({ navigation, route }: VykaStackProps<VykaStackSc
     dispatch(vykaAsync.fetchTones({ gatewayId: device.id }));
   }, [dispatch, device.id]);
 
-  const edge = toneNotFixed.length > 0 ? <ThinLine /> : null;
+  const edge = toneNotFixed.length > 0 ? <RowSeparator /> : null;
 
   return (
     <AccessList

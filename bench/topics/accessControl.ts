@@ -1,0 +1,107 @@
+import type { Browser, Page } from 'playwright-core';
+import { newObjId } from '../../simulator/cloud/panels';
+import { median } from '../measures/times';
+import { logIn, openFolder } from '../openFolder';
+import { ms, ratio, type Topic } from '../topic';
+
+const PASSES = 3;
+const MAIN_ENTRANCE = 1021;
+
+/** React reports each commit to its developer tools, in a release build too. */
+const COUNT_COMMITS = `
+  globalThis.commits = 0;
+  globalThis.__REACT_DEVTOOLS_GLOBAL_HOOK__ = {
+    supportsFiber: true,
+    inject: () => 1,
+    onCommitFiberRoot: () => { globalThis.commits += 1; },
+  };`;
+
+const shown = (page: Page, text: string) => page.getByText(text, { exact: true }).filter({ visible: true }).last();
+
+/** Milliseconds from the press on a text until a row with the first tag stands on the screen. */
+const timeToRows = async (page: Page, text: string, role: 'button' | 'checkbox') => {
+  await shown(page, text).click({ trial: true });
+  return shown(page, text).evaluate(async (control: HTMLElement, rowRole) => {
+    const start = performance.now();
+    control.click();
+    while (
+      ![...document.querySelectorAll(`[role=${rowRole}]`)].some(
+        (row) => row.textContent?.startsWith('Card 1Code') && row.checkVisibility({ opacityProperty: true }),
+      )
+    ) {
+      await new Promise(requestAnimationFrame);
+    }
+    return performance.now() - start;
+  }, role);
+};
+
+/** How often the gateway's details are drawn during a round of all checks, none of which brings news. */
+const commitsWhileIdle = async (page: Page) => {
+  const round = async () => {
+    await page.waitForResponse((response) => response.url().endsWith('/tasks/active'));
+    await page.waitForTimeout(1000);
+    return page.evaluate<number>('globalThis.commits');
+  };
+  const before = await round();
+  return (await round()) - before;
+};
+
+const visit = async (browser: Browser, app: string, tags: number) => {
+  const { world, page, close } = await openFolder(browser, app, { beforeStart: COUNT_COMMITS });
+  const cloud = world.clouds.prod;
+  for (const site of cloud.sites) site.timezone ||= 'Europe/Berlin';
+  const held = cloud.panels.get(MAIN_ENTRANCE)?.lists.Tags ?? [];
+  held.length = 0;
+  for (let index = 0; index < tags; index += 1) {
+    // The first one leads both lists; the others come in no order.
+    const number = 1 + ((index * 7919) % tags);
+    const Code = number.toString(16).padStart(8, '0');
+    held.push({ ObjId: newObjId(), Description: `Card ${number}`, Code, Actions: [1, 255] });
+  }
+
+  await logIn(page);
+  await page.getByRole('tab', { name: 'Installations' }).click();
+  const status = page.waitForResponse((response) => response.url().includes('/devices/status'));
+  await shown(page, 'Residenz am Park').click();
+  await (await status).finished();
+  await shown(page, 'Main entrance').click();
+
+  const list = await timeToRows(page, 'Cards', 'button');
+  await page.goBack();
+  await shown(page, 'Access rules').click();
+  await shown(page, 'Staff').click();
+  const picker = await timeToRows(page, 'No cards', 'checkbox');
+  return { page, close, list, picker };
+};
+
+/** The tags of an entrance with few of them and of a full one, and what the checks of a gateway at rest cost. */
+export const measure: Topic = async ({ browser, built }) => {
+  const app = await built('app');
+  const times = { few: { list: [0], picker: [0] }, many: { list: [0], picker: [0] } };
+  let commits = 0;
+  for (let pass = 0; pass < PASSES; pass += 1) {
+    for (const size of ['few', 'many'] as const) {
+      const { page, close, list, picker } = await visit(browser, app, size === 'few' ? 20 : 1000);
+      times[size].list[pass] = list;
+      times[size].picker[pass] = picker;
+      if (pass === 0 && size === 'many') {
+        for (const screen of ['Edit access rule', 'Staff', 'Program system']) {
+          await page.goBack();
+          await shown(page, screen).waitFor();
+        }
+        commits = await commitsWhileIdle(page);
+      }
+      await close();
+    }
+  }
+
+  const compare = (screen: 'list' | 'picker') => {
+    const [many, few] = [median(times.many[screen]), median(times.few[screen])];
+    return [`${screen} with 1,000 tags (${ms(many)}) : with 20 (${ms(few)})`, ratio(many, few)] as const;
+  };
+  return [
+    [...compare('list'), '1.5'],
+    [...compare('picker'), '1.5'],
+    ['drawings after unchanged checks of a gateway and its programming', commits, '0'],
+  ];
+};
