@@ -33,3 +33,16 @@ export const boardOf = (app: WalkedApp, automation: string) => {
 
 /** The back key does nothing under the busy overlay. */
 export const untilIdle = (app: WalkedApp) => app.page.getByTestId('loader').waitFor({ state: 'detached' });
+
+/** Signs in, joins the KEY and opens the automation of the local installation. Gives the board behind the KEY. */
+export const openAutomationOnKey = async (app: WalkedApp, plugged?: Board) => {
+  await openInstallations(app);
+  await app.sees('Schmitz Farm');
+  await untilSynchronised(app);
+  const board = app.joinKey(plugged);
+  await app.sees(KEY_SSID);
+  await app.tap('Schmitz Farm');
+  await app.tap('Barn gate');
+  await app.tap('AUTOMATION_READ_ONLY_DRAWER.CONNECT');
+  return board;
+};

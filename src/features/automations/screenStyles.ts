@@ -4,8 +4,6 @@ import { COLORS, PADDING } from '../../ui';
 /** What the screens of an automation have in common. */
 export const screenStyles = StyleSheet.create({
   page: { gap: PADDING.DEFAULT, padding: PADDING.DEFAULT },
-  footer: { gap: PADDING.SMALL, paddingHorizontal: PADDING.DEFAULT },
-  link: { alignSelf: 'center', marginVertical: PADDING.SMALL },
   waiting: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: PADDING.DEFAULT },
   switchRow: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: PADDING.DEFAULT },
   switchText: { flex: 1 },

@@ -4,13 +4,12 @@ import type { MainStackProps } from '../../../app/navigation/routeParams';
 import { MainStackScreen } from '../../../app/navigation/routes';
 import { useTranslation } from '../../../i18n/i18n';
 import { RefreshControl } from '../../../platform/refreshControl';
-import { ScreenContainer } from '../../../ui';
+import { RowSeparator, ScreenContainer } from '../../../ui';
 import { OperationPressableCard } from '../../profile/OperationPressableCard';
 import { HelpRow } from '../HelpRow';
 import { screenStyles } from '../screenStyles';
 import { SimpleHeaderWithAutomationStatus } from '../status/SimpleHeaderWithAutomationStatus';
 import { useAutomationStatus } from '../status/useAutomationStatus';
-import { ThinLine } from '../ThinLine';
 import { useDeviceCommands } from './useDeviceCommands';
 
 /** A board that drives other automations: whose commands are wanted? Pulling the list looks for further ones. */
@@ -52,7 +51,7 @@ export const AutomationCommandsKdo = ({
             style={screenStyles.row}
           />
         )}
-        ItemSeparatorComponent={ThinLine}
+        ItemSeparatorComponent={RowSeparator}
         refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refreshConnectingAutomations} />}
         contentContainerStyle={screenStyles.list}
       />

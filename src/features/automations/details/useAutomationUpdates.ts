@@ -26,12 +26,12 @@ const BOARD_USER_SCREENS: (string | undefined)[] = [
 const isLive = (state: RootState) =>
   !installationsSelectors.isReadOnlyMode(state) && !getIsFwAutomationInPrograss(state);
 
-const mayAskBoard = (state: RootState) =>
+const mayAskBoard = (state: RootState, isLocal = false) =>
   isLive(state) &&
   !BOARD_USER_SCREENS.includes(settingsSelectors.getCurrentScreen(state)) &&
   !installationsSelectors.getTransmittersLoader(state) &&
   !installationsSelectors.getTransmittersInfoLoader(state) &&
-  (!settingsSelectors.isOffline(state) || settingsSelectors.isLocalConnection(state));
+  (isLocal ? settingsSelectors.isLocalConnection(state) : !settingsSelectors.isOffline(state));
 
 const mayAskCloud = (state: RootState) => isLive(state) && !settingsSelectors.isOffline(state);
 
@@ -40,7 +40,7 @@ export const useAutomationUpdates = (deviceId: number, customerId?: number) => {
   const installation = useAppSelector((state) => getInstallationOfAutomation(state, deviceId));
   const boardClass = useAppSelector((state) => getModelOfAutomation(state, deviceId)?.boardClass);
   // An automation that was deleted has no installation any more, while its screen still lies under the result page.
-  const pollsBoard = useAppSelector(mayAskBoard) && !!installation;
+  const pollsBoard = useAppSelector((state) => mayAskBoard(state, installation?.isLocal)) && !!installation;
   const pollsTasks = useAppSelector(mayAskCloud) && !!installation && !installation.isLocal;
 
   useFetchDevicesState([deviceId], pollsBoard, installation?.isLocal, 'automation-details');

@@ -7,8 +7,17 @@ import type { AutomationErrorDescription } from '../../../domain/records/devices
 import { useTranslation } from '../../../i18n/i18n';
 import { installationsAsync } from '../../../operations/installations';
 import { RefreshControl } from '../../../platform/refreshControl';
-import { ButtonText, CircleIcon, COLORS, EmptySearch, PADDING, ScreenContainer, SimpleHeader, Text } from '../../../ui';
-import { screenStyles } from '../screenStyles';
+import {
+  ButtonFooter,
+  ButtonText,
+  CircleIcon,
+  COLORS,
+  EmptySearch,
+  PADDING,
+  ScreenContainer,
+  SimpleHeader,
+  Text,
+} from '../../../ui';
 import { getInstallationOfAutomation } from '../status/automationStatus.selectors';
 import { useReadOnlyModeAutomation } from '../status/useReadOnlyModeAutomation';
 import { useConfirmation } from '../useConfirmation';
@@ -42,15 +51,16 @@ export const AutomationErrorsList = ({ route, navigation }: MainStackProps<MainS
       disableScroll
       needKeyboardAvoiding={false}
       header={<SimpleHeader title={t('INSTALLATION_LIST_ERROR_PAGE.TITLE')} onBackPress={navigation.goBack} />}
-      stickyFooterStyle={screenStyles.footer}
       stickyFooter={
-        <ButtonText
-          leftIcon="delete"
-          disabled={!errors?.length || isReadOnlyModeAutomation}
-          onPress={() => confirm(deleteAll)}
-        >
-          {t('GLOBAL.DELETE_ALL')}
-        </ButtonText>
+        <ButtonFooter>
+          <ButtonText
+            leftIcon="delete"
+            disabled={!errors?.length || isReadOnlyModeAutomation}
+            onPress={() => confirm(deleteAll)}
+          >
+            {t('GLOBAL.DELETE_ALL')}
+          </ButtonText>
+        </ButtonFooter>
       }
     >
       {errors?.length ? (

@@ -1,7 +1,6 @@
 import { Fragment } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
-import { COLORS, type Color, ItemCard, PADDING, Text } from '../../../ui';
-import { ThinLine } from '../ThinLine';
+import { COLORS, type Color, ItemCard, PADDING, RowSeparator, Text } from '../../../ui';
 
 export interface ItemCardListItem {
   title?: string;
@@ -43,7 +42,7 @@ export const ItemCardList = ({ listItems, style, ...others }: ViewProps & { list
       .filter(({ value }) => value)
       .map((item, position) => (
         <Fragment key={item.title || position}>
-          {position > 0 && <ThinLine />}
+          {position > 0 && <RowSeparator />}
           <Row {...item} />
         </Fragment>
       ))}

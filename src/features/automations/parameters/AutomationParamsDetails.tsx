@@ -3,7 +3,7 @@ import type { MainStackProps } from '../../../app/navigation/routeParams';
 import type { MainStackScreen } from '../../../app/navigation/routes';
 import { ControlItemEnum } from '../../../domain/enumerations/automations';
 import { useTranslation } from '../../../i18n/i18n';
-import { ButtonText, ScreenContainer, Text } from '../../../ui';
+import { ButtonFooter, ButtonText, ScreenContainer, Text } from '../../../ui';
 import { screenStyles } from '../screenStyles';
 import { SimpleHeaderWithAutomationStatus } from '../status/SimpleHeaderWithAutomationStatus';
 import { useReadOnlyModeAutomation } from '../status/useReadOnlyModeAutomation';
@@ -34,11 +34,12 @@ export const AutomationParamsDetails = ({ route }: MainStackProps<MainStackScree
           onBackPress={() => leaveAndUndo(setting.category)}
         />
       }
-      stickyFooterStyle={screenStyles.footer}
       stickyFooter={
-        <ButtonText disabled={isReadOnlyModeAutomation || !isEdited} onPress={() => explainBefore(save)}>
-          {t('GLOBAL.SAVE')}
-        </ButtonText>
+        <ButtonFooter>
+          <ButtonText disabled={isReadOnlyModeAutomation || !isEdited} onPress={() => explainBefore(save)}>
+            {t('GLOBAL.SAVE')}
+          </ButtonText>
+        </ButtonFooter>
       }
     >
       <View style={screenStyles.page}>

@@ -6,11 +6,10 @@ import { MainStackScreen } from '../../../app/navigation/routes';
 import { useAppSelector } from '../../../app/storeHooks';
 import { useTranslation } from '../../../i18n/i18n';
 import { technicianQiroKeySelectors } from '../../../local/qiroKey';
-import { ScreenContainer, Text } from '../../../ui';
+import { RowSeparator, ScreenContainer, Text } from '../../../ui';
 import { HelpRow } from '../HelpRow';
 import { screenStyles } from '../screenStyles';
 import { SimpleHeaderWithAutomationStatus } from '../status/SimpleHeaderWithAutomationStatus';
-import { ThinLine } from '../ThinLine';
 import { useBusyOverlay } from '../useBusyOverlay';
 import { PreviewSettingCard, PreviewSettingCardType } from './PreviewSettingCard';
 import type { PreviewEntry } from './settingPreviews';
@@ -32,7 +31,7 @@ const Section = <Entry extends PreviewEntry>({ heading, entries, renderCard }: S
       )}
       {entries.map((entry, position) => (
         <Fragment key={entry.label}>
-          {position > 0 && <ThinLine />}
+          {position > 0 && <RowSeparator />}
           {renderCard(entry)}
         </Fragment>
       ))}

@@ -7,13 +7,12 @@ import { installationsSelectors } from '../../../domain/installations';
 import type { SettingsCategory } from '../../../domain/records/devices';
 import { useTranslation } from '../../../i18n/i18n';
 import { technicianQiroKeySelectors } from '../../../local/qiroKey';
-import { ButtonText, ScreenContainer } from '../../../ui';
+import { ButtonFooter, ButtonText, RowSeparator, ScreenContainer } from '../../../ui';
 import { OperationPressableCard } from '../../profile/OperationPressableCard';
 import { HelpRow } from '../HelpRow';
 import { screenStyles } from '../screenStyles';
 import { SimpleHeaderWithAutomationStatus } from '../status/SimpleHeaderWithAutomationStatus';
 import { isTerminalCategory } from '../status/terminalSettings';
-import { ThinLine } from '../ThinLine';
 import { SettingsDisclaimerType, useSettingsDisclaimerDrawer } from './useSettingsDisclaimerDrawer';
 import { useTemplates } from './useTemplates';
 
@@ -47,15 +46,14 @@ export const ConfigAutomationParams = ({
           onBackPress={navigation.goBack}
         />
       }
-      stickyFooterStyle={screenStyles.footer}
       stickyFooter={
         canSeeTemplates && (
-          <>
+          <ButtonFooter>
             <ButtonText leftIcon="display-settings" onPress={openTemplates}>
               {t('CONFIG_AUTOMATION_PARAMS.BUTTON')}
             </ButtonText>
             <HelpRow />
-          </>
+          </ButtonFooter>
         )
       }
     >
@@ -70,7 +68,7 @@ export const ConfigAutomationParams = ({
             style={screenStyles.row}
           />
         )}
-        ItemSeparatorComponent={ThinLine}
+        ItemSeparatorComponent={RowSeparator}
         showsVerticalScrollIndicator={false}
         contentContainerStyle={screenStyles.list}
       />

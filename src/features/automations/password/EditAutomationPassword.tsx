@@ -5,7 +5,7 @@ import type { MainStackScreen } from '../../../app/navigation/routes';
 import { useAppSelector } from '../../../app/storeHooks';
 import { installationsSelectors } from '../../../domain/installations';
 import { useTranslation } from '../../../i18n/i18n';
-import { ButtonText, ScreenContainer, SimpleHeader, Text } from '../../../ui';
+import { ButtonFooter, ButtonText, ScreenContainer, SimpleHeader, Text } from '../../../ui';
 import { screenStyles } from '../screenStyles';
 import { isInLocalInstallation } from '../status/automationStatus.selectors';
 import { BoardPasswordField } from './BoardPasswordField';
@@ -37,11 +37,12 @@ export const EditAutomationPassword = ({
   return (
     <ScreenContainer
       header={<SimpleHeader title={t('EDIT_AUTOMATION_PASSWORD.TITLE')} onBackPress={navigation.goBack} />}
-      stickyFooterStyle={screenStyles.footer}
       stickyFooter={
-        <ButtonText disabled={!isAccepted || !isValidPassword(passwordNew, size)} onPress={save}>
-          {t('MANAGE_PASSWORD_AUTOMATION.BUTTON')}
-        </ButtonText>
+        <ButtonFooter>
+          <ButtonText disabled={!isAccepted || !isValidPassword(passwordNew, size)} onPress={save}>
+            {t('MANAGE_PASSWORD_AUTOMATION.BUTTON')}
+          </ButtonText>
+        </ButtonFooter>
       }
     >
       <View style={screenStyles.page}>

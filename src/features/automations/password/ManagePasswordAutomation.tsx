@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import type { MainStackProps } from '../../../app/navigation/routeParams';
 import type { MainStackScreen } from '../../../app/navigation/routes';
 import { useTranslation } from '../../../i18n/i18n';
-import { ButtonText, ScreenContainer, SimpleHeader, Text, ToggleSwitch } from '../../../ui';
+import { ButtonFooter, ButtonText, ScreenContainer, SimpleHeader, Text, ToggleSwitch } from '../../../ui';
 import { screenStyles } from '../screenStyles';
 import { BoardPasswordField } from './BoardPasswordField';
 import { useManagePassword } from './useManagePassword';
@@ -17,11 +17,12 @@ export const ManagePasswordAutomation = (props: MainStackProps<MainStackScreen.M
   return (
     <ScreenContainer
       header={<SimpleHeader rightItems={{ text: t('GLOBAL.CANCEL'), onRightButtonPress: props.navigation.goBack }} />}
-      stickyFooterStyle={screenStyles.footer}
       stickyFooter={
-        <ButtonText disabled={!canSave} onPress={save}>
-          {t('MANAGE_PASSWORD_AUTOMATION.BUTTON')}
-        </ButtonText>
+        <ButtonFooter>
+          <ButtonText disabled={!canSave} onPress={save}>
+            {t('MANAGE_PASSWORD_AUTOMATION.BUTTON')}
+          </ButtonText>
+        </ButtonFooter>
       }
     >
       <View style={screenStyles.page}>

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import type { MainStackProps } from '../../../app/navigation/routeParams';
 import type { MainStackScreen } from '../../../app/navigation/routes';
 import { useTranslation } from '../../../i18n/i18n';
-import { ButtonText, CircularProgressIndicator, ProgressHeader, ScreenContainer } from '../../../ui';
+import { ButtonFooter, ButtonText, CircularProgressIndicator, ProgressHeader, ScreenContainer } from '../../../ui';
 import { SettingItems } from '../parameters/SettingItems';
 import { useSetting } from '../parameters/useSetting';
 import { screenStyles } from '../screenStyles';
@@ -56,8 +56,11 @@ export const QuickSetup = (props: MainStackProps<MainStackScreen.QUICK_SETUP>) =
       // Each page starts at its top.
       key={step.id}
       header={header}
-      stickyFooterStyle={screenStyles.footer}
-      stickyFooter={<ButtonText onPress={goOn}>{t('GLOBAL.CONTINUE')}</ButtonText>}
+      stickyFooter={
+        <ButtonFooter>
+          <ButtonText onPress={goOn}>{t('GLOBAL.CONTINUE')}</ButtonText>
+        </ButtonFooter>
+      }
     >
       <SettingItems
         title={step.name_id}

@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { useTranslation } from '../../../i18n/i18n';
 import type { TranslationKey } from '../../../i18n/resources';
 import {
+  ButtonFooter,
   ButtonIcon,
-  ButtonLink,
   ButtonText,
   CircleIcon,
   COLORS,
@@ -78,30 +78,21 @@ export const QuickSetupCmd = ({
 
   const footer =
     step === 'error' ? (
-      <>
+      <ButtonFooter link={{ text: t('CONFIGURATION_DEVICE.QUICK_SETUP.SKIP_BUTTON_TEXT'), onPress: onPressContinue }}>
         <ButtonText leftIcon="retry" onPress={run}>
           {t('GLOBAL.RETRY')}
         </ButtonText>
-        <ButtonLink
-          variant="secondary"
-          text={t('CONFIGURATION_DEVICE.QUICK_SETUP.SKIP_BUTTON_TEXT')}
-          onPress={onPressContinue}
-          style={screenStyles.link}
-        />
-      </>
+      </ButtonFooter>
     ) : (
-      <ButtonText disabled={step !== 'success'} onPress={onPressContinue}>
-        {t('GLOBAL.CONTINUE')}
-      </ButtonText>
+      <ButtonFooter>
+        <ButtonText disabled={step !== 'success'} onPress={onPressContinue}>
+          {t('GLOBAL.CONTINUE')}
+        </ButtonText>
+      </ButtonFooter>
     );
 
   return (
-    <ScreenContainer
-      needKeyboardAvoiding={false}
-      header={header}
-      stickyFooter={footer}
-      stickyFooterStyle={screenStyles.footer}
-    >
+    <ScreenContainer needKeyboardAvoiding={false} header={header} stickyFooter={footer}>
       <View style={[screenStyles.page, styles.page]}>
         <Text type="TEXT_H4" role="heading">
           {name_id}

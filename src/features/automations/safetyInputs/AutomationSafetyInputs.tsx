@@ -9,10 +9,9 @@ import { installationsActions, installationsSelectors } from '../../../domain/in
 import type { SafetyInput } from '../../../domain/records/devices';
 import { useTranslation } from '../../../i18n/i18n';
 import { installationsAsync } from '../../../operations/installations';
-import { ButtonText, ScreenContainer } from '../../../ui';
+import { ButtonFooter, ButtonText, RowSeparator, ScreenContainer } from '../../../ui';
 import { screenStyles } from '../screenStyles';
 import { SimpleHeaderWithAutomationStatus } from '../status/SimpleHeaderWithAutomationStatus';
-import { ThinLine } from '../ThinLine';
 import { useBusyOverlay } from '../useBusyOverlay';
 import { useFailureDrawer } from '../useFailureDrawer';
 import { SafetyInputPressable } from './SafetyInputPressable';
@@ -50,11 +49,12 @@ export const AutomationSafetyInputs = ({
           onBackPress={navigation.goBack}
         />
       }
-      stickyFooterStyle={screenStyles.footer}
       stickyFooter={
-        <ButtonText leftIcon="retry" onPress={dispatchRefreshSafetyInputs}>
-          {t('GLOBAL.REFRESH')}
-        </ButtonText>
+        <ButtonFooter>
+          <ButtonText leftIcon="retry" onPress={dispatchRefreshSafetyInputs}>
+            {t('GLOBAL.REFRESH')}
+          </ButtonText>
+        </ButtonFooter>
       }
     >
       <FlatList
@@ -63,7 +63,7 @@ export const AutomationSafetyInputs = ({
         renderItem={({ item: { category, ...input } }) => (
           <SafetyInputPressable item={input} category={category} onPress={rename} />
         )}
-        ItemSeparatorComponent={ThinLine}
+        ItemSeparatorComponent={RowSeparator}
         contentContainerStyle={screenStyles.list}
       />
     </ScreenContainer>

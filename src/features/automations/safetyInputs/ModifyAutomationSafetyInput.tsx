@@ -8,7 +8,7 @@ import { installationsActions, installationsSelectors } from '../../../domain/in
 import { useTranslation } from '../../../i18n/i18n';
 import {
   BOTTOM_SHEET_ID,
-  ButtonLink,
+  ButtonFooter,
   ButtonText,
   Inputs,
   ScreenContainer,
@@ -60,14 +60,12 @@ export const ModifyAutomationSafetyInput = ({
   return (
     <ScreenContainer
       header={<SimpleHeader title={name} onBackPress={leave} />}
-      stickyFooterStyle={screenStyles.footer}
       stickyFooter={
-        <>
+        <ButtonFooter link={{ text: t('GLOBAL.RESTORE'), onPress: askToRestore }}>
           <ButtonText disabled={!typed} onPress={onButtonPress}>
             {t('GLOBAL.SAVE')}
           </ButtonText>
-          <ButtonLink variant="secondary" text={t('GLOBAL.RESTORE')} onPress={askToRestore} style={screenStyles.link} />
-        </>
+        </ButtonFooter>
       }
     >
       <View style={screenStyles.page}>

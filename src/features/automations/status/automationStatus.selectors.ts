@@ -25,7 +25,10 @@ export const getModelOfAutomation = (state: RootState, automationId: number) => 
 
 export const getIsAutomationOffline = (state: RootState, automationId: number) => {
   if (isReadOnlyMode(state)) return false;
-  if (isInLocalInstallation(state, automationId) && !settingsSelectors.isLocalConnection(state)) return true;
+  // A local automation is reached only through the KEY. On the KEY, whatever is sent goes to the board that it is plugged
+  // into, which is not that of an automation in the cloud.
+  const installation = getInstallationOfAutomation(state, automationId);
+  if (installation && !!installation.isLocal !== settingsSelectors.isLocalConnection(state)) return true;
   const status = getInstallationDeviceStatus(state, automationId);
   return !!status && status.online !== true;
 };

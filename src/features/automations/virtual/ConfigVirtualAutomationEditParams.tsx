@@ -3,7 +3,7 @@ import type { MainStackProps } from '../../../app/navigation/routeParams';
 import type { MainStackScreen } from '../../../app/navigation/routes';
 import { VirtualAutomationActionType } from '../../../domain/enumerations/automations';
 import { useTranslation } from '../../../i18n/i18n';
-import { ButtonText, ScreenContainer, SimpleHeader, Text } from '../../../ui';
+import { ButtonFooter, ButtonText, ScreenContainer, SimpleHeader, Text } from '../../../ui';
 import { HelpRow } from '../HelpRow';
 import { screenStyles } from '../screenStyles';
 import { InputForm, OutputForm } from './TerminalForms';
@@ -22,14 +22,13 @@ export const ConfigVirtualAutomationEditParams = ({
   return (
     <ScreenContainer
       header={<SimpleHeader title={automationAdditionalInfo.name} onBackPress={navigation.goBack} />}
-      stickyFooterStyle={screenStyles.footer}
       stickyFooter={
-        <>
+        <ButtonFooter>
           <ButtonText disabled={!saveButtonEnabled} onPress={sendData}>
             {t('VIRTUAL_DEVICE_EDIT_CONFIGURATIONS.SAVE')}
           </ButtonText>
           <HelpRow />
-        </>
+        </ButtonFooter>
       }
     >
       <View style={screenStyles.page}>

@@ -5,11 +5,10 @@ import { MainStackScreen } from '../../../app/navigation/routes';
 import { VirtualAutomationActionType } from '../../../domain/enumerations/automations';
 import type { VirtualAutomationTerminal } from '../../../domain/records/devices';
 import { useTranslation } from '../../../i18n/i18n';
-import { ScreenContainer, SimpleHeader, Text } from '../../../ui';
+import { RowSeparator, ScreenContainer, SimpleHeader, Text } from '../../../ui';
 import { useAutomationDetails } from '../details/useAutomationDetails';
 import { HelpRow } from '../HelpRow';
 import { screenStyles } from '../screenStyles';
-import { ThinLine } from '../ThinLine';
 import { terminalNumber } from './terminals';
 import { VirtualAutomationIOCard } from './VirtualAutomationIOCard';
 
@@ -39,7 +38,7 @@ export const ConfigVirtualAutomationParams = ({
         <View>
           {terminals.map((terminal, position) => (
             <Fragment key={terminalNumber(type, terminal)}>
-              {position > 0 && <ThinLine />}
+              {position > 0 && <RowSeparator />}
               <VirtualAutomationIOCard
                 type={type}
                 terminal={terminal}

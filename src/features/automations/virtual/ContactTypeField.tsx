@@ -2,9 +2,17 @@ import { type RefObject, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { VirtualAutomationStateActiveValue as ContactType } from '../../../domain/enumerations/automations';
 import { useTranslation } from '../../../i18n/i18n';
-import { BOTTOM_SHEET_ID, ButtonText, Inputs, InputTypes, RadioText, useBottomSheet } from '../../../ui';
+import {
+  BOTTOM_SHEET_ID,
+  ButtonFooter,
+  ButtonText,
+  Inputs,
+  InputTypes,
+  RadioText,
+  RowSeparator,
+  useBottomSheet,
+} from '../../../ui';
 import { screenStyles } from '../screenStyles';
-import { ThinLine } from '../ThinLine';
 
 const textOf = (type?: ContactType) =>
   type === ContactType.STATE_ACTIVE_NC
@@ -30,7 +38,7 @@ const VirtualContactTypeList = ({ inputRefSelect }: { inputRefSelect: RefObject<
   return (
     <View style={screenStyles.list}>
       {rowOf(ContactType.STATE_ACTIVE_NC)}
-      <ThinLine />
+      <RowSeparator />
       {rowOf(ContactType.STATE_ACTIVE_NO)}
     </View>
   );
@@ -60,9 +68,9 @@ export const ContactTypeField = ({ value, disabled, onChange }: ContactTypeField
       title: label,
       content: <VirtualContactTypeList inputRefSelect={pending} />,
       stickyFooter: (
-        <View style={screenStyles.footer}>
+        <ButtonFooter>
           <ButtonText onPress={confirm}>{t('VIRTUAL_DEVICE_EDIT_CONFIGURATIONS.CONTACT_TYPE.BUTTON_PRESS')}</ButtonText>
-        </View>
+        </ButtonFooter>
       ),
     });
 

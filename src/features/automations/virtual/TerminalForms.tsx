@@ -6,9 +6,8 @@ import {
 } from '../../../domain/automations/commands';
 import type { VirtualAutomationTerminal } from '../../../domain/records/devices';
 import { useTranslation } from '../../../i18n/i18n';
-import { Inputs, Slider, Text, ToggleSwitch } from '../../../ui';
+import { Inputs, RowSeparator, Slider, Text, ToggleSwitch } from '../../../ui';
 import { screenStyles } from '../screenStyles';
-import { ThinLine } from '../ThinLine';
 import { ContactTypeField } from './ContactTypeField';
 
 interface FormProps {
@@ -89,7 +88,7 @@ export const OutputForm = ({ isOfAccessControl, ...form }: FormProps & { isOfAcc
       <LabelField {...form} field="commandLabelDeactivate" disabled={!isStatic} />
       <LabelField {...form} field="stateLabelActive" disabled={!isStatic} />
       <LabelField {...form} field="stateLabelInactive" disabled={!isStatic} />
-      <ThinLine />
+      <RowSeparator />
       <SwitchRow
         text={t('VIRTUAL_DEVICE_EDIT_CONFIGURATIONS.SWITCH.IMPULSIVE')}
         isOn={isPulse}
