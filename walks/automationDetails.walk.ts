@@ -1,23 +1,147 @@
+import { dismissError } from './addGateway';
 import { openApp, type WalkedApp } from './openApp';
-import { openAutomation } from './openAutomation';
+import { boardOf, choose, deviceOf, isDisabled, openAutomation, unlock } from './openAutomation';
+import { timeOf } from './passTime';
 
 let app: WalkedApp;
+let time: ReturnType<typeof timeOf>;
 beforeEach(async () => {
-  app = await openApp();
+  app = await openApp({ hasMovableClock: true });
+  time = timeOf(app);
 });
 afterEach(() => app.close());
 
-test('a board with a password shows its cards only to who knows it', async () => {
-  await openAutomation(app, { automation: 'Garden gate' });
-  await app.sees('AUTOMATION_DETAILS.DRAWER_TITLE');
-  await app.type('LOGIN.PLACEHOLDER_PASSWORD', '1111');
-  await app.tap('GLOBAL.ACCESS');
-  await app.sees('EDIT_AUTOMATION_PASSWORD.NOT_MATCH');
-  await app.misses('AUTOMATION_SETUP_AND_CONFIG.COMMANDS');
+const COMMANDS = 'AUTOMATION_SETUP_AND_CONFIG.COMMANDS';
+const PARAMETERS = 'AUTOMATION_SETUP_AND_CONFIG.CONFIGURATION_PARAMETERS';
+const ERRORS = 'AUTOMATION_SETUP_AND_CONFIG.ERROR_LIST';
+const OFFLINE = 'AUTOMATION_OFFLINE_DRAWER.TITLE';
 
-  await app.type('LOGIN.PLACEHOLDER_PASSWORD', '5823');
-  await app.tap('GLOBAL.ACCESS');
+test('a board with a password shows its cards only to who knows it, also after it was offline', async () => {
+  await openAutomation(app, { automation: 'Garden gate' });
+  await unlock(app, '1111');
+  await app.sees('EDIT_AUTOMATION_PASSWORD.NOT_MATCH');
+  expect(await app.shows(COMMANDS)).toBe(false);
+
+  deviceOf(app, 'Garden gate').isOnline = false;
+  await time.passUntil(OFFLINE, 11);
+  deviceOf(app, 'Garden gate').isOnline = true;
+  await time.passUntil('AUTOMATION_DETAILS.DRAWER_TITLE', 11);
+  await unlock(app, '5823');
   await app.sees('GLOBAL.GENERIC_SUCCESS_TOAST');
-  await app.sees('AUTOMATION_SETUP_AND_CONFIG.COMMANDS');
-  await app.page.screenshot({ path: '/tmp/automations-a.png' });
+  await app.sees('Calibration needed');
+  await app.sees('AUTOMATION_SETUP_AND_CONFIG.QUICK_SETUP');
+  await app.sees('AUTOMATION_SETUP_AND_CONFIG.CLOUD_OPERATIONS_STATUS');
+  expect(await app.shows('AUTOMATION_SETUP_AND_CONFIG.FIRMWARE_UPGRADE')).toBe(false);
+  expect(app.logs.join()).not.toContain('5823');
+});
+
+test('a board that goes offline under a sub-screen stops the work, and can then only be read', async () => {
+  await openAutomation(app);
+  await app.tap(PARAMETERS);
+  await app.tap('GLOBAL.OK_UNDERSTOOD');
+  await app.tap('System');
+  await choose(app, 'Automatic closing', 'On');
+  deviceOf(app, 'Front gate').isOnline = false;
+  await time.passUntil(OFFLINE, 11);
+  await app.tap('AUTOMATION_OFFLINE_DRAWER.BUTTON');
+
+  await app.tap('Front gate');
+  await app.tap('AUTOMATION_READ_ONLY_DRAWER.READ_ONLY');
+  await app.sees('AUTOMATION_DETAILS.STATUS.READ_ONLY_MODE');
+  const asked = app.requests.length;
+  expect(await isDisabled(app, COMMANDS)).toBe(true);
+  await app.tapIcon('more');
+  await app.sees('EDIT_DEVICE.SHOW_DATA');
+  expect(await app.shows('EDIT_DEVICE.DELETE_DEVICE')).toBe(false);
+  await app.tap('EDIT_DEVICE.SHOW_DATA');
+  await app.sees('Control board SLG24');
+  await app.tapIcon('arrow-left');
+
+  await app.tap(PARAMETERS);
+  await app.tap('System');
+  await app.page.getByRole('button', { name: /^Motor type/ }).click();
+  await time.leap(11_000);
+  expect(await app.shows('GLOBAL.CHOOSE')).toBe(false);
+  expect(await app.shows(OFFLINE)).toBe(false);
+  expect(await isDisabled(app, 'GLOBAL.SAVE')).toBe(true);
+  expect(app.requests.slice(asked).filter((address) => /\/(automations|devices)\//.test(address))).toEqual([]);
+});
+
+test('errors are told, listed and deleted; a read that fails opens nothing', async () => {
+  await openAutomation(app, { automation: 'Garage door' });
+  await app.sees('Encoder fault');
+  await app.tapIcon('close');
+  await app.misses('Encoder fault');
+
+  app.cloud.faults.refuseNext('/commands', 120);
+  await app.tap(COMMANDS);
+  await app.sees('AUTOMATION_COMMANDS.ERROR');
+  expect(await app.shows('Step by step')).toBe(false);
+
+  boardOf(app, 'Garage door').errors.push(77);
+  await app.tap(ERRORS);
+  for (const row of ['E3', 'Battery low', 'E77', 'GLOBAL.UNKNOWN']) await app.sees(row);
+  await app.tap('GLOBAL.DELETE_ALL');
+  await app.tap('GLOBAL.CONTINUE');
+  await app.sees('NO_AUTOMATION_ERRORS');
+  expect(boardOf(app, 'Garage door').errors).toEqual([]);
+});
+
+test('an automation whose features do not come says so, and one that is not configured is initialised again', async () => {
+  app.cloud.faults.refuseNext('/features', 120);
+  const gate = deviceOf(app, 'Front gate');
+  gate.configured = 255;
+  await openAutomation(app);
+  await dismissError(app, 'GLOBAL.STATUS_ERROR');
+  await app.tapIcon('arrow-left');
+
+  await app.tap('Front gate');
+  await app.tapIcon('more');
+  await app.tap('EDIT_DEVICE.SHOW_DATA');
+  await app.tap('Not configured');
+  await app.tap('GATEWAY_INFO.REPEAT_INIT_BUTTON');
+  await time.passUntil('Configured');
+  expect(app.requests.filter((address) => address.endsWith('/gateways/1001/automations/1002'))).toHaveLength(1);
+});
+
+test('a password is turned on, changed and turned off; 0000 is one like any other', async () => {
+  const board = boardOf(app, 'Front gate');
+  const manage = () => app.tap('AUTOMATION_SETUP_AND_CONFIG.MANAGE_PASSWORD');
+  const flipSwitch = () => app.page.getByRole('switch', { name: /password protection/i }).click();
+  const typeInto = async (field: string, text: string) => {
+    await app.page.getByTestId(field).locator('input').fill(text);
+  };
+  await openAutomation(app);
+
+  await manage();
+  await flipSwitch();
+  await app.type('LOGIN.PLACEHOLDER_PASSWORD', '00a0');
+  expect(await isDisabled(app, 'MANAGE_PASSWORD_AUTOMATION.BUTTON')).toBe(true);
+  await app.type('LOGIN.PLACEHOLDER_PASSWORD', '0000');
+  await app.tap('MANAGE_PASSWORD_AUTOMATION.BUTTON');
+  await app.sees('GLOBAL.GENERIC_SUCCESS_TOAST');
+  expect(board.password).toBe(0);
+
+  await manage();
+  await app.tapIcon('edit');
+  await typeInto('current-password', '1234');
+  await typeInto('new-password', '0815');
+  await app.tap('MANAGE_PASSWORD_AUTOMATION.BUTTON');
+  await dismissError(app, 'EDIT_AUTOMATION_PASSWORD.NOT_MATCH');
+  await typeInto('current-password', '0000');
+  await app.tap('MANAGE_PASSWORD_AUTOMATION.BUTTON');
+  await app.sees(COMMANDS);
+  expect(board.password).toBe(815);
+
+  await manage();
+  await flipSwitch();
+  await app.sees('MANAGE_PASSWORD_AUTOMATION.DRAWER_TITLE');
+  await app.type('LOGIN.PLACEHOLDER_PASSWORD', '0000');
+  await app.tap('GLOBAL.DISABLED');
+  await app.sees('EDIT_AUTOMATION_PASSWORD.NOT_MATCH');
+  await app.type('LOGIN.PLACEHOLDER_PASSWORD', '0815');
+  await app.tap('GLOBAL.DISABLED');
+  await manage();
+  await app.sees('MANAGE_PASSWORD_AUTOMATION.TITLE_ACTIVE');
+  expect(board.password).toBeUndefined();
 });

@@ -1,4 +1,6 @@
-import type { WalkedApp } from './openApp';
+import type { Board } from '../simulator/equipment';
+import { KEY_SSID } from '../simulator/onSite/joinKey';
+import { read, type WalkedApp } from './openApp';
 
 /** Signs in and goes to the list of installations. */
 export const openInstallations = async (app: WalkedApp, credentials?: Parameters<WalkedApp['logIn']>[0]) => {
@@ -24,9 +26,15 @@ export const openAutomation = async (
   await app.sees('AUTOMATION_DETAILS.SUBDESCRIPTION');
 };
 
+export const deviceOf = (app: WalkedApp, automation: string) => {
+  const device = app.cloud.devices.find(({ name }) => name === automation);
+  if (!device) throw new Error(`There is no ${automation}`);
+  return device;
+};
+
 /** The simulated board of an automation. */
 export const boardOf = (app: WalkedApp, automation: string) => {
-  const board = app.cloud.devices.find(({ name }) => name === automation)?.board;
+  const { board } = deviceOf(app, automation);
   if (!board) throw new Error(`${automation} has no board`);
   return board;
 };
@@ -38,11 +46,47 @@ export const untilIdle = (app: WalkedApp) => app.page.getByTestId('loader').wait
 export const openAutomationOnKey = async (app: WalkedApp, plugged?: Board) => {
   await openInstallations(app);
   await app.sees('Schmitz Farm');
-  await untilSynchronised(app);
+  await app.page
+    .getByTestId('connection-bar')
+    .getByText(read('INFO_CONNECTION.ONLINE_TITLE'))
+    .waitFor({ state: 'attached' });
   const board = app.joinKey(plugged);
   await app.sees(KEY_SSID);
   await app.tap('Schmitz Farm');
   await app.tap('Barn gate');
   await app.tap('AUTOMATION_READ_ONLY_DRAWER.CONNECT');
   return board;
+};
+
+/** Types a board's password into the drawer that asks for it. */
+export const unlock = async (app: WalkedApp, password: string) => {
+  await app.sees('AUTOMATION_DETAILS.DRAWER_TITLE');
+  await app.type('LOGIN.PLACEHOLDER_PASSWORD', password);
+  await app.tap('GLOBAL.ACCESS');
+};
+
+/** Whether the button with this text takes no press. */
+export const isDisabled = (app: WalkedApp, text: string) =>
+  app.page
+    .getByRole('button', { name: read(text), exact: true })
+    .filter({ visible: true })
+    .last()
+    .isDisabled();
+
+/** Chooses a value for a setting in its drawer. */
+export const choose = async (app: WalkedApp, setting: string, value: string) => {
+  await app.page
+    .getByRole('button', { name: new RegExp(`^${setting},`) })
+    .filter({ visible: true })
+    .click();
+  await app.page.getByRole('radio', { name: value, exact: true }).click();
+  await app.tap('GLOBAL.CHOOSE');
+  await app.misses('GLOBAL.CHOOSE');
+};
+
+/** Unfolds a setting's slider and types a value beside it. */
+export const typeValue = async (app: WalkedApp, setting: string, value: string) => {
+  await app.tap(setting);
+  await app.type(setting, value);
+  await app.page.keyboard.press('Enter');
 };

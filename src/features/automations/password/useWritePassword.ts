@@ -1,7 +1,8 @@
 import { useAppStore } from '../../../app/storeHooks';
 import { useHelperToast } from '../../../app/toasts';
-import { useAwaitedOperation } from '../../../app/toasts/useAwaitedOperation';
 import { installationsAsync } from '../../../operations/installations';
+import type { ThunkError } from '../../../operations/returnError';
+import { useLoader } from '../../../ui';
 import { getInstallationOfAutomation } from '../status/automationStatus.selectors';
 import { useOneAtATime } from '../useOneAtATime';
 
@@ -13,8 +14,8 @@ const numberOf = (password?: string) => (password === undefined ? undefined : Nu
 
 export const useWritePassword = (automationId: number) => {
   const { dispatch, getState } = useAppStore();
-  const { genericSuccessToast, genericErrorToast } = useHelperToast();
-  const awaitOperation = useAwaitedOperation();
+  const { genericSuccessToast, genericErrorToast, openErrorToast } = useHelperToast();
+  const { setLoader } = useLoader();
   const runAlone = useOneAtATime();
 
   return ({ passwordOld, passwordNew }: PasswordChange, onWritten: () => void) =>
@@ -23,9 +24,18 @@ export const useWritePassword = (automationId: number) => {
       if (siteId === undefined) return genericErrorToast();
 
       const change = { siteId, automationId, passwordOld: numberOf(passwordOld), passwordNew: numberOf(passwordNew) };
-      await awaitOperation(dispatch(installationsAsync.writeAutomationPassword(change)), () => {
+      setLoader(true);
+      try {
+        await dispatch(installationsAsync.writeAutomationPassword(change)).unwrap();
         genericSuccessToast();
         onWritten();
-      });
+      } catch (failure) {
+        const { code, message } = failure as ThunkError;
+        // A wrong password comes back as not executed, with the code whose text is "No error".
+        if (code !== 0) openErrorToast(code, message);
+        else if (passwordOld === undefined) genericErrorToast();
+        else openErrorToast(code, message, undefined, 'EDIT_AUTOMATION_PASSWORD.NOT_MATCH');
+      }
+      setLoader(false);
     });
 };

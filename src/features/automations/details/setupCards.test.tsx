@@ -1,0 +1,57 @@
+import { act, waitFor } from '@testing-library/react-native';
+import { openScreen } from '../../../app/testing/openScreen';
+import { installationsActions } from '../../../domain/installations';
+import { INSTALLATION_ACTIONS } from '../../../domain/installations/installations.actionTypes';
+import type { Installation } from '../../../domain/records/installations';
+import * as firmwaresSelectors from '../../firmware/firmwares.selectors';
+import * as firmwaresUtils from '../../firmware/firmwares.utils';
+import { useDownloadedFirmware } from './useDownloadedFirmware';
+import { useGetAvailableAutomationFeatures } from './useGetAvailableAutomationFeatures';
+
+const FEATURES = ['timers', 'settings', 'inputs', 'boardUsers', 'commands', 'backup', 'quickSetup', 'cloud'];
+
+const Probe = ({ into, useHook }: { into: { current: unknown }; useHook: () => unknown }) => {
+  into.current = useHook();
+  return null;
+};
+
+const hold = <Result,>(useHook: () => Result, { modelId = 210, isLocal = false, isReadOnly = false }) => {
+  const seen = {} as { current: Result };
+  const { store } = openScreen(<Probe into={seen} useHook={useHook} />);
+  const fulfil = (key: keyof typeof INSTALLATION_ACTIONS, payload: unknown) =>
+    act(async () => void store.dispatch({ type: `${INSTALLATION_ACTIONS[key]}/fulfilled`, payload }));
+  act(() => {
+    const devices = [{ id: 1, siteId: 9, modelId }];
+    store.dispatch(installationsActions.addInstallation({ id: 9, isLocal, devices } as Installation));
+    store.dispatch(installationsActions.setReadOnlyMode(isReadOnly));
+  });
+  return { seen, fulfil };
+};
+
+test.each([
+  { is: 'in the cloud', cards: 'timers settings boardUsers commands cloud' },
+  { is: 'local', isLocal: true, cards: 'timers settings boardUsers commands' },
+  { is: 'a model without board users', modelId: 59, cards: 'timers settings commands' },
+  { is: 'read-only, with nothing held', isReadOnly: true, cards: 'timers (settings) (boardUsers) (commands) cloud' },
+])('the cards that an owner sees of an automation that is $is', async ({ cards, ...automation }) => {
+  const { seen, fulfil } = hold(() => useGetAvailableAutomationFeatures(1, true), automation);
+  await fulfil('FETCH_DEVICE_MODELS', { 210: { id: 210, boardName: 'SLG24' } });
+  await fulfil('FETCH_FEATURES', { id: 1, data: FEATURES.map((name) => ({ name })) });
+  const shown = seen.current.getAutomationParamsDetailsFeaturesCards();
+  expect(shown.map(({ id, disabled }) => (disabled ? `(${id})` : id)).join(' ')).toBe(cards);
+});
+
+test('firmware is offered only once the hardware version is known, and only for that version', async () => {
+  jest
+    .spyOn(firmwaresSelectors, 'getDownloadFileData')
+    .mockImplementation((_state, { hwVersion }) => [{ hwVersion }] as never);
+  jest
+    .spyOn(firmwaresUtils, 'checkFilesToDownload')
+    .mockImplementation(async (files) => ({ data: files.map((file) => ({ ...file, downloaded: true })) }) as never);
+  const { seen, fulfil } = hold(() => useDownloadedFirmware(1), { isLocal: true });
+  await fulfil('FETCH_DEVICE_MODELS', { 210: { id: 210, boardName: 'SLG24' } });
+  await waitFor(() => expect(seen.current).toEqual([]));
+
+  await fulfil('FETCH_ADDITIONAL_AUTOMATION_INFO', { id: 1, data: { fwVersion: '1.0.0', hwVersion: 2 } });
+  await waitFor(() => expect(seen.current).toMatchObject([{ hwVersion: '2' }]));
+});

@@ -1,0 +1,82 @@
+import { boardOfModel } from '../simulator/cloud/models';
+import { openApp, type WalkedApp } from './openApp';
+import { isDisabled, openAutomationOnKey, typeValue, unlock } from './openAutomation';
+import { timeOf } from './passTime';
+
+let app: WalkedApp;
+let time: ReturnType<typeof timeOf>;
+beforeEach(async () => {
+  app = await openApp({ hasMovableClock: true });
+  time = timeOf(app);
+});
+afterEach(() => app.close());
+
+const card = (key: string) => `AUTOMATION_SETUP_AND_CONFIG.${key}`;
+
+test('on the KEY a gate is unlocked, moved and set up; away from it its settings can still be read', async () => {
+  const board = await openAutomationOnKey(app, boardOfModel(210, { password: 7, hasClock: false }));
+  await app.sees('AUTOMATION_DETAILS.DRAWER_TITLE');
+  await app.type('LOGIN.PLACEHOLDER_PASSWORD', '7');
+  expect(await isDisabled(app, 'GLOBAL.ACCESS')).toBe(true);
+  await unlock(app, '0007');
+  await app.sees(card('FIRMWARE_UPGRADE'));
+  expect(await isDisabled(app, card('TIMER'))).toBe(true);
+  expect(await app.shows(card('CLOUD_OPERATIONS_STATUS'))).toBe(false);
+
+  await app.tap(card('COMMANDS'));
+  await app.tap('Open');
+  await time.passUntil('Opening', 4);
+  await app.tapIcon('arrow-left');
+
+  await app.tap(card('MANAGE_PASSWORD'));
+  await app.tapIcon('edit');
+  await app.page.getByTestId('current-password').locator('input').fill('0008');
+  await app.sees('EDIT_AUTOMATION_PASSWORD.NOT_MATCH');
+  await app.page.getByTestId('current-password').locator('input').fill('0007');
+  await app.page.getByTestId('new-password').locator('input').fill('0000');
+  await app.tap('MANAGE_PASSWORD_AUTOMATION.BUTTON');
+  await app.sees(card('COMMANDS'));
+  expect(board.password).toBe(0);
+
+  await app.tap(card('CONFIGURATION_PARAMETERS'));
+  await app.tap('GLOBAL.OK_UNDERSTOOD');
+  await app.tap('Times');
+  await typeValue(app, 'Pre-flashing', '3.5');
+  await app.tap('GLOBAL.SAVE');
+  await app.tap('GLOBAL.DONT_SHOW_AGAIN');
+  await app.until(() => board.settings[23] === 7);
+  expect(app.world.boardLink.received.filter(({ call }) => call === 'executeCommand')).toHaveLength(1);
+
+  app.leaveKey();
+  await time.passUntil('AUTOMATION_OFFLINE_DRAWER.TITLE', 10);
+  await app.tap('AUTOMATION_OFFLINE_DRAWER.BUTTON');
+  await app.tap('Barn gate');
+  await app.tap('AUTOMATION_READ_ONLY_DRAWER.READ_ONLY');
+  await app.tap(card('CONFIGURATION_PARAMETERS'));
+  await app.tap('Times');
+  await app.page.getByText('3.5', { exact: true }).waitFor();
+  expect(await isDisabled(app, 'GLOBAL.SAVE')).toBe(true);
+});
+
+test('on the KEY a board without a password is set up and calibrated, and gets one', async () => {
+  const board = await openAutomationOnKey(app);
+  await app.tap(card('QUICK_SETUP'));
+  await app.tap('GLOBAL.OK_UNDERSTOOD');
+  await app.tap('GLOBAL.CONTINUE');
+  await app.sees('CONFIGURATION_DEVICE.QUICK_SETUP.SAFETY_SETUP');
+  await app.tap('GLOBAL.CONTINUE');
+  await app.tapIcon('play');
+  await time.leap(3000);
+  await app.tapIcon('stop');
+  await app.sees('CONFIGURATION_DEVICE.QUICK_SETUP.CALIBRATION_TITLE');
+  await app.tapIcon('play');
+  await time.passUntil('CONFIGURATION_DEVICE.QUICK_SETUP.CALIBRATION_SUCCESS_TITLE');
+  await app.tap('GLOBAL.CONTINUE');
+
+  await app.tap(card('MANAGE_PASSWORD'));
+  await app.page.getByRole('switch', { name: /password protection/ }).click();
+  await app.type('LOGIN.PLACEHOLDER_PASSWORD', '0420');
+  await app.tap('MANAGE_PASSWORD_AUTOMATION.BUTTON');
+  await app.sees('GLOBAL.GENERIC_SUCCESS_TOAST');
+  expect(board.password).toBe(420);
+});

@@ -1,0 +1,78 @@
+import { openApp, read, type WalkedApp } from './openApp';
+import { boardOf, choose, deviceOf, isDisabled, openAutomation, unlock } from './openAutomation';
+import { timeOf } from './passTime';
+
+let app: WalkedApp;
+let time: ReturnType<typeof timeOf>;
+beforeEach(async () => {
+  app = await openApp({ hasMovableClock: true });
+  time = timeOf(app);
+});
+afterEach(() => app.close());
+
+const text = (key: string) => `CONFIGURATION_DEVICE.QUICK_SETUP.${key}`;
+
+test('pages are saved one by one, hold on a failure, and end in a calibration that is tried again', async () => {
+  const board = boardOf(app, 'Garden gate');
+  board.settings[220] = 1;
+  await openAutomation(app, { automation: 'Garden gate' });
+  await unlock(app, '5823');
+  await app.tap('AUTOMATION_SETUP_AND_CONFIG.QUICK_SETUP');
+  await app.tap('GLOBAL.OK_UNDERSTOOD');
+
+  await choose(app, 'Motor type', 'Fast');
+  app.cloud.faults.refuseNext('/settings', 120);
+  await app.tap('GLOBAL.CONTINUE');
+  await app.tap('GLOBAL.RETRY');
+  await app.sees(text('SAFETY_SETUP'));
+  expect(board.settings).toMatchObject({ 210: 2, 220: 3 });
+
+  board.lockedSettings = [2, 3];
+  await choose(app, 'Safety input 2', 'Safety edge');
+  await app.tap('GLOBAL.CONTINUE');
+  await app.sees(read('CONFIG_AUTOMATION_PARAMS.REFUSED_SETTINGS', { names: 'Safety input 2' }));
+  await app.sees(text('SAFETY_SETUP'));
+  await app.tap('GLOBAL.CONTINUE');
+
+  await app.byHand('Garden gate [1004]', 'Fail the next calibration');
+  await app.tapIcon('play');
+  await app.sees(text('CALIBRATION_IN_PROGRESS_TITLE'));
+  await app.until(() => app.cloud.commandsReceived.length === 1);
+  await time.leap(5000);
+  await time.leap(40_000);
+  await time.passUntil(text('CALIBRATION_ERROR_TITLE'), 6);
+
+  await app.tap('GLOBAL.RETRY');
+  await app.until(() => app.cloud.commandsReceived.length === 2);
+  await time.leap(5000);
+  expect(await isDisabled(app, 'GLOBAL.CONTINUE')).toBe(true);
+  await time.leap(40_000);
+  await time.passUntil(text('CALIBRATION_SUCCESS_TITLE'), 6);
+  await app.tap('GLOBAL.CONTINUE');
+  await app.sees('Closed');
+  expect(app.cloud.commandsReceived).toEqual([1, 1]);
+});
+
+test('a choice on the first page decides between a calibration and a page of times', async () => {
+  deviceOf(app, 'Front gate').modelId = 215;
+  await openAutomation(app);
+  await app.tap('AUTOMATION_SETUP_AND_CONFIG.QUICK_SETUP');
+  await app.tap('GLOBAL.DONT_SHOW_AGAIN');
+  await app.tap('GLOBAL.CONTINUE');
+  await app.sees(text('SAFETY_SETUP'));
+  await app.tap('GLOBAL.CONTINUE');
+  await app.sees('Work time');
+
+  await app.tapIcon('arrow-left');
+  await app.tapIcon('arrow-left');
+  await choose(app, 'Travel control', 'Learned time');
+  await app.tap('GLOBAL.CONTINUE');
+  await app.sees(text('SAFETY_SETUP'));
+  await app.tap('GLOBAL.CONTINUE');
+  await app.sees(text('CALIBRATION_TITLE'));
+  await app.tap('GLOBAL.CLOSE');
+
+  await app.tap('AUTOMATION_SETUP_AND_CONFIG.QUICK_SETUP');
+  await app.sees(text('PLANT_SETUP'));
+  expect(await app.shows('DISCLAIMER.TITLE')).toBe(false);
+});
