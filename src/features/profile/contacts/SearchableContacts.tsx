@@ -75,5 +75,5 @@ const styles = StyleSheet.create({
   search: { gap: PADDING.DEFAULT, padding: PADDING.DEFAULT, paddingBottom: PADDING.SMALL },
   rows: { paddingHorizontal: PADDING.DEFAULT },
   empty: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  picture: { flexGrow: 0, flexShrink: 0, flexBasis: 'auto', paddingBottom: PADDING.SMALL },
+  picture: { flex: 0, flexBasis: 'auto', paddingBottom: PADDING.SMALL },
 });
