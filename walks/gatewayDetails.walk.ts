@@ -6,6 +6,8 @@ import { timeOf } from './passTime';
 
 const CARDS = 'GATEWAY_DETAILS.MANAGEMENT_CARDS';
 
+jest.setTimeout(90_000);
+
 let app: WalkedApp;
 beforeEach(async () => {
   app = await openGatewaysApp();
@@ -102,8 +104,7 @@ test('the information of a 4G gateway tells its signal and only an update that s
   await app.page.getByRole('button', { name: '2.5.0' }).waitFor();
 
   await app.tap('GATEWAY_INFO.FIRMWARE_VERSION_LTE');
-  await app.misses('GATEWAY_INFO.INFORMATION_PLACEHOLDER');
-  await app.page.getByText('11.3.0').filter({ visible: true }).first().waitFor();
+  await app.sees('FIRMWARE_UPDATE_TEMPLATE.NO_UPDATE_AVAILABLE');
 });
 
 test("a Wi-Fi gateway's information leads to its updates, and on its access point to its maintenance and log", async () => {

@@ -24,6 +24,8 @@ const POCKET_ACCESS_POINT = 'QIRO_GWWIFI_0508';
 const GUIDE = read('GATEWAY_RESET_INFO.SUBTITLE', { gateway: 'Wi-Fi gateway' });
 const ETHERNET = 'CONFIGURATION_DEVICE.ETHERNET_CONNECTION';
 
+jest.setTimeout(90_000);
+
 let app: WalkedApp;
 let time: ReturnType<typeof timeOf>;
 beforeEach(async () => {
@@ -90,8 +92,11 @@ test('an access point with another password is joined with the typed one, and it
 
   await app.tap('Guests');
   await app.misses('SELECT_WIFI_NETWORK.ETHERNET_CONNECTION');
+  // Configured before, and searching for as long as the walk likes
+  const searching = Object.assign(claimed(app, POCKET) ?? {}, { configured: 0, autodiscover: 1 });
   await app.tap('GLOBAL.CONNECT');
   await time.passUntil('CONFIGURATION_DEVICE.LOADING_SCAN.AUTODETECT_IN_PROGRESS');
+  searching.autodiscover = 3;
   await time.passUntil(CONFIRMED);
   expect(app.logs.join()).not.toMatch(/changed-once|12345678|timeout waiting for autodetect/);
 

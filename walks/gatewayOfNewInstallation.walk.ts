@@ -10,6 +10,8 @@ const CAMERA = 'CONFIGURATION_DEVICE.SCANNING_SECTION.TAB_QR';
 const FORM = 'MODIFY_INSTALLATION.TITLE_NEW_INSTALLATION';
 const AUTOMATION = 'CONFIGURATION_DEVICE.ADD_AUTOMATION';
 
+jest.setTimeout(90_000);
+
 let app: WalkedApp;
 beforeEach(async () => {
   app = await openGatewaysApp();

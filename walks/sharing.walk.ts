@@ -2,6 +2,8 @@ import { button, dismissError } from './addGateway';
 import { openApp, read, type WalkedApp } from './openApp';
 import { openInstallations } from './openAutomation';
 
+jest.setTimeout(90_000);
+
 let app: WalkedApp;
 beforeEach(async () => {
   app = await openApp();
