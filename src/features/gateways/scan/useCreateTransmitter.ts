@@ -28,7 +28,7 @@ export const useCreateTransmitter = (
 
     if (askedFamily && askedFamily !== transmitterType) {
       open({ type: 'error', title: 'CONFIGURATION_DEVICE.RADIOCONTROL_ACQUISITION.TOAST' });
-      onErrorCallback?.();
+      // Not re-armed: a second sighting of the label would go back once more.
       return navigation.goBack();
     }
     if (!deviceId) return onErrorCallback?.();
