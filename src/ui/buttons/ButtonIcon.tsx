@@ -21,6 +21,7 @@ const SPOKEN: Record<string, TranslationKey | undefined> = {
   'arrow-left': 'VYKA_MODULE_SETTINGS.{Back}',
   'arrow-right': 'GLOBAL.GO_ON',
   close: 'GLOBAL.CLOSE',
+  copy: 'GLOBAL.COPY',
   delete: 'GLOBAL.DELETE',
   edit: 'GLOBAL.EDIT',
   'filter-list': 'INSTALLATIONS_FILTERS.TITLE',

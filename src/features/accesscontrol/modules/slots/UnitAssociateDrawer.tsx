@@ -12,7 +12,7 @@ import {
   InputTypes,
   MARGIN,
   PADDING,
-  Separator,
+  RowSeparator,
   Text,
   Touchable,
 } from '../../../../ui';
@@ -32,8 +32,6 @@ interface UnitAssociateDrawerProps extends ViewProps {
 }
 
 const SEARCH_DELAY = 300;
-
-const Line = () => <Separator margin={false} style={styles.line} />;
 
 const UnitRow = ({ option, selected, onPress }: { option: UnitOption; selected: boolean; onPress: () => void }) => (
   <Touchable role="radio" aria-checked={selected} onPress={onPress} style={styles.row}>
@@ -87,7 +85,7 @@ export const UnitAssociateDrawer = ({
           renderItem={({ item }) => (
             <UnitRow option={item} selected={item.id === selected?.id} onPress={() => setSelected(item)} />
           )}
-          ItemSeparatorComponent={Line}
+          ItemSeparatorComponent={RowSeparator}
           keyboardShouldPersistTaps="handled"
         />
       </View>
@@ -107,6 +105,5 @@ const styles = StyleSheet.create({
   list: { flex: 1, minHeight: 120, marginVertical: MARGIN.SMALL },
   row: { minHeight: 52, flexDirection: 'row', alignItems: 'center', gap: MARGIN.SMALL, padding: PADDING.SMALL },
   description: { color: COLORS.PRIMARY_DARK_BLUE_4 },
-  line: { backgroundColor: COLORS.SEPARATOR },
   link: { alignSelf: 'center', marginTop: MARGIN.SMALL },
 });

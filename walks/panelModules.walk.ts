@@ -1,0 +1,137 @@
+import { atEntrance, type Entrance } from './atEntrance';
+
+let app: Entrance;
+beforeEach(async () => {
+  app = await atEntrance();
+  await app.tap('VYKA.CONFIG_MODULE.MANAGE_MODULE');
+});
+afterEach(() => app.close());
+
+const SUCCESS = 'GENERIC_MESSAGE_TOAST.TITLE.SUCCESS';
+const EMPTY = '0'.repeat(24);
+
+const slot = (index: number) => app.page.getByTestId(`slot-${index}`).filter({ visible: true });
+const slotLabels = () =>
+  app.page
+    .getByTestId(/^slot-/)
+    .filter({ visible: true })
+    .allTextContents();
+const unitId = (name: string) => app.panel.lists.Units.find(({ Name }) => Name === name)?.ObjId;
+
+const inMenu = async (entry: string) => {
+  await app.tapIcon('more');
+  await app.tapInSheet(entry);
+};
+
+/** The next change succeeds, and the modules cannot be fetched after it. */
+const loseNextList = () => app.page.route(/\/1021\/modules$/, (route) => route.abort(), { times: 1 });
+
+test('buttons get their units, keep them under a smaller layout, and one change never undoes another', async () => {
+  const { Config } = app.panel.modules[1];
+  await app.tap('VYK8C');
+  await slot(0).waitFor();
+  expect(await slotLabels()).toEqual(['Weber', '4', '5', '6', '7', '8', '9', '10']);
+
+  await slot(5).click();
+  await app.offers('GLOBAL.SELECT', false);
+  await app.type('GLOBAL.SEARCH', 'TAKE');
+  await app.misses('First floor, left');
+  await app.tapInSheet('Caretaker');
+  await loseNextList();
+  await app.tapInSheet('GLOBAL.SELECT');
+  await app.isTold(SUCCESS);
+
+  await slot(7).click();
+  await app.tapInSheet('VYKA_UNIT.NEW_UNIT');
+  await app.type('VYKA_UNIT.PLACEHOLDER_NAME', 'Office');
+  await app.tap('GLOBAL.SAVE');
+  await slot(7).getByText('Office').waitFor();
+
+  await slot(0).click();
+  await app.offers('GLOBAL.SELECT');
+  await app.tapInSheet('GLOBAL.DESELECT');
+  await slot(0).getByText('3').waitFor();
+  expect(Config.Buttons).toEqual([...Array(5).fill(EMPTY), unitId('Caretaker'), EMPTY, unitId('Office')]);
+
+  await app.tap('VYKA_MODULE_CONFIGURATION.BUTTON');
+  await app.tapInSheet('2 pulsanti');
+  await app.tapInSheet('VYKA_MODULE_CONFIGURATION.SELECT_BUTTON');
+  await app.sees('Buttons: 2');
+  expect([await slotLabels(), Config.Layout]).toEqual([['Caretaker', 'Office'], 3]);
+});
+
+test('modules are added within the budget, named, dragged into order and deleted', async () => {
+  const ids = () => app.panel.modules.map(({ Id }) => Id);
+  await app.sees('VYKBFVS');
+  await app.tapIcon('add');
+  await app.sees('Can be added: 5');
+  await app.offers('Add VYKDY', false);
+  await app.offers('Add VYKKB', false);
+  await app.control('button', 'Add VYK8C').click();
+  await app.tapInSheet('GLOBAL.ADD');
+  await app.sees('Can be added: 4');
+  await app.isTold(SUCCESS);
+  await app.back();
+
+  await app.tap('VYK8C');
+  await slot(0).getByText('11').waitFor();
+  await inMenu('Change name');
+  await app.offers('MODIFY_NAME_GATEWAY.BUTTON', false);
+  await app.type('placeholder', 'Back house');
+  await app.tap('MODIFY_NAME_GATEWAY.BUTTON');
+  await app.isTold(SUCCESS);
+  await app.back();
+
+  const topOf = async (text: string) => (await app.control('button', text).boundingBox())?.y ?? Number.NaN;
+  const dragToTop = async (text: string) => {
+    await app.control('button', 'VYKAC').click({ trial: true });
+    const row = app.control('button', text);
+    await row.locator('..').getByTestId('drag-handle').hover();
+    const [from, to] = [await topOf(text), await topOf('VYKAC')];
+    const sent = app.page.waitForRequest((request) => request.method() === 'PATCH');
+    await app.page.mouse.down();
+    await app.page.mouse.move(290, from + 20, { steps: 3 });
+    await app.page.mouse.move(290, to + 80, { steps: 20 });
+    await app.page.mouse.up();
+    return (await sent).postDataJSON();
+  };
+
+  app.cloud.faults.refuseNext('/modules/4', 53);
+  expect(await dragToTop('VYKRFID')).toEqual({ position: 1 });
+  await app.page.getByRole('alert').getByTestId('close').click();
+  while ((await topOf('VYKRFID')) <= (await topOf('VYKKB'))) await app.pass(100);
+  expect(ids()).toEqual([1, 2, 3, 4, 5, 6]);
+  await dragToTop('VYKKB');
+  await app.isTold(SUCCESS);
+  expect(ids()).toEqual([1, 3, 2, 4, 5, 6]);
+
+  await app.tap('Back house');
+  await inMenu('VYKA_MODULE_CONFIGURATION.DELETE_TITLE');
+  await app.tapInSheet('GLOBAL.DELETE');
+  await app.sees('VYKBFVS');
+  await app.misses('Back house');
+  expect(ids()).toEqual([1, 3, 2, 4, 5]);
+});
+
+test('while the gateway is programmed nothing of a module can be changed, but its lists still open', async () => {
+  app.panel.programming.next.duration = 600_000;
+  await app.tapIcon('program');
+  await app.tapInSheet('STATUS_SYSTEM.CONFIRM_DRAWER.BUTTON');
+  await app.page.getByTestId('drag-handle').first().waitFor({ state: 'detached' });
+  expect(await app.page.getByTestId('add').filter({ visible: true }).count()).toBe(0);
+
+  await app.tap('VYKAC');
+  await app.offers('VYKA_MODULE_CONFIGURATION.BUTTON', false);
+  await app.offers('1', false);
+  await app.tapIcon('more');
+  await app.offers('VYKA_MODULE_CONFIGURATION.SETTINGS', false);
+  await app.offers('VYKA_MODULE_CONFIGURATION.RECOVERY');
+  await app.misses('VYKA_MODULE_CONFIGURATION.DELETE_TITLE');
+  await app.goBack();
+  await app.misses('VYKA_MODULE_CONFIGURATION.RECOVERY');
+  await app.back();
+
+  await app.tap('VYKKB');
+  await app.tap('VYKA.CONFIG_MODULE.KEYBOARD_CODE');
+  await app.sees('Painter');
+});

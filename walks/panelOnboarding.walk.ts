@@ -1,0 +1,104 @@
+import { CONFIRMED, claimed, labelFor, openGatewaysApp, openScanner, showCode, WAITING } from './addGateway';
+import { read, type WalkedApp } from './openApp';
+import { openInstallations } from './openAutomation';
+import { timeOf } from './passTime';
+
+const OFFLINE = 'VYKADARK00000000';
+const TAKEN = 'VYKA019400000000';
+const FIRST_STEP = 'VYKA_ONBOARDING_FIRST_STEP.DESCRIPTION';
+const INSTRUCTIONS = 'VYKA_INSTALLER_INSTRUCTIONS_DRAWER.TITLE';
+const SEND = 'VYKA_ONBOARDING_SECOND_STEP.BUTTON';
+const NUMBER = 'SIGNUP.CREATE_ACCOUNT.PLACEHOLDER_TELEPHONE';
+
+let app: WalkedApp;
+let time: ReturnType<typeof timeOf>;
+beforeEach(async () => {
+  app = await openGatewaysApp();
+  time = timeOf(app);
+  await openInstallations(app);
+  await openScanner(app);
+});
+afterEach(() => app.close());
+
+const progress = () => app.page.getByRole('progressbar').filter({ visible: true }).last().getAttribute('aria-valuenow');
+
+/** A browser without a screen never hides a tab by itself. */
+const showApp = (state: 'hidden' | 'visible') =>
+  app.page.evaluate(`
+    Object.defineProperty(document, 'visibilityState', { value: '${state}', configurable: true });
+    document.dispatchEvent(new Event('visibilitychange'));`);
+
+const tapInSheet = async (testIdOrButton: ReturnType<WalkedApp['page']['locator']>) => {
+  await testIdOrButton.click({ trial: true });
+  await time.leap(400);
+  await testIdOrButton.click();
+};
+
+test('a new gateway comes online after its SMS, and is claimed', async () => {
+  await showCode(app, labelFor(app, OFFLINE), FIRST_STEP);
+  expect(await progress()).toBe('50');
+  await app.misses('VYKA_ONBOARDING_FIRST_STEP.LIST.TITLE_0');
+  await app.tap('GLOBAL.CONTINUE');
+
+  await app.type(NUMBER, '333 002x0502');
+  expect(await progress()).toBe('100');
+  expect(await app.page.getByRole('button', { name: read(SEND) }).isDisabled()).toBe(true);
+  await app.type('APN', 'iot.example');
+  await app.sees('APN:iot.example');
+
+  const opened = app.context.waitForEvent('page');
+  await app.tap(SEND);
+  const messages = await opened;
+  await showApp('hidden');
+  await messages.getByRole('button', { name: 'Send' }).click();
+  await messages.getByText('RECEIVED').waitFor();
+  await messages.close();
+  expect(await app.shows(INSTRUCTIONS)).toBe(false);
+  await showApp('visible');
+
+  await tapInSheet(app.page.getByRole('dialog').getByRole('button', { name: 'OK' }));
+  await app.sees(WAITING);
+  expect(app.world.messages.sent).toEqual([{ to: '+393330020502', text: 'APN:iot.example', reply: 'RECEIVED' }]);
+  await time.leap(30_000);
+  await time.passUntil(CONFIRMED);
+  expect(claimed(app, OFFLINE)).toBeDefined();
+}, 60_000);
+
+test("somebody else's gateway is reset first; without a messaging app the SMS is copied and sent by hand", async () => {
+  app.world.messages.hasMessagingApp = false;
+  await app.context.grantPermissions(['clipboard-read', 'clipboard-write']);
+  await showCode(app, labelFor(app, TAKEN), FIRST_STEP);
+  expect(await progress()).toBe('33');
+  await app.tap('GLOBAL.CONTINUE');
+  await app.sees('VYKA_RESET_TO_DEFAULT.DESCRIPTION');
+  expect(await progress()).toBe('67');
+  await app.byHand(`SIM card of ${TAKEN}`, 'Reset to factory state');
+  await app.tap('GLOBAL.CONTINUE');
+
+  await app.tap('+39');
+  await app.type('COUNTRY_SELECTION.SEARCH.PLACEHOLDER', 'ERMAN');
+  await app.sees('1 found');
+  await tapInSheet(app.page.getByRole('button', { name: 'Germany' }));
+  await app.misses('1 found');
+  await app.sees('+49');
+  await app.type(NUMBER, '1705550123');
+  await app.type('APN', 'iot');
+  await app.tap(SEND);
+  await app.sees('VYKA_ONBOARDING_SECOND_STEP.LINK');
+  await app.type('APN', 'iot.example');
+  await app.tap('VYKA_ONBOARDING_SECOND_STEP.ERROR_TOAST_LINK');
+  await tapInSheet(app.page.getByRole('dialog').getByTestId('copy'));
+  const Text = await app.page.evaluate(() => navigator.clipboard.readText());
+  expect(Text).toBe('APN:iot.example');
+  await app.goBack();
+  await app.misses('VYKA_SEPARATELY_SMS_DRAWER.LIST.TITLE_2');
+  await app.byHand(`SIM card of ${TAKEN}`, 'Send SMS', { Text });
+
+  await app.tap('VYKA_ONBOARDING_SECOND_STEP.LINK');
+  await tapInSheet(app.page.getByRole('dialog').getByTestId('close'));
+  await app.sees(WAITING);
+  await time.leap(30_000);
+  await time.passUntil(CONFIRMED);
+  expect(claimed(app, TAKEN)).toBeDefined();
+  expect(app.logs.join()).not.toContain('1705550123');
+}, 60_000);

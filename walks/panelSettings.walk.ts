@@ -1,0 +1,85 @@
+import { atEntrance, type Entrance } from './atEntrance';
+
+let app: Entrance;
+beforeEach(async () => {
+  app = await atEntrance();
+});
+afterEach(() => app.close());
+
+const SUCCESS = 'GENERIC_MESSAGE_TOAST.TITLE.SUCCESS';
+
+const inMenuOf = async (module: string, entry: string) => {
+  await app.tap(module);
+  await app.tapIcon('more');
+  await app.tapInSheet(entry);
+};
+
+test('settings are checked, shown in their own units, and those that the phone does not hold are left alone', async () => {
+  const [main, , , reader] = app.panel.modules;
+  main.Config.EnableLogSystem = 1;
+  delete main.Config.TSwitch;
+  delete main.Config.EnTonesCall;
+  reader.Config.Sector = 9;
+  await app.tap('VYKA.CONFIG_MODULE.MANAGE_MODULE');
+
+  await inMenuOf('VYKRFID', 'VYKA_MODULE_CONFIGURATION.SETTINGS');
+  await app.sees('LED brightness');
+  await app.misses('KEY-A');
+  await app.choose('Card protection', 'Enabled');
+  await app.type('KEY-A', 'a0b1c2d3e4F');
+  await app.sees('It must be 12 hexadecimal characters (0-9, A-F)');
+  await app.offers('GLOBAL.SAVE', false);
+  await app.page.keyboard.type('5');
+  await app.tap('GLOBAL.SAVE');
+  await app.isTold(SUCCESS);
+  expect(reader.Config).toMatchObject({ EnProtection: 1, Key: 'a0b1c2d3e4F5', Sector: 1, LedLevel: 3 });
+  expect(app.logs.join()).not.toContain('a0b1c2d3e4F5');
+  await app.back();
+
+  await inMenuOf('VYKAC', 'VYKA_MODULE_CONFIGURATION.SETTINGS');
+  await app.tap('Electric lock time');
+  await app.tapIcon('slider-plus');
+  await app.choose('Call tone', 'Enabled');
+  await app.sees('Other settings');
+  await app.tap('GLOBAL.SAVE');
+  await app.isTold(SUCCESS);
+  expect(main.Config).toMatchObject({ TLock: 35, TRelay: 20, EnTonesCall: 1, EnableLogSystem: 1 });
+  expect(main.Config).not.toHaveProperty('TSwitch');
+});
+
+test('a page of the welcome message is saved or cleared without touching the others', async () => {
+  const message = () => app.panelOf('Side entrance').modules[1].Config.WelcomeMsg;
+  await app.back();
+  await app.openGateway('Side entrance');
+  await app.tap('VYKA.CONFIG_MODULE.MANAGE_MODULE');
+  await inMenuOf('VYKDY', 'VYKA_MODULE_CONFIGURATION.MESSAGES');
+  await app.sees('2 rows');
+
+  await app.tap('Page 3');
+  await app.type('Row 2', 'x'.repeat(70));
+  await app.sees('64/64');
+  await app.tap('GLOBAL.SAVE');
+  await app.sees('1 row');
+  await app.isTold(SUCCESS);
+  expect(message()).toEqual([
+    'Residenz am Park',
+    'Side entrance',
+    ...Array(7).fill(''),
+    'x'.repeat(64),
+    ...Array(6).fill(''),
+  ]);
+
+  await app.tap('Page 1');
+  await app.type('Row 3', 'Never saved');
+  await app.tapIcon('more');
+  await app.tapInSheet('GLOBAL.DELETE');
+  await app.isTold(SUCCESS);
+  await app.misses('11/64');
+  expect(message()?.filter(Boolean)).toEqual(['x'.repeat(64)]);
+  await app.back();
+
+  await app.tapIcon('more');
+  await app.tapInSheet('GLOBAL.DELETE');
+  await app.isTold(SUCCESS);
+  expect(message()).toEqual(Array(16).fill(''));
+});
