@@ -22,7 +22,7 @@ export const atEntrance = async (options?: Parameters<typeof openApp>[0]) => {
 
   /** Waits until the sheet takes presses: just after it has got its content it takes them for a double tap. */
   const inSheet = async () => {
-    await page.getByRole('dialog').getByTestId('close').click({ trial: true });
+    await page.getByRole('dialog').getByTestId('close').first().click({ trial: true });
     await page.clock.fastForward(400);
   };
   const tapInSheet = async (text: string) => {

@@ -4,6 +4,7 @@ let app: Entrance;
 beforeEach(async () => {
   app = await atEntrance();
   await app.tap('VYKA.CONFIG_MODULE.MANAGE_MODULE');
+  await app.sees('VYKBFVS');
 });
 afterEach(() => app.close());
 
@@ -62,7 +63,6 @@ test('buttons get their units, keep them under a smaller layout, and one change 
 
 test('modules are added within the budget, named, dragged into order and deleted', async () => {
   const ids = () => app.panel.modules.map(({ Id }) => Id);
-  await app.sees('VYKBFVS');
   await app.tapIcon('add');
   await app.sees('Can be added: 5');
   await app.offers('Add VYKDY', false);
@@ -82,17 +82,23 @@ test('modules are added within the budget, named, dragged into order and deleted
   await app.isTold(SUCCESS);
   await app.back();
 
-  const topOf = async (text: string) => (await app.control('button', text).boundingBox())?.y ?? Number.NaN;
+  const topOf = async (text: string | RegExp) => (await app.control('button', text).boundingBox())?.y ?? Number.NaN;
   const dragToTop = async (text: string) => {
-    await app.control('button', 'VYKAC').click({ trial: true });
+    const { mouse } = app.page;
     const row = app.control('button', text);
-    await row.locator('..').getByTestId('drag-handle').hover();
-    const [from, to] = [await topOf(text), await topOf('VYKAC')];
+    // The list takes no drag before it has measured its rows, nor while one is still dropping. A held row grows.
+    for (let isHeld = false; !isHeld; ) {
+      await mouse.up();
+      await row.locator('..').getByTestId('drag-handle').hover();
+      await mouse.down();
+      await app.pass(400);
+      await app.page.evaluate('new Promise((done) => requestAnimationFrame(() => requestAnimationFrame(done)))');
+      isHeld = ((await row.boundingBox())?.x ?? 0) < 0;
+    }
+    await mouse.move(290, (await topOf('VYKAC')) + 80, { steps: 20 });
+    while ((await topOf(/^VYK8C$/)) < (await topOf('VYKAC')) + 100) await app.pass(100);
     const sent = app.page.waitForRequest((request) => request.method() === 'PATCH');
-    await app.page.mouse.down();
-    await app.page.mouse.move(290, from + 20, { steps: 3 });
-    await app.page.mouse.move(290, to + 80, { steps: 20 });
-    await app.page.mouse.up();
+    await mouse.up();
     return (await sent).postDataJSON();
   };
 

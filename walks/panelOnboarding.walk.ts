@@ -1,3 +1,4 @@
+import type { Locator } from 'playwright-core';
 import { CONFIRMED, claimed, labelFor, openGatewaysApp, openScanner, showCode, WAITING } from './addGateway';
 import { read, type WalkedApp } from './openApp';
 import { openInstallations } from './openAutomation';
@@ -28,10 +29,11 @@ const showApp = (state: 'hidden' | 'visible') =>
     Object.defineProperty(document, 'visibilityState', { value: '${state}', configurable: true });
     document.dispatchEvent(new Event('visibilitychange'));`);
 
-const tapInSheet = async (testIdOrButton: ReturnType<WalkedApp['page']['locator']>) => {
-  await testIdOrButton.click({ trial: true });
+/** Just after it has got its content, the sheet takes a press for the second of a double tap. */
+const tapInSheet = async (control: Locator) => {
+  await control.click({ trial: true });
   await time.leap(400);
-  await testIdOrButton.click();
+  await control.click();
 };
 
 test('a new gateway comes online after its SMS, and is claimed', async () => {

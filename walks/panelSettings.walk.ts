@@ -83,3 +83,29 @@ test('a page of the welcome message is saved or cleared without touching the oth
   await app.isTold(SUCCESS);
   expect(message()).toEqual(Array(16).fill(''));
 });
+
+test('the firmware of a module comes by the cloud; with the gateway offline, and for a recovery, by the KEY', async () => {
+  const UPDATE = 'VYKA_MODULE_CONFIGURATION.UPDATES_FW';
+  const LTE = 'VYKA_MODULE_CONFIGURATION.UPDATE_LTE';
+  const BY_KEY = 'FIRMWARE_LOCAL_RECOVERY.DESCRIPTION';
+  await app.tap('VYKA.CONFIG_MODULE.MANAGE_MODULE');
+  await inMenuOf('VYKAC', UPDATE);
+  await app.tapInSheet(LTE);
+  await app.page.getByText('11.3.0').filter({ visible: true }).waitFor();
+  await app.back();
+
+  await app.tapIcon('more');
+  await app.tapInSheet('VYKA_MODULE_CONFIGURATION.RECOVERY');
+  await app.sees(BY_KEY);
+  await app.back();
+  await app.sees('Buttons: 2');
+
+  await app.byHand('Residenz am Park: Main entrance', 'Take offline');
+  await app.pass(5000);
+  await app.offers('STATUS_SYSTEM.BUTTON', false);
+  await app.tapIcon('more');
+  await app.tapInSheet(UPDATE);
+  await app.offers(LTE, false);
+  await app.tapInSheet('VYKA_MODULE_CONFIGURATION.UPDATE_FW');
+  await app.sees(BY_KEY);
+});

@@ -1,7 +1,8 @@
 import { StyleSheet } from 'react-native';
 import { Icon } from '../icons';
+import { markColor } from '../lists/ListItem';
 import { Text } from '../texts/Text';
-import { PADDING } from '../theme';
+import { COLORS } from '../theme';
 import { Touchable, type TouchableProps } from './Touchable';
 
 export interface RadioTextProps extends Omit<TouchableProps, 'children'> {
@@ -10,22 +11,16 @@ export interface RadioTextProps extends Omit<TouchableProps, 'children'> {
 }
 
 export const RadioText = ({ selected = false, text, disabled, style, ...others }: RadioTextProps) => (
-  <Touchable
-    role="radio"
-    aria-checked={selected}
-    {...others}
-    disabled={disabled}
-    style={[styles.row, disabled && styles.disabled, style]}
-  >
-    <Icon name={selected ? 'selected-radio' : 'empty-radio'} color={selected ? 'bluette' : 'black'} />
-    <Text type={selected ? 'TEXT_L8' : 'TEXT_L9'} customStyle={styles.label}>
+  <Touchable role="radio" aria-checked={selected} {...others} disabled={disabled} style={[styles.row, style]}>
+    <Icon name={selected ? 'selected-radio' : 'empty-radio'} color={markColor(selected, !!disabled)} />
+    <Text type={selected ? 'TEXT_L8' : 'TEXT_L9'} customStyle={[styles.label, disabled && styles.disabled]}>
       {text}
     </Text>
   </Touchable>
 );
 
 const styles = StyleSheet.create({
-  row: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: PADDING.SMALL },
-  disabled: { opacity: 0.5 },
-  label: { flexShrink: 1 },
+  row: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 6 },
+  disabled: { color: COLORS.PRIMARY_DARK_BLUE_1 },
+  label: { flexShrink: 1, maxWidth: '90%' },
 });

@@ -16,7 +16,7 @@ const MARKS = {
   radio: { selected: 'selected-radio', empty: 'empty-radio' },
 };
 
-const markColor = (selected: boolean, disabled: boolean) => {
+export const markColor = (selected: boolean, disabled: boolean) => {
   if (disabled) return 'disabled';
   return selected ? 'bluette' : 'black';
 };

@@ -66,6 +66,8 @@ export const SortableList = <Item,>({
           scrollableRef={scroll}
           customHandle
           dragActivationDelay={0}
+          // The drag begins a frame after the touch, and a quick finger has moved by then.
+          dragActivationFailOffset={40}
           enableActiveItemSnap={false}
           activeItemScale={1.02}
           overDrag="none"

@@ -36,7 +36,14 @@ export const useSendSms = (
   }, [smsText]);
   const copy = () => copyToClipboard(currentText.current);
 
+  const explainSendingByHand = () => {
+    toast.close();
+    open({ content: <SeparatelySmsDrawer onCopyPress={copy} /> });
+  };
+
   const proceed = () => {
+    // The toast of the failure stays until it is closed, and would cover the top of the sheet.
+    if (hasFailed) toast.close();
     const params = { keycode, gatewayInfo, isNewInstallation, impersonificationUser, siteId };
     open({
       keepMaxHeight: true,
@@ -65,7 +72,7 @@ export const useSendSms = (
         title: 'GLOBAL.STATUS_ERROR',
         subtitle: 'VYKA_ONBOARDING_SECOND_STEP.ERROR_TOAST_SUBTITLE',
         linkText: 'VYKA_ONBOARDING_SECOND_STEP.ERROR_TOAST_LINK',
-        onLinkPress: () => open({ content: <SeparatelySmsDrawer onCopyPress={copy} /> }),
+        onLinkPress: explainSendingByHand,
       });
       setFailed(true);
       // The phone's message repeats the link, and with it the telephone number.

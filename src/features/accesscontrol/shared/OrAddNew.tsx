@@ -2,15 +2,21 @@ import { StyleSheet, View } from 'react-native';
 import { useTranslation } from '../../../i18n/i18n';
 import { COLORS, ItemCard, MARGIN, Text } from '../../../ui';
 
+interface OrAddNewProps {
+  text: string;
+  onPress: () => void;
+  isOrInLowerCase?: boolean;
+}
+
 /** Offers to make a new record, below the button that takes one of those at hand. */
-export const OrAddNew = ({ text, onPress }: { text: string; onPress: () => void }) => {
+export const OrAddNew = ({ text, onPress, isOrInLowerCase }: OrAddNewProps) => {
   const { t } = useTranslation();
 
   return (
     <>
       <View style={styles.or}>
         <View style={styles.rule} />
-        <Text>{t('GLOBAL.OR')}</Text>
+        <Text>{isOrInLowerCase ? t('GLOBAL.OR').toLowerCase() : t('GLOBAL.OR')}</Text>
         <View style={styles.rule} />
       </View>
       <ItemCard onPress={() => onPress()}>

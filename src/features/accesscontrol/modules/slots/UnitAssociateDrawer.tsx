@@ -93,7 +93,7 @@ export const UnitAssociateDrawer = ({
         {t('GLOBAL.SELECT')}
       </ButtonText>
       <ButtonLink darkTheme text={t('GLOBAL.DESELECT')} onPress={onDeselectPress} style={styles.link} />
-      <OrAddNew text={t('VYKA_UNIT.NEW_UNIT')} onPress={onAddUnitPress} />
+      <OrAddNew isOrInLowerCase text={t('VYKA_UNIT.NEW_UNIT')} onPress={onAddUnitPress} />
     </View>
   );
 };
