@@ -1,0 +1,76 @@
+import type { Board } from '../simulator/equipment';
+import type { WalkedApp } from './openApp';
+import { boardOf, openAutomation, untilIdle } from './openAutomation';
+
+export const FIELD = {
+  name: 'CONFIGURATION_DEVICE.ACCESSORY_FUNCTION.NAME',
+  buttonName: 'CONFIGURATION_DEVICE.ACCESSORY_FUNCTION.BUTTON_NAME',
+  groupName: 'CONFIGURATION_DEVICE.ACCESSORY_FUNCTION.GROUP_NAME',
+};
+
+export const BOARD_USERS_CARD = 'AUTOMATION_SETUP_AND_CONFIG.TRANSMITTERS_KEYPADS_TRANSPONDER';
+
+/** From the splash page to the board users of an automation in the cloud. Gives its board. */
+export const openBoardUsers = async (
+  app: WalkedApp,
+  { installation = 'Villa Brandt', automation = 'Front gate' } = {},
+  credentials?: Parameters<WalkedApp['logIn']>[0],
+) => {
+  await openAutomation(app, { installation, automation }, credentials);
+  await app.tap(BOARD_USERS_CARD);
+  return boardOf(app, automation);
+};
+
+export const button = (app: WalkedApp, name: string | RegExp) =>
+  app.page.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
+
+/** The list is on screen and shows these names, and as many places taken as the board has. */
+export const seesList = async (app: WalkedApp, board: Board, names: string[]) => {
+  await app.sees(`${board.boardUsers.length} stored`);
+  for (const name of names) await app.sees(name);
+  await untilIdle(app);
+};
+
+/** From the list */
+export const startAdding = async (app: WalkedApp, kind: 'Remote control' | 'Transponder keycard' | 'Keypad code') => {
+  await app.tapIcon('add');
+  await app.sees('CONFIGURATION_DEVICE.CHOOSE_TRANSMITTER.TITLE');
+  await app.tap(kind);
+};
+
+/** Opens a field to choose from by the start of its label, and marks these entries. */
+export const choose = async (app: WalkedApp, field: string, ...entries: string[]) => {
+  await button(app, new RegExp(`^\\*?${field}(,|$)`)).click();
+  for (const entry of entries)
+    await app.page
+      .getByRole('radio', { name: entry, exact: true })
+      .or(app.page.getByRole('checkbox', { name: entry, exact: true }))
+      .click();
+  await app.tap('GLOBAL.CHOOSE');
+  await app.misses('GLOBAL.CHOOSE');
+};
+
+export const selectButton = (app: WalkedApp, id: number) =>
+  app.page.getByRole('tab', { name: String(id), exact: true }).click();
+
+export const switchButton = (app: WalkedApp) => app.page.getByRole('switch', { name: 'Activate button' }).click();
+
+export const save = (app: WalkedApp) => app.tap('GLOBAL.SAVE_AND_MOVE_ON');
+
+export const saveAndGoOn = async (app: WalkedApp) => {
+  await save(app);
+  await app.sees('CONFIGURATION_DEVICE.CONFIGURATION_RESULT.SUCCESS_ADD_ACCESSORY_SUBTITLE');
+  await app.tap('GLOBAL.CONTINUE');
+};
+
+export const confirmDeletion = async (app: WalkedApp) => {
+  await app.sees('DELETE_INSTALLATION_AND_DEVICE_DRAWER.DESCRIPTION');
+  await app.tap('GLOBAL.DELETE');
+};
+
+/** The board users whose codes end so */
+export const withCode = (board: Board, end: string) => board.boardUsers.filter(({ Code }) => Code.endsWith(end));
+
+/** These open gates. */
+export const expectNoCodeInLogs = (app: WalkedApp, ...codes: string[]) =>
+  expect(app.logs.filter((line) => codes.some((code) => line.toUpperCase().includes(code)))).toEqual([]);

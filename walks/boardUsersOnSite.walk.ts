@@ -1,0 +1,121 @@
+import { holdButton } from '../simulator/radio';
+import {
+  BOARD_USERS_CARD,
+  button,
+  choose,
+  confirmDeletion,
+  expectNoCodeInLogs,
+  FIELD,
+  save,
+  saveAndGoOn,
+  seesList,
+  selectButton,
+  startAdding,
+  switchButton,
+  withCode,
+} from './boardUsers';
+import { openApp, type WalkedApp } from './openApp';
+import { openInstallations } from './openAutomation';
+
+let app: WalkedApp;
+beforeEach(async () => {
+  app = await openApp();
+  await openInstallations(app);
+  await app.tap('Schmitz Farm');
+  await app.sees('Barn gate');
+});
+afterEach(() => app.close());
+
+test('on the QIRO KEY board users are learnt, scanned, typed, changed and deleted, and their names go up later', async () => {
+  const noticed = app.page.waitForRequest(/on-site/);
+  const board = app.joinKey();
+  await noticed;
+  await app.tap('Barn gate');
+  await app.tap('AUTOMATION_READ_ONLY_DRAWER.CONNECT');
+  await app.tap(BOARD_USERS_CARD);
+  await seesList(app, board, ['Farm']);
+
+  holdButton(board, { Type: 64, Code: '020000000052D6A10C' });
+  await startAdding(app, 'Remote control');
+  await app.tap('GLOBAL.ADD');
+  await app.type(FIELD.buttonName, 'Harvester');
+  await choose(app, 'Function', 'Open');
+  await save(app);
+  await app.tap('Add another');
+
+  app.phone.codeInView = '40_71AD08B6_2_VEX42DWL';
+  await app.tap('Remote control');
+  await app.tap('QR code');
+  await app.type(FIELD.groupName, 'Vet');
+  await app.type(FIELD.buttonName, 'Van');
+  await choose(app, 'Function', 'Open');
+  await save(app);
+  await app.tap('Add another');
+
+  await app.tap('Keypad code');
+  await app.tap('Manual');
+  await app.tap('GLOBAL.ADD');
+  await app.type(FIELD.name, 'Milk lorry');
+  await choose(app, 'Function', 'Open');
+  await app.page.getByLabel('Code 1', { exact: true }).click();
+  await app.page.keyboard.type('90');
+  await saveAndGoOn(app);
+  await seesList(app, board, ['Farm', 'Vet', 'Milk lorry']);
+  expect(board.boardUsers.map(({ Code, Mode }) => `${Code} ${Mode}`)).toEqual([
+    '000000000052D6A10C 9',
+    '020000000052D6A10C 2',
+    '000000000071AD08B6 2',
+    '00000000000000090A 2',
+  ]);
+
+  // The second try puts the new button into the place that the first has freed, and must not clear that again.
+  await app.tap('Farm');
+  await app.tap('Tractor');
+  await switchButton(app);
+  await selectButton(app, 2);
+  await switchButton(app);
+  await app.type(FIELD.buttonName, 'Quad');
+  await choose(app, 'Function', 'Close');
+  app.world.boardLink.refuseNext('addBoardUser');
+  await save(app);
+  await app.sees('Command not executed');
+  await app.tap('GLOBAL.RETRY');
+  await app.tap('GLOBAL.CONTINUE');
+  await app.sees('Quad');
+  expect(withCode(board, '52D6A10C').map(({ Code }) => Code[1])).toEqual(['1', '2']);
+
+  await button(app, 'Delete Harvester').click();
+  await confirmDeletion(app);
+  await app.tap('GLOBAL.CONTINUE');
+  await app.tapIcon('arrow-left');
+  await seesList(app, board, ['Farm']);
+  expectNoCodeInLogs(app, '52D6A10C', '71AD08B6');
+
+  app.leaveKey();
+  for (const title of ['TRANSMITTER_LIST.TITLE', 'AUTOMATION_DETAILS.SUBDESCRIPTION', 'Barn gate']) {
+    await app.sees(title);
+    await app.tapIcon('arrow-left');
+  }
+  const uploaded = () => app.cloud.localSites.find(({ Id }) => Id === 201)?.LocalDevices?.[0].Boardusers ?? [];
+  await app.until(() => uploaded().length === 3);
+  expect(uploaded().map(({ Name }) => Name)).toEqual(['Quad', 'Van', 'Milk lorry']);
+  expect(
+    uploaded()
+      .map(({ GroupName }) => GroupName)
+      .slice(0, 2),
+  ).toEqual(['Farm', 'Vet']);
+}, 120_000);
+
+test('without the board they can be read, and nothing can be changed', async () => {
+  await app.tap('Barn gate');
+  await app.tap('AUTOMATION_READ_ONLY_DRAWER.READ_ONLY');
+  await app.tap(BOARD_USERS_CARD);
+  await app.tap('Farm');
+  await app.sees('Tractor');
+  for (const icon of ['add', 'more', 'edit', 'delete']) {
+    expect(await app.page.getByTestId(icon).filter({ visible: true }).count()).toBe(0);
+  }
+  await app.tap('Tractor');
+  expect(await app.page.getByLabel('Button name', { exact: true }).isEditable()).toBe(false);
+  expect(await button(app, 'Save and continue').isDisabled()).toBe(true);
+});
