@@ -109,19 +109,20 @@ test('a keypad code is typed, also after one was learnt and dropped', async () =
   await choose(app, 'Function', 'Open');
   const cell = (number: number) => app.page.getByLabel(`Code ${number}`, { exact: true });
   const typed = async () => (await Promise.all([1, 2, 3, 4, 5, 6, 7, 8].map((at) => cell(at).inputValue()))).join('');
-  await cell(6).click({ force: true });
+  const touchField = () => cell(1).locator('..').click();
+  await touchField();
   await app.page.keyboard.type('25x80');
   expect(await typed()).toBe('2580');
   await save(app);
   await app.sees('Code already stored at position: 7.');
   await app.goBack();
 
-  await cell(8).click({ force: true });
+  await touchField();
   await app.page.keyboard.press('Backspace');
   expect(await typed()).toBe('2580');
   await app.page.keyboard.press('Backspace');
   expect(await typed()).toBe('258');
-  await cell(8).click({ force: true });
+  await touchField();
   await app.page.keyboard.type('10');
   await saveAndGoOn(app);
   await seesList(app, board, []);

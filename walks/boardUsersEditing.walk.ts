@@ -107,7 +107,7 @@ test('the chips filter, and a keypad code is changed after a remote control was 
 
 test('on a board that drives others a button has outputs and commands, and Lestra users stay', async () => {
   const board = await openBoardUsers(app, { installation: 'Autohaus Keller', automation: 'Yard control' });
-  await seesList(app, board, ['Office', 'Transponder - Lestra']);
+  await seesList(app, board, ['Office', 'Transponder keycard - Lestra']);
   await app.tap('Office');
   await app.tap('Both');
   await choose(app, 'Outputs', 'Output 2');

@@ -15,23 +15,16 @@ import {
   withCode,
 } from './boardUsers';
 import { openApp, type WalkedApp } from './openApp';
-import { openInstallations } from './openAutomation';
+import { openAutomationOnKey } from './openAutomation';
 
 let app: WalkedApp;
 beforeEach(async () => {
   app = await openApp();
-  await openInstallations(app);
-  await app.tap('Schmitz Farm');
-  await app.sees('Barn gate');
 });
 afterEach(() => app.close());
 
 test('on the QIRO KEY board users are learnt, scanned, typed, changed and deleted, and their names go up later', async () => {
-  const noticed = app.page.waitForRequest(/on-site/);
-  const board = app.joinKey();
-  await noticed;
-  await app.tap('Barn gate');
-  await app.tap('AUTOMATION_READ_ONLY_DRAWER.CONNECT');
+  const board = await openAutomationOnKey(app);
   await app.tap(BOARD_USERS_CARD);
   await seesList(app, board, ['Farm']);
 
@@ -107,6 +100,13 @@ test('on the QIRO KEY board users are learnt, scanned, typed, changed and delete
 }, 120_000);
 
 test('without the board they can be read, and nothing can be changed', async () => {
+  const board = await openAutomationOnKey(app);
+  await app.tap(BOARD_USERS_CARD);
+  await seesList(app, board, ['Farm']);
+  await app.tapIcon('arrow-left');
+  await app.sees('AUTOMATION_DETAILS.SUBDESCRIPTION');
+  await app.tapIcon('arrow-left');
+  app.leaveKey();
   await app.tap('Barn gate');
   await app.tap('AUTOMATION_READ_ONLY_DRAWER.READ_ONLY');
   await app.tap(BOARD_USERS_CARD);
@@ -118,4 +118,4 @@ test('without the board they can be read, and nothing can be changed', async () 
   await app.tap('Tractor');
   expect(await app.page.getByLabel('Button name', { exact: true }).isEditable()).toBe(false);
   expect(await button(app, 'Save and continue').isDisabled()).toBe(true);
-});
+}, 60_000);

@@ -60,6 +60,21 @@ export const InstallationHeader = memo(
     const { t } = useTranslation();
     const { top } = useSafeAreaInsets();
     const hasProgress = progressPercentage !== undefined;
+    const subtitle = (
+      <View style={[styles.subtitleRow, hasProgress && styles.aboveProgress]}>
+        <Text type="TEXT_L10" numberOfLines={2} customStyle={styles.subtitle}>
+          {description ??
+            t(
+              isLocal ? 'HEADERS.INSTALLATION_DETAIL_SUBTITLE_LOCAL' : 'HEADERS.INSTALLATION_DETAIL_SUBTITLE_CONNECTED',
+            )}
+        </Text>
+        {!!totalPercentage && (
+          <Text type="TEXT_L10" customStyle={styles.subtitle}>
+            {totalPercentage}
+          </Text>
+        )}
+      </View>
+    );
 
     return (
       <View style={[styles.header, { paddingTop: top + PADDING.CONNECTION_STATUS_TOP }]} {...others}>
@@ -72,24 +87,11 @@ export const InstallationHeader = memo(
             <Text type="TEXT_H3" role="heading" isDarkTheme numberOfLines={2}>
               {title || installation?.name}
             </Text>
-            <View style={[styles.subtitleRow, hasProgress && styles.aboveProgress]}>
-              <Text type="TEXT_L10" numberOfLines={2} customStyle={styles.subtitle}>
-                {description ??
-                  t(
-                    isLocal
-                      ? 'HEADERS.INSTALLATION_DETAIL_SUBTITLE_LOCAL'
-                      : 'HEADERS.INSTALLATION_DETAIL_SUBTITLE_CONNECTED',
-                  )}
-              </Text>
-              {!!totalPercentage && (
-                <Text type="TEXT_L10" customStyle={styles.subtitle}>
-                  {totalPercentage}
-                </Text>
-              )}
-            </View>
+            {!hasProgress && subtitle}
           </View>
           {hasDots && <ButtonIcon iconName="more" variant="secondary" darkTheme onPress={hasDots} />}
         </View>
+        {hasProgress && subtitle}
         {hasProgress && <StepProgressBar currentStep={progressPercentage} totalSteps={100} style={styles.progress} />}
         {onSearch && <HeaderSearch onSearch={(text) => transmitters && onSearch(search(transmitters, text))} />}
         {type === DeviceTypeHeader.Installation && automationDetails && (
@@ -123,7 +125,7 @@ const styles = StyleSheet.create({
   titleRow: { flexDirection: 'row', alignItems: 'center', gap: MARGIN.SMALL },
   texts: { flex: 1 },
   subtitleRow: { flexDirection: 'row', gap: MARGIN.SMALL },
-  aboveProgress: { justifyContent: 'space-between', marginTop: 20 },
+  aboveProgress: { justifyContent: 'space-between', marginTop: 12 },
   subtitle: { flexShrink: 1, color: COLORS.PRIMARY_DARK_BLUE_6 },
   progress: { marginTop: 2 },
 });

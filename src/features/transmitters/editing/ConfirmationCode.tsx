@@ -109,6 +109,8 @@ const styles = StyleSheet.create({
     padding: 0,
     borderWidth: 1,
     borderRadius: 8,
+    // The border tells the focus.
+    outlineStyle: 'solid',
     outlineWidth: 0,
     textAlign: 'center',
     color: COLORS.PRIMARY_DARK_BLUE_6,

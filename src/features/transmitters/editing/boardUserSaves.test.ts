@@ -1,0 +1,75 @@
+import { searchGroup } from '../../../domain/boardUsers/transmitterHelpers';
+import { installationsActions, installationsSelectors } from '../../../domain/installations';
+import type { Transmitter } from '../../../domain/records/boardUsers';
+import { installationsAsync } from '../../../operations/installations';
+import { startTestPhone, type TestPhone } from '../../../operations/installations/testPhone';
+import { createBoardUserSaves, runSteps, type Step } from './boardUserSaves';
+
+const GATE = 1002;
+const THIRD = { code: '02000000005C1E07A3', name: 'Third', type: 64, mode: 2, state: 170 };
+
+let phone: TestPhone;
+let saves: ReturnType<typeof createBoardUserSaves>;
+let first: Transmitter;
+let second: Transmitter;
+
+beforeEach(async () => {
+  phone = await startTestPhone();
+  await phone.dispatch(installationsAsync.getBoardusers({ automationId: GATE, data: [] }));
+  const group = searchGroup('5C1E07A3', 64, installationsSelectors.getTransmitters(phone.getState(), GATE));
+  phone.dispatch(installationsActions.setSelectedTransmitterGroup(group));
+  [first, second] = group?.items ?? [];
+  saves = createBoardUserSaves(phone.dispatch, GATE, group);
+  phone.sent.length = 0;
+});
+afterEach(() => phone.stop());
+
+const sent = () => phone.sent.map((request) => (request.endsWith('/groups') ? 'rename' : request.split(' ')[0]));
+
+test.each<{ order: string; steps: () => Step[] }>([
+  { order: 'patch post rename delete', steps: () => saves.editAndCreateMultiTransmitter([THIRD], [first], [second]) },
+  { order: 'delete patch rename', steps: () => saves.editMultiTransmitter([first], [second]) },
+  { order: 'post rename', steps: () => saves.createMultiTransmitterInExistingGroup([THIRD]) },
+  { order: 'delete rename', steps: () => saves.deleteMultiTransmitter([first]) },
+  { order: 'delete delete', steps: () => saves.deleteMultiTransmitter([first, second]) },
+  { order: '', steps: () => createBoardUserSaves(phone.dispatch, GATE).editOnlyGroupName('Otto') },
+])('a save sends: $order', async ({ order, steps }) => {
+  expect(await runSteps(steps(), () => {})).toBe(true);
+  expect(sent().join(' ')).toBe(order);
+});
+
+test('a step that fails does not stop the others, and each failure is told', async () => {
+  phone.cloud.faults.refuseNext('?position=', 120, 'no reply');
+  phone.cloud.faults.refuseNext('/groups', 53, 'invalid parameter');
+  const codes: unknown[] = [];
+  const steps = saves.editMultiTransmitter([{ ...first, name: 'Car' }], [second], 'Otto');
+  expect(await runSteps(steps, ({ code }) => codes.push(code))).toBe(false);
+  expect(codes).toEqual([120, 53]);
+  expect(phone.boardOf(GATE).boardUsers.slice(0, 2)).toMatchObject([{ Name: 'Car' }, { Name: 'On foot' }]);
+});
+
+describe('a second try on site, where a board knows its users only by their places,', () => {
+  const buttonsOnBoard = () =>
+    phone
+      .boardOf(GATE)
+      .boardUsers.filter(({ Code }) => Code.endsWith('5C1E07A3'))
+      .map(({ Code, Mode }) => `${Code[1]}:${Mode}`)
+      .sort();
+  const run = (steps: Step[]) => runSteps(steps, () => {});
+
+  beforeEach(() => phone.joinKey(phone.boardOf(GATE)));
+
+  test('does not delete who has taken a freed place', async () => {
+    phone.world.boardLink.refuseNext('addBoardUser');
+    expect(await run(saves.editAndCreateMultiTransmitter([THIRD], [], [first]))).toBe(false);
+    expect(await run(saves.editAndCreateMultiTransmitter([THIRD], [], [first]))).toBe(true);
+    expect(buttonsOnBoard()).toEqual(['1:4', '2:2']);
+  });
+
+  test('changes what the first has created, and brings back what it has deleted', async () => {
+    phone.world.boardLink.refuseNext('modifyBoardUser');
+    expect(await run(saves.editAndCreateMultiTransmitter([THIRD], [second], [first]))).toBe(false);
+    expect(await run(saves.editAndCreateMultiTransmitter([{ ...THIRD, mode: 5 }], [first, second], []))).toBe(true);
+    expect(buttonsOnBoard()).toEqual(['0:9', '1:4', '2:5']);
+  });
+});

@@ -1,0 +1,231 @@
+import { boardOfModel } from '../../../simulator/cloud/models';
+import type { Board } from '../../../simulator/equipment';
+import { holdButton, isListening } from '../../../simulator/radio';
+import { authAsync } from '../../account';
+import { abortAllRequests } from '../../devicelibs';
+import { AutomationCommandsEnum } from '../../domain/enumerations/automations';
+import { installationsActions, installationsSelectors } from '../../domain/installations';
+import type { Installation, SiteDevice } from '../../domain/records/installations';
+import { installationsAsync as operations } from '.';
+import { startTestPhone, type TestPhone } from './testPhone';
+
+// The operations on a board, with the phone joined to the QIRO KEY.
+
+const automationId = 7;
+const siteId = 201;
+const siteWith = (device: Partial<SiteDevice> = {}): Installation => ({
+  id: siteId,
+  name: 'Schmitz Farm',
+  isLocal: true,
+  devices: [{ id: automationId, siteId, modelId: 210, ...device }],
+});
+
+let phone: TestPhone;
+let board: Board;
+beforeEach(async () => {
+  phone = await startTestPhone();
+  board = await phone.joinKey();
+});
+afterEach(async () => {
+  expect(phone.sent).toEqual([]);
+  await phone.stop();
+});
+
+const isMarked = () => phone.held(siteId)?.editedOffline ?? false;
+
+describe('an automation', () => {
+  const selectedInstallation = siteWith();
+  beforeEach(() => phone.hold(selectedInstallation));
+
+  const status = async () =>
+    (await phone.dispatch(operations.fetchAllStatesForAllInstallations([7, 8])).unwrap()) ?? [];
+  const command = (commandId: number) => operations.executeAutomationCommand({ automationId, commandId });
+
+  test('moves at a command, and counts as offline when it does not answer', async () => {
+    await phone.dispatch(command(AutomationCommandsEnum.OPEN)).unwrap();
+    const opening = { id: 7, online: true, state: { state: 2, description: 'Opening' }, maneuvers: { opening: 1521 } };
+    expect(await status()).toMatchObject([opening]);
+    const general = operations.fetchAutomationStateGeneral({ automationId, selectedInstallation });
+    expect((await phone.dispatch(general).unwrap()).data).toMatchObject({ automationMoving: true });
+    expect(await phone.outcomeOf(command(AutomationCommandsEnum.OUT1))).toMatchObject({ code: 127 });
+    expect(isMarked()).toBe(false);
+
+    board.bvqAddress = 2;
+    expect(await status()).toMatchObject([{ id: 7, online: false, state: {} }]);
+  });
+
+  test('tells its errors in the words of the library, and forgets them', async () => {
+    board.errors = [2, 99];
+    await phone.dispatch(operations.fetchAutomationErrors()).unwrap();
+    const list = operations.fetchAutomationErrorsList({ automationId, selectedInstallation });
+    expect((await phone.dispatch(list).unwrap()).data).toMatchObject([
+      { id: 2, description: 'Obstacle detected' },
+      { id: 99, name: 'unknown', errorLevel: 0 },
+    ]);
+    await phone.dispatch(operations.deleteAutomationErrorsList({ automationId })).unwrap();
+    expect(board.errors).toEqual([]);
+    expect(await phone.dispatch(operations.fetchAutomationStates()).unwrap()).toContainEqual(
+      expect.objectContaining({ id: 1, description: 'Closed' }),
+    );
+  });
+
+  test('has its features also away from the board, and its commands only for a user with an e-mail', async () => {
+    const { data } = await phone.dispatch(operations.fetchAutomationCommands(automationId)).unwrap();
+    expect(data).toContainEqual(expect.objectContaining({ id: 2, description: 'Open' }));
+    phone.dispatch(authAsync.fetchUserInfo.fulfilled({ id: 1, email: '' }, '', ''));
+    expect((await phone.dispatch(operations.fetchAutomationCommands(automationId))).meta.requestStatus).toBe(
+      'rejected',
+    );
+
+    phone.leaveKey();
+    const features = operations.fetchAutomationFeatures({ automationId, isLocalInstallation: true });
+    expect((await phone.dispatch(features).unwrap()).data).toContainEqual(expect.objectContaining({ name: 'timers' }));
+  });
+
+  test('keeps the names of its safety inputs in the app', async () => {
+    const names = async () => {
+      const { data } = await phone.dispatch(operations.fetchAutomationSafetyInputs(automationId)).unwrap();
+      return data[0].safetyInputs.map(({ name }) => name);
+    };
+    const rename = (position: number, inputName: string) => {
+      const input = { position, name: '', enabled: 1, state: 0 };
+      phone.dispatch(installationsActions.setAutomationSelectedSafetyinput({ category: 'wired', input }));
+      return phone.dispatch(operations.editAutomationSafetyInput({ automationId, inputName })).unwrap();
+    };
+    await rename(0, 'Driveway');
+    await rename(1, 'Leaf');
+    expect(await names()).toEqual(['Driveway', 'Leaf']);
+    await rename(0, '');
+    expect(await names()).toEqual(['Photocells', 'Leaf']);
+    expect(isMarked()).toBe(true);
+  });
+
+  test('gets a password, which may be 0, and loses it again', async () => {
+    const read = () => operations.readAutomationPassword({ siteId });
+    const write = (passwordNew?: number) => operations.writeAutomationPassword({ siteId, passwordNew });
+    await phone.dispatch(write(0)).unwrap();
+    expect((await phone.dispatch(read()).unwrap()).localResponse?.Data).toEqual({ Enabled: true, Password: 0 });
+    await phone.dispatch(write()).unwrap();
+    expect(board.password).toBeUndefined();
+
+    phone.world.boardLink.refuseNext('readPassword');
+    phone.world.boardLink.refuseNext('writePassword');
+    expect(await phone.outcomeOf(read())).toEqual({ message: 'ERROR ON READ PASSWORD' });
+    expect(await phone.outcomeOf(write(1))).toEqual({ message: 'ERROR WRITE PASSWORD' });
+  });
+});
+
+describe('the automations behind a board', () => {
+  const wired = (bvqItemId: number, boardId: number) => ({
+    bvqItemId,
+    boardId,
+    class: 1,
+    name: '',
+    state: 1,
+    error: 0,
+  });
+  const YARD = { id: 31, name: 'Yard gate', bvqItemId: 1, bvqClassName: 'SLG24' };
+  const NEW_B = { name: 'Automation B', parentId: automationId, bvqClassName: 'SLG24F', class: 1, boardId: 2 };
+
+  test.each([
+    { label: 'stay as they are', found: [wired(1, 1)], held: [YARD], isChanged: false },
+    { label: 'get a new one', found: [wired(1, 1), wired(2, 2)], held: [YARD, NEW_B], isChanged: true },
+    { label: 'lose one', found: [], held: [], isChanged: true },
+    { label: 'have another board', found: [wired(1, 2)], held: [{ name: 'Automation A' }], isChanged: true },
+  ])('$label', async ({ found, held, isChanged }) => {
+    phone.hold(siteWith({ modelId: 314, connectedAutomations: [YARD] }));
+    await phone.joinKey(boardOfModel(314, { connected: found }));
+    const { data } = await phone.dispatch(operations.fetchAdditionalAutomationInfo(automationId)).unwrap();
+    expect(data).toMatchObject({ fwVersion: '2.4.0', hwVersion: 0, bvqAddress: 1 });
+    expect(phone.held(siteId)?.devices?.[0].connectedAutomations).toMatchObject(held);
+    expect(isMarked()).toBe(isChanged);
+  });
+
+  test('are searched for, and then have commands', async () => {
+    phone.hold(siteWith({ modelId: 314 }));
+    await phone.joinKey(boardOfModel(314, { notYetFound: [wired(2, 1)] }));
+    await phone.dispatch(operations.connectedAutomationsDiscover(automationId)).unwrap();
+    expect(await phone.outcomeOf(operations.connectedAutomationsDiscover(automationId))).toMatchObject({ code: 126 });
+    phone.world.clock.advance(60_000);
+    await phone.dispatch(operations.fetchAdditionalAutomationInfo(automationId)).unwrap();
+    const { data } = await phone.dispatch(operations.fetchAutomationCommands(automationId)).unwrap();
+    expect(data.filter(({ bvqItemId }) => bvqItemId === 2).map(({ id }) => id)).toEqual([260, 261, 262, 263]);
+  });
+});
+
+describe('board users', () => {
+  beforeEach(() => phone.hold(siteWith()));
+
+  const TRACTOR = '000000000052D6A10C';
+  const KEYPAD = { code: '00000000000205080A', type: 4, mode: 2, name: 'Postman' };
+  const held = () => installationsSelectors.getTransmitters(phone.getState(), automationId);
+  const create = (data?: object) => operations.createTransmitter({ automationId, data });
+  const acquire = () =>
+    operations.acquireLocalTransmitter({
+      automationId,
+      info: { controlItem: { items: [{ value: 9, description: '' }] } },
+    });
+
+  test('are read from the board, with the names that the app knows', async () => {
+    await phone.dispatch(create(KEYPAD)).unwrap();
+    board.boardUsers[0].Code = TRACTOR.toLowerCase();
+    const known = [{ code: TRACTOR, name: '', groupName: 'Farm', mode: 1 }];
+    const { data } = await phone.dispatch(operations.getBoardusers({ automationId, data: known })).unwrap();
+    expect(data).toMatchObject([
+      { code: TRACTOR, name: '', groupName: 'Farm', mode: 9, typeDescription: 'VEX44DWL', automationId },
+      { code: KEYPAD.code, name: 'Unnamed keypad code', state: 170, position: 1 },
+    ]);
+  });
+
+  test.each([
+    { why: 'has no function', data: { ...KEYPAD, mode: 0 }, refusal: { message: 'No data', code: 400 } },
+    { why: 'is stored already', data: { ...KEYPAD, code: TRACTOR }, refusal: { code: 132, position: 0, type: 64 } },
+    { why: 'clashes in the library', data: KEYPAD, isThrown: true, refusal: { code: 132, position: 3, type: 5 } },
+  ])('take none that $why', async ({ data, isThrown, refusal }) => {
+    const log = jest.spyOn(console, 'log');
+    const clash = { ErrorParams: { Position: 3, Type: 5 }, Data: { Code: data.code } };
+    if (isThrown) phone.world.boardLink.throwNext('addBoardUser', 132, 'stored', clash);
+    expect(await phone.outcomeOf(create(data))).toMatchObject(refusal);
+    expect([held(), board.boardUsers.length, isMarked()]).toEqual([[], 1, false]);
+    expect(JSON.stringify(log.mock.calls)).not.toContain(data.code);
+    log.mockRestore();
+  });
+
+  test('take the one that is being added when none is given, change it and delete it', async () => {
+    phone.dispatch(installationsActions.setAccessoryData(KEYPAD));
+    const { data } = await phone.dispatch(create()).unwrap();
+    await phone.dispatch(operations.editTransmitter({ ...data, name: 'Baker', mode: 5 })).unwrap();
+    expect(held()).toMatchObject([{ name: 'Baker', mode: 5, position: 1 }]);
+    expect(board.boardUsers[1]).toMatchObject({ Mode: 5, Name: '' });
+
+    await phone.dispatch(operations.deleteTransmitter({ automationId, position: 0 })).unwrap();
+    expect(board.boardUsers).toMatchObject([{ Code: KEYPAD.code }]);
+    expect(isMarked()).toBe(true);
+  });
+
+  test('are learnt, unless the request is given up', async () => {
+    const givenUp = phone.outcomeOf(acquire());
+    while (!isListening(board)) await new Promise(setImmediate);
+    abortAllRequests();
+    expect(await givenUp).toMatchObject({ code: 41 });
+    while (isListening(board)) await new Promise(setImmediate);
+
+    holdButton(board, { Code: TRACTOR, Type: 64 });
+    expect(await phone.outcomeOf(acquire())).toMatchObject({ code: 132, position: 0, type: 64 });
+    expect(isMarked()).toBe(false);
+
+    holdButton(board);
+    const learnt = { code: '00000000009C3F51E2', position: 1, type: 64, mode: 9, state: 170 };
+    expect((await phone.dispatch(acquire()).unwrap()).data).toEqual(learnt);
+    expect(isMarked()).toBe(true);
+  });
+
+  test.each([
+    { removeAllButLestra: true, left: 1 },
+    { removeAllButLestra: undefined, left: 0 },
+  ])('are all deleted, but for those of Lestra: $removeAllButLestra', async ({ removeAllButLestra, left }) => {
+    await phone.dispatch(create({ ...KEYPAD, state: 0x01aa })).unwrap();
+    await phone.dispatch(operations.deleteAllTransmitters({ automationId, removeAllButLestra })).unwrap();
+    expect(board.boardUsers).toHaveLength(left);
+  });
+});
