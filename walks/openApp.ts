@@ -25,7 +25,7 @@ const readIn =
     const found = textOrKey
       .split('.')
       .reduce<unknown>((node, name) => (node as Record<string, unknown> | undefined)?.[name], texts);
-    if (!found && /^[A-Z\d_]+(\.[A-Z\d_]+)+$/.test(textOrKey)) throw new Error(`There is no text ${textOrKey}`);
+    if (!found && /^[A-Z][A-Z\d_]*(\.[A-Z\d_]+)+$/.test(textOrKey)) throw new Error(`There is no text ${textOrKey}`);
     const text = typeof found === 'string' ? found : textOrKey;
     return text.replace(/\{\{(\w+)\}\}/g, (placeholder, name) => values[name] ?? placeholder);
   };

@@ -1,0 +1,86 @@
+import { releaseOf } from '../simulator/cloud/firmwareFiles';
+import { switchOnGateway } from '../simulator/onSite/gateways';
+import { openGatewaysApp } from './addGateway';
+import { downloadFirmware, SUCCEEDED } from './onSite';
+import { read, type WalkedApp } from './openApp';
+import { timeOf } from './passTime';
+import { button, dismissError, enter, TINA } from './people';
+
+const UPDATING = 'UPLOAD_DRAWER_FILE.TITLE';
+const DONE = 'GLOBAL.GENERIC_SUCCESS_TOAST';
+
+let app: WalkedApp;
+afterEach(() => app.close());
+
+/** Makes the "New gateway" of the workshop one of that model, before the app has heard of it. */
+const openWithGateway = async (modelId: number) => {
+  app = await openGatewaysApp();
+  const [gateway] = app.cloud.devices.filter(({ id }) => id === 1031);
+  Object.assign(gateway, { modelId, isOnline: true, configured: 0 });
+  await enter(app, TINA);
+  return gateway;
+};
+
+const openFirmware = async () => {
+  await app.tap('BOTTOM_TAB_BAR.INSTALLATIONS');
+  await app.tap('Workshop');
+  await app.tap('New gateway');
+  await app.tap('GATEWAY_DETAILS.MANAGEMENT_CARDS.ANAGRAPHIC');
+  await app.page.getByRole('button', { name: '2.4.0' }).getByTestId('badge').click();
+};
+
+const confirmUpdate = async () => {
+  await app.tap('GLOBAL.UPDATE');
+  await app.tap('GLOBAL.CONTINUE');
+};
+
+test('the cloud updates a gateway, and only the update that succeeded is told as one', async () => {
+  const gateway = await openWithGateway(14);
+  const time = timeOf(app);
+  await openFirmware();
+  await app.sees(`${read('GLOBAL.VERSION')} 2.5.0`);
+  app.cloud.faults.refuseNext('/updates', 120);
+  await confirmUpdate();
+  await dismissError(app, 'ERROR ON START FW UPDATE');
+
+  const pollFinds = async (state: number) => {
+    gateway.firmwareUpdate = state;
+    const poll = app.page.waitForResponse(/devices\/status/);
+    await time.leap(5000);
+    await poll;
+  };
+  await pollFinds(2);
+  await app.sees(UPDATING);
+  expect(await button(app, 'GLOBAL.UPDATE').isDisabled()).toBe(true);
+  await pollFinds(4);
+  await app.misses(UPDATING);
+  await dismissError(app, 'FIRMWARE_UPDATE_TEMPLATE.TOAST_ERROR_UPDATE');
+  await pollFinds(0);
+  await confirmUpdate();
+  await time.passUntil(UPDATING);
+  expect(await app.shows(DONE)).toBe(false);
+
+  await time.leap(30_000);
+  await time.passUntil(DONE);
+  await app.page.getByRole('button', { name: '2.5.0' }).waitFor();
+}, 60_000);
+
+test("a gateway of the KEY's family is updated on its own access point", async () => {
+  const gateway = await openWithGateway(23);
+  await downloadFirmware(app);
+  await openFirmware();
+  const device = switchOnGateway(app.world, gateway);
+  await app.sees('FIRMWARE_CHOOSE_UPDATE_TYPE.REMOTE_DESCRIPTION');
+  await app.tap('FIRMWARE_CHOOSE_UPDATE_TYPE.LOCAL');
+  app.phone.failNextJoin('didNotFindNetwork');
+  await app.tap('GLOBAL.DONE');
+  await dismissError(app, read('WIFI.ERROR_CONNENCTION', { ssid: device.accessPoint.ssid }));
+  await app.tap('GLOBAL.DONE');
+
+  await app.sees('image.1');
+  await app.tap('GLOBAL.UPDATE');
+  await app.sees(SUCCEEDED);
+  await app.until(() => gateway.firmwareVersion === '2.5.0');
+  expect(device.tftp.files.map(({ content }) => releaseOf(content))).toMatchObject([{ device: 'qirokeygw' }]);
+  expect(await button(app, 'GLOBAL.UPDATE').isDisabled()).toBe(true);
+}, 60_000);

@@ -1,0 +1,104 @@
+import { releaseOf } from '../simulator/cloud/firmwareFiles';
+import { plugKeyIntoPanel } from '../simulator/onSite/entryPanel/entryPanel';
+import { labelFor, openScanner, showCode } from './addGateway';
+import { downloadFirmware, FAILED, inSettings, openAsTechnician, SUCCEEDED } from './onSite';
+import { read, type WalkedApp } from './openApp';
+import { timeOf } from './passTime';
+import { dismissError } from './people';
+
+let app: WalkedApp;
+beforeEach(async () => {
+  app = await openAsTechnician({ hasMovableClock: true });
+});
+afterEach(() => app.close());
+
+const gatewayOf = (keycode: string) => {
+  const gateway = [...app.cloud.devices, ...app.cloud.registry].find((known) => known.keycode === keycode);
+  if (!gateway) throw new Error(`No gateway has the keycode ${keycode}`);
+  return gateway;
+};
+
+const openMenuOfMainModule = async () => {
+  await app.tap('BOTTOM_TAB_BAR.INSTALLATIONS');
+  await app.tap('Residenz am Park');
+  await app.tap('Main entrance');
+  await app.tap('VYKA.CONFIG_MODULE.MODULE_MANAGER');
+  await app.tap('VYKAC');
+  await app.tapIcon('more');
+};
+
+const joinNewKey = async () => {
+  await app.tap('GLOBAL.DONE');
+  await app.tap('CONFIGURATION_DEVICE.CHOOSE_CONNECTION_DRAWER.GO_TO_SETTINGS');
+  await inSettings(app, app.joinKey);
+};
+
+test('a panel that is too old to be claimed is updated through the KEY, and adding it goes on', async () => {
+  const time = timeOf(app);
+  const gateway = gatewayOf('VYKA019300000000');
+  const panel = plugKeyIntoPanel(app.world, gateway);
+  await downloadFirmware(app);
+  await app.tap('BOTTOM_TAB_BAR.INSTALLATIONS');
+  await openScanner(app);
+  await showCode(app, labelFor(app, gateway.keycode), 'GLOBAL.GO_ON');
+  await app.tap('GLOBAL.GO_ON');
+  await app.sees('FIRMWARE_LOCAL_RECOVERY.TITLE');
+  // Two reads fail, and the third one counts.
+  for (let count = 0; count < 2; count += 1) panel.failAt('WELCOME', 'refusal');
+  await joinNewKey();
+  await app.sees(`${read('GLOBAL.VERSION')} 1.9.7`);
+
+  panel.failAt('FIRMWARE_UPDATE_DATA', 'hang-up', 100);
+  await app.tap('GLOBAL.UPDATE');
+  await dismissError(app, FAILED);
+  expect(gateway.firmwareVersion).toBe('1.9.3');
+  await app.tap('GLOBAL.UPDATE');
+  await app.sees(SUCCEEDED);
+  expect(releaseOf(panel.firmware ?? Buffer.of())).toMatchObject({ device: 'vykac', version: '1.9.7' });
+
+  await app.page.getByTestId('loader').waitFor();
+  await time.leap(15_000);
+  await app.sees('VYKA_NEED_LOCAL_FW_UPGRADE_TO_PROCEED.FW_UPGRADE_COMPLETED');
+  await app.until(() => !app.phone.isKeptAwake && panel.openConnections() === 0);
+  await app.tap('GLOBAL.CONTINUE');
+  await app.until(() => app.logs.some((log) => log.endsWith('OnboardingFirstStep')));
+}, 90_000);
+
+test('a panel that is stranded in its boot loader is recovered, and the phone leaves the KEY afterwards', async () => {
+  const panel = plugKeyIntoPanel(app.world, gatewayOf('KC001021'));
+  panel.isInBootloader = true;
+  await downloadFirmware(app);
+  await openMenuOfMainModule();
+  await app.tap('VYKA_MODULE_CONFIGURATION.RECOVERY');
+  await joinNewKey();
+  await app.sees('1.9.7');
+  await app.tap('GLOBAL.GO_ON');
+  await app.tap('FIRMWARE_LOCAL_RECOVERY.TIP.RECOVERY_MODE_BUTTON');
+  await app.sees('FIRMWARE_LOCAL_RECOVERY.TIP.RECOVERY_MODE');
+  expect(panel.received).toEqual([]);
+  await app.tap('GLOBAL.DONE');
+  await app.sees(SUCCEEDED);
+  await app.sees('FIRMWARE_LOCAL_RECOVERY.DESCRIPTION');
+  expect([panel.isInBootloader, panel.identity.firmwareVersion]).toEqual([false, '1.9.7']);
+
+  await app.tapIcon('arrow-left');
+  await app.misses('FIRMWARE_LOCAL_RECOVERY.DESCRIPTION');
+  expect(app.phone.hasInternet).toBe(true);
+}, 90_000);
+
+test("the cloud updates a panel's modem", async () => {
+  const time = timeOf(app);
+  await openMenuOfMainModule();
+  await app.tap('VYKA_MODULE_CONFIGURATION.UPDATES_FW');
+  await app.sees('VYKA_MODULE_CONFIGURATION.UPDATE_LTE');
+  await time.leap(500);
+  await app.tap('VYKA_MODULE_CONFIGURATION.UPDATE_LTE');
+  await app.sees(`${read('GLOBAL.VERSION')} 11.3.0`);
+  await app.tap('GLOBAL.UPDATE');
+  await app.tap('GLOBAL.CONTINUE');
+  await time.passUntil('UPLOAD_DRAWER_FILE.TITLE');
+  await time.leap(30_000);
+  await time.passUntil('GLOBAL.GENERIC_SUCCESS_TOAST');
+  await app.misses('FIRMWARE_UPDATE_TEMPLATE.UPDATE_AVAILABLE');
+  expect(gatewayOf('KC001021')).toMatchObject({ firmwareVersion: '1.9.6', lteFirmwareVersion: '11.3.0' });
+}, 60_000);

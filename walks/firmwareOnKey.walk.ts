@@ -1,0 +1,101 @@
+import { releaseOf } from '../simulator/cloud/firmwareFiles';
+import { firmwareFiles } from '../simulator/onSite/boardLibrary/firmwareCalls';
+import { back, downloadFirmware, FAILED, keyOf, openAsTechnician, openKey, SUCCEEDED } from './onSite';
+import { read, type WalkedApp } from './openApp';
+import { button, dismissError } from './people';
+
+let app: WalkedApp;
+beforeEach(async () => {
+  app = await openAsTechnician({ hasMovableClock: true });
+});
+afterEach(() => app.close());
+
+const untilReleased = () => app.until(() => !app.phone.isKeptAwake && app.phone.openUdpSockets === 0);
+
+const damageOnPhone = (path: string) =>
+  app.page.evaluate(`new Promise((resolve) => {
+    const opening = indexedDB.open('pavento-files');
+    opening.onsuccess = () => {
+      const entries = opening.result.transaction('entries', 'readwrite').objectStore('entries');
+      entries.put(new Uint8Array(40000), 'DownloadedFirmwares/${path}').onsuccess = resolve;
+    };
+  }).then(() => {})`);
+
+test('the KEY gets no damaged file, survives a link that is lost, and runs the new version in the end', async () => {
+  const key = keyOf(app);
+  await downloadFirmware(app);
+  await damageOnPhone('gateways/qirokey/0/2.5.0/image.2');
+  await app.tap('BOTTOM_TAB_BAR.HOME');
+  await openKey(app);
+  await app.tap('2.4.0');
+  await app.sees('image.2');
+  await app.tap('GLOBAL.UPDATE');
+  await dismissError(app, 'FIRMWARE_UPDATE_TEMPLATE.FILE_NOT_WHOLE');
+  expect(key.tftp.datagrams).toBe(0);
+
+  app.leaveKey();
+  for (let step = 0; step < 3; step += 1) await back(app);
+  await downloadFirmware(app);
+  await app.tap('BOTTOM_TAB_BAR.HOME');
+  await openKey(app);
+  await app.tap('2.4.0');
+  key.tftp.fateOf = (count) => (count > 40 ? 'lost' : undefined);
+  await app.tap('GLOBAL.UPDATE');
+  await app.sees('UPLOAD_DRAWER_FILE.TITLE');
+  await app.until(() => app.phone.isKeptAwake);
+  await dismissError(app, FAILED);
+  await untilReleased();
+  expect(key.commands).not.toContain('reboot');
+
+  key.tftp.fateOf = () => undefined;
+  await app.tap('GLOBAL.UPDATE');
+  await app.sees(SUCCEEDED);
+  await app.until(() => key.commands.includes('reboot'));
+  await untilReleased();
+  expect(key.tftp.files.map(({ content }) => releaseOf(content))).toMatchObject([
+    { device: 'qirokey', file: 'image.2' },
+  ]);
+  app.joinKey();
+  await back(app);
+  await app.tap('2.5.0');
+  await app.sees('FIRMWARE_UPDATE_TEMPLATE.LATEST_VERSION');
+}, 90_000);
+
+test('a board is offered only newer files, and a cancelled upload leaves it as it was', async () => {
+  await downloadFirmware(app);
+  await app.tap('BOTTOM_TAB_BAR.INSTALLATIONS');
+  await app.sees('Schmitz Farm');
+  await app.page.locator('[data-testid=connection-bar][aria-hidden=true]').waitFor({ state: 'attached' });
+  const board = app.joinKey();
+  board.versions.languageResources = 8;
+  await app.sees('QIRO_KEY_1234');
+  await app.tap('Schmitz Farm');
+  await app.tap('Barn gate');
+  await app.tap('AUTOMATION_READ_ONLY_DRAWER.CONNECT');
+  await app.tap('AUTOMATION_SETUP_AND_CONFIG.FIRMWARE_UPGRADE');
+  await app.sees(`${read('GLOBAL.VERSION')} 2.5.0`);
+  await app.misses('lngres_v8.bin');
+  expect(await button(app, 'GLOBAL.UPDATE').isDisabled()).toBe(true);
+
+  await app.tap('FW_SLG24_2.5.0.bin');
+  app.world.boardLink.passNext('doFwUpgrade');
+  const held = app.world.boardLink.holdNext('doFwUpgrade');
+  await app.tap('GLOBAL.UPDATE');
+  await held.arrived;
+  await app.tap('UPLOAD_DRAWER_FILE.BUTTON_ABORT');
+  await app.sees('UPLOAD_DRAWER_FILE.BUTTON_CONTINUE');
+  await app.tap('UPLOAD_DRAWER_FILE.LINK');
+  held.release();
+  await dismissError(app, FAILED);
+  expect(board.versions.firmware).toBe('2.4.0');
+
+  await app.tap('GLOBAL.UPDATE');
+  await app.sees(SUCCEEDED);
+  await app.misses('FW_SLG24_2.5.0.bin');
+  expect(releaseOf(firmwareFiles.get(board) ?? Buffer.of())).toMatchObject({ file: 'FW_SLG24_2.5.0.bin' });
+  // The one file that is left is selected by itself.
+  await app.tap('GLOBAL.UPDATE');
+  await app.sees('FIRMWARE_UPDATE_TEMPLATE.NO_UPDATE_AVAILABLE');
+  expect(board.versions).toMatchObject({ firmware: '2.5.0', guiResources: 12 });
+  await untilReleased();
+}, 90_000);

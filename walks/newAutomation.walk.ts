@@ -1,0 +1,81 @@
+import { chooseKind } from './addGateway';
+import { back, choose, openAsTechnician } from './onSite';
+import { read, type WalkedApp } from './openApp';
+import { button, dismissError, field } from './people';
+
+const ADD = 'CONFIGURATION_DEVICE.ADD_AUTOMATION';
+const ADDED = 'CONFIGURATION_DEVICE.CONFIGURATION_RESULT.SUCCESS_ADD_AUTOMATION';
+
+let app: WalkedApp;
+beforeEach(async () => {
+  app = await openAsTechnician();
+});
+afterEach(() => app.close());
+
+const canAdd = () => button(app, 'GLOBAL.ADD').isEnabled();
+const added = (name: string) => app.cloud.devices.filter((device) => device.name === name);
+
+const startAdding = async (kind: string, parent: string) => {
+  await app.tap('BOTTOM_TAB_BAR.INSTALLATIONS');
+  await app.tap('Autohaus Keller');
+  await app.sees('IO device');
+  await app.tapIcon('add');
+  await chooseKind(app, kind);
+  await app.page.getByRole('radio', { name: parent }).click({ delay: 350 });
+  await app.page.getByRole('radio', { name: parent }).click();
+  await app.tap('GLOBAL.ADD');
+};
+
+test('a board is chosen step by step, added below a slave module and configured there', async () => {
+  for (const device of app.cloud.devices) device.isOnline = true;
+  await startAdding('ADD_NEW_DEVICE_DRAWER.AUTOMATION', 'Slave module');
+
+  // A category with one product fills in all the rest, and another one empties it again.
+  await choose(app, `${ADD}.PRODUCT`, read('DEVICES.INDUSTRIAL_CLOSURE'));
+  await app.sees('Control board IND400');
+  expect(await canAdd()).toBe(true);
+  await choose(app, `${ADD}.PRODUCT`, read('DEVICES.SWING_GATE'));
+  await app.sees('Reuss');
+  await app.misses('Control board IND400');
+  await choose(app, `${ADD}.MODEL`, 'Reuss 500');
+  expect(await canAdd()).toBe(false);
+  await choose(app, `${ADD}.BOARD`, 'Control board SWG230');
+
+  await app.tap('GLOBAL.SEE_ALL');
+  await app.type(`${ADD}.BVQ_ADDRESS`, '5x');
+  await app.sees(read(`${ADD}.BVQ_ERROR`, { bvqAddrMin: '1', bvqAddrMax: '4' }));
+  expect([await field(app, `${ADD}.BVQ_ADDRESS`).inputValue(), await canAdd()]).toEqual(['5', false]);
+  await app.type(`${ADD}.BVQ_ADDRESS`, '3');
+  await app.tap('GLOBAL.ADD');
+
+  const description = `${read(`${ADD}.DESCRIPTION`)} (*)`;
+  expect(await field(app, description).inputValue()).toBe('Reuss 500');
+  await app.type(`${ADD}.NAME`, 'Staff gate');
+  await back(app);
+  await app.tap('GLOBAL.ADD');
+  await app.type(description, '');
+  expect(await canAdd()).toBe(false);
+  await app.type(description, 'Behind the workshop');
+  app.cloud.faults.refuseNext('/devices/automations', 53);
+  await app.tap('GLOBAL.ADD');
+  await dismissError(app, '');
+  await app.tap('GLOBAL.ADD');
+  await app.sees(ADDED);
+  expect(added('Staff gate')).toMatchObject([{ parentId: 1012, modelId: 225, board: { bvqAddress: 3 } }]);
+  expect(added('Staff gate')[0].configured).not.toBe(255);
+}, 60_000);
+
+test('a virtual automation takes the terminals that are switched on', async () => {
+  await startAdding('Virtual device', 'Office gateway');
+  await app.page.getByRole('button', { name: read('VIRTUAL_DEVICE_PAGE.ICON_PLACEHOLDER') }).click();
+  await app.tap('VIRTUAL_ICONS.allarme');
+  await app.tap('GLOBAL.SELECT');
+  await app.type(`${ADD}.NAME`, '1Siren 2');
+  await app.type(`${read(`${ADD}.DESCRIPTION`)} (*)`, 'On the roof');
+  expect(await canAdd()).toBe(false);
+  await app.page.getByRole('switch', { name: read('VIRTUAL_DEVICE_PAGE.OUTPUT', { count: '2' }) }).click();
+  await app.page.getByRole('switch', { name: read('VIRTUAL_DEVICE_PAGE.INPUT', { count: '2' }) }).click();
+  await app.tap('GLOBAL.ADD');
+  await app.sees(ADDED);
+  expect(added('Siren 2')).toMatchObject([{ iconName: 'allarme', terminals: [{ InputId: 2 }, { OutputId: 2 }] }]);
+}, 60_000);

@@ -1,0 +1,65 @@
+import { deviceAt } from '../simulator/onSite/accessPoints';
+import { KEY_SSID } from '../simulator/onSite/joinKey';
+import { openApp, read, type WalkedApp } from './openApp';
+import { enter, TINA } from './people';
+
+export const SUCCEEDED = 'GENERIC_MESSAGE_TOAST.TITLE.SUCCESS';
+export const FAILED = 'GENERIC_MESSAGE_TOAST.TITLE.ERROR';
+
+/** A technician on the home tab, in a world where no failed update and no missing time zone gets in the way */
+export const openAsTechnician = async (options?: Parameters<typeof openApp>[0]) => {
+  const app = await openApp(options);
+  for (const device of app.cloud.devices) device.firmwareUpdate = 0;
+  for (const site of app.cloud.sites) site.timezone ||= 'Europe/Berlin';
+  await enter(app, TINA);
+  return app;
+};
+
+export const keyOf = (app: WalkedApp) => deviceAt(app.phone, KEY_SSID);
+
+export const back = (app: WalkedApp) => app.tapIcon('arrow-left');
+
+/** Opens a list by its field, and chooses from it. */
+export const choose = async (app: WalkedApp, label: string, item: string) => {
+  await app.page
+    .getByRole('button', { name: read(label) })
+    .filter({ visible: true })
+    .last()
+    .click();
+  await app.page.getByRole('dialog').getByText(item, { exact: true }).click();
+  await app.tap('GLOBAL.CHOOSE');
+  await app.misses('GLOBAL.CHOOSE');
+};
+
+/** Puts the app behind the phone's settings for as long as the user is there. */
+export const inSettings = async ({ page }: WalkedApp, act: () => unknown) => {
+  const show = (state: string) =>
+    page.evaluate(`
+      Object.defineProperty(document, 'visibilityState', { value: '${state}', configurable: true });
+      document.dispatchEvent(new Event('visibilitychange'));`);
+  await show('hidden');
+  await act();
+  await show('visible');
+};
+
+/** From the home tab to the KEY's own screen, with the phone on the KEY */
+export const openKey = async (app: WalkedApp) => {
+  app.joinKey();
+  await app.tap('QIRO Key');
+  await app.page
+    .getByRole('button', { name: KEY_SSID })
+    .filter({ has: app.page.locator('svg') })
+    .last()
+    .click();
+  await app.sees('02:A0:0A:00:12:34');
+};
+
+/** From any tab, and back to the tools tab */
+export const downloadFirmware = async (app: WalkedApp) => {
+  await app.tap('BOTTOM_TAB_BAR.QIRO_HUB');
+  await app.tap('QIRO_HUB.FIRMWARE');
+  await app.tap('FIRMWARE_UPGRADE.BUTTON');
+  await app.sees('FIRMWARE_HOOK.DOWNLOAD_COMPLETED');
+  await app.misses('FIRMWARE_HOOK.DOWNLOAD_COMPLETED');
+  await back(app);
+};

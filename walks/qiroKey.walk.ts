@@ -1,0 +1,95 @@
+import { back, keyOf, openAsTechnician, openKey } from './onSite';
+import { read, type WalkedApp } from './openApp';
+import { button, dismissError } from './people';
+
+const STATUS = 'GATEWAY_INFO.QIRO_KEY_CONNECTION.STATUS';
+const MAINTENANCE = 'QIRO_KEY_MAINTENANCE';
+
+let app: WalkedApp;
+beforeEach(async () => {
+  app = await openAsTechnician();
+  await openKey(app);
+});
+afterEach(() => app.close());
+
+const connect = async () => {
+  await app.tap(`${STATUS}.NOT_CONNECTED`);
+  await app.tap('CONNECTION_TO_QIRO_KEY.CONNECT');
+};
+
+/** All that one of the browser's databases holds */
+const contentOf = (database: string) =>
+  app.page.evaluate<string>(`new Promise((resolve) => {
+    const opening = indexedDB.open('${database}');
+    opening.onsuccess = () => {
+      const values = opening.result.transaction('entries').objectStore('entries').getAll();
+      values.onsuccess = () => resolve(values.result.join());
+    };
+  })`);
+
+test("the KEY's new password is kept in the secure store alone, until a reset brings back the first", async () => {
+  await app.tap('GATEWAY_INFO.MAINTENANCE');
+  await app.tap(`${MAINTENANCE}.EDIT_PASSWORD`);
+  await app.type('CHANGE_PASSWORD.PLACEHOLDER_NEW_PASSWORD', 'barn-ow');
+  await app.type('CHANGE_PASSWORD.PLACEHOLDER_CONFIRM_NEW_PASSWORD', 'barn-ow');
+  expect(await button(app, 'GLOBAL.SAVE').isDisabled()).toBe(true);
+  await app.type('CHANGE_PASSWORD.PLACEHOLDER_NEW_PASSWORD', 'barn-owl');
+  await app.sees('CHANGE_PASSWORD.PASSWORDS_NOT_MATCH');
+  await app.type('CHANGE_PASSWORD.PLACEHOLDER_CONFIRM_NEW_PASSWORD', 'barn-owl');
+  keyOf(app).faults.answerNextWith('ap_cfg', 500);
+  await app.tap('GLOBAL.SAVE');
+  await dismissError(app, 'GATEWAY_INFO.PASSWORD_CHANGED_ERROR');
+  await app.tap('GLOBAL.SAVE');
+  await app.sees('GATEWAY_INFO.PASSWORD_CHANGED_SUCCESS');
+  expect([keyOf(app).accessPoint.password, app.phone.hasInternet, app.phone.isWifiForced]).toEqual([
+    'barn-owl',
+    true,
+    false,
+  ]);
+
+  await connect();
+  await app.sees(`${STATUS}.CONNECTED`);
+  while (!(await contentOf('pavento-secure')).includes('barn-owl')) await app.page.waitForTimeout(50);
+  expect([await contentOf('pavento'), ...app.logs].join()).not.toContain('barn-owl');
+
+  await app.tap('GATEWAY_INFO.MAINTENANCE');
+  await app.tap(`${MAINTENANCE}.RESET_SETTINGS`);
+  await app.tap('GLOBAL.RESTORE');
+  await app.sees(`${MAINTENANCE}.DRAWER_RESET_SETTINGS.TOAST_SUCCESS`);
+  await connect();
+  await app.sees(`${STATUS}.CONNECTED`);
+  expect(keyOf(app).accessPoint.password).toBe('12345678');
+
+  await back(app);
+  await app.sees('QIRO_KEY_LIST.DESCRIPTION');
+  await back(app);
+  await back(app);
+  await app.sees(read('HEADERS.TITLE_HOME', { name: 'Tina' }));
+}, 90_000);
+
+test('a reboot that fails, a wrong password and a KEY that is gone are each told', async () => {
+  const key = keyOf(app);
+  await app.tap('GLOBAL.ASK');
+  await app.sees('82%');
+  await app.sees('GATEWAY_SIGNAL_CARD.VERY_GOOD');
+
+  await app.tap('GATEWAY_INFO.MAINTENANCE');
+  await app.tap(`${MAINTENANCE}.REBOOT`);
+  key.faults.answerNextWith('reboot', 503, '<html>');
+  await button(app, 'GLOBAL.REBOOT').click();
+  await dismissError(app, `${MAINTENANCE}.DRAWER_REBOOT.TOAST_ERROR`);
+  // Somebody else has given the KEY a password, which it takes at this start.
+  key.configuration.accessPointPassword = 'not-told';
+  await button(app, 'GLOBAL.REBOOT').click();
+  await app.sees(`${MAINTENANCE}.DRAWER_REBOOT.TOAST_SUCCESS`);
+  await app.tap('GATEWAY_INFO.MAINTENANCE');
+  await app.sees(`${MAINTENANCE}.TOAST_CONNECTION`);
+
+  const notFound = read('WIFI.ERROR_CONNENCTION', { ssid: 'QIRO_KEY_1234' });
+  await connect();
+  await dismissError(app, notFound);
+  app.phone.networks.splice(app.phone.networks.indexOf(key.accessPoint), 1);
+  await connect();
+  await dismissError(app, notFound);
+  expect([app.phone.hasInternet, app.phone.isWifiForced]).toEqual([true, false]);
+}, 60_000);
