@@ -12,6 +12,10 @@ afterEach(() => app.close());
 
 const untilReleased = () => app.until(() => !app.phone.isKeptAwake && app.phone.openUdpSockets === 0);
 
+/** And done with synchronising */
+const untilOnline = () =>
+  app.page.locator('[data-testid=connection-bar][aria-hidden=true]').waitFor({ state: 'attached' });
+
 const damageOnPhone = (path: string) =>
   app.page.evaluate(`new Promise((resolve) => {
     const opening = indexedDB.open('pavento-files');
@@ -34,6 +38,7 @@ test('the KEY gets no damaged file, survives a link that is lost, and runs the n
   expect(key.tftp.datagrams).toBe(0);
 
   app.leaveKey();
+  await untilOnline();
   for (let step = 0; step < 3; step += 1) await back(app);
   await downloadFirmware(app);
   await app.tap('BOTTOM_TAB_BAR.HOME');
@@ -56,6 +61,7 @@ test('the KEY gets no damaged file, survives a link that is lost, and runs the n
     { device: 'qirokey', file: 'image.2' },
   ]);
   app.joinKey();
+  await app.sees('QIRO_KEY_1234');
   await back(app);
   await app.tap('2.5.0');
   await app.sees('FIRMWARE_UPDATE_TEMPLATE.LATEST_VERSION');
@@ -65,14 +71,19 @@ test('a board is offered only newer files, and a cancelled upload leaves it as i
   await downloadFirmware(app);
   await app.tap('BOTTOM_TAB_BAR.INSTALLATIONS');
   await app.sees('Schmitz Farm');
-  await app.page.locator('[data-testid=connection-bar][aria-hidden=true]').waitFor({ state: 'attached' });
+  await untilOnline();
   const board = app.joinKey();
   board.versions.languageResources = 8;
   await app.sees('QIRO_KEY_1234');
   await app.tap('Schmitz Farm');
   await app.tap('Barn gate');
   await app.tap('AUTOMATION_READ_ONLY_DRAWER.CONNECT');
-  await app.tap('AUTOMATION_SETUP_AND_CONFIG.FIRMWARE_UPGRADE');
+  // The card offers files only once the board has told its hardware and they have been checked.
+  while (!(await app.shows('FIRMWARE_UPDATE_TEMPLATE.UPDATE_AVAILABLE'))) {
+    if (await app.shows('GLOBAL.UPDATE')) await back(app);
+    await button(app, 'AUTOMATION_SETUP_AND_CONFIG.FIRMWARE_UPGRADE').click();
+    await app.page.evaluate('new Promise((drawn) => requestAnimationFrame(() => requestAnimationFrame(drawn)))');
+  }
   await app.sees(`${read('GLOBAL.VERSION')} 2.5.0`);
   await app.misses('lngres_v8.bin');
   expect(await button(app, 'GLOBAL.UPDATE').isDisabled()).toBe(true);

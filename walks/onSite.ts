@@ -51,6 +51,7 @@ export const openKey = async (app: WalkedApp) => {
     .filter({ has: app.page.locator('svg') })
     .last()
     .click();
+  await app.sees('GATEWAY_INFO.QIRO_KEY_CONNECTION.STATUS.CONNECTED');
   await app.sees('02:A0:0A:00:12:34');
 };
 

@@ -1,6 +1,8 @@
+import { measureFirmwareCheck } from './firmwareCheck';
 import { measurePanelUpload } from './panelUpload';
 import { measurePersistence } from './persistence';
 import { measurePolling, measureTrees } from './polling';
+import { measureTftpUpload } from './tftpUpload';
 
 type Measured = Record<string, number>;
 
@@ -10,8 +12,10 @@ declare global {
 }
 
 globalThis.measures = {
+  firmwareCheck: measureFirmwareCheck,
   panelUpload: measurePanelUpload,
   persistence: measurePersistence,
   polling: measurePolling,
+  tftpUpload: measureTftpUpload,
   trees: measureTrees,
 };

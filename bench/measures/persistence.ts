@@ -1,27 +1,10 @@
 import { createStore } from '../../src/app/store';
 import { INSTALLATION_ACTIONS } from '../../src/domain/installations/installations.actionTypes';
 import { createInstallations } from './installations';
-import { median } from './times';
+import { longestBlockDuring, median } from './times';
 
 const INSTALLATIONS = 2_000;
 const RUNS = 9;
-
-/** Runs something and gives the longest time for which nothing else had a turn meanwhile. */
-const longestBlockDuring = async (work: () => Promise<unknown>) => {
-  const { port1, port2 } = new MessageChannel();
-  let longest = 0;
-  let last = performance.now();
-  port2.onmessage = () => {
-    const now = performance.now();
-    longest = Math.max(longest, now - last);
-    last = now;
-    port1.postMessage(null);
-  };
-  port1.postMessage(null);
-  await work();
-  port1.close();
-  return longest;
-};
 
 /** How long a press may have to wait while all that is held of 10,000 devices is written. */
 export const measurePersistence = async () => {

@@ -10,3 +10,20 @@ export const timeOf = (work: () => void, runs = 15) =>
       return performance.now() - start;
     }),
   );
+
+/** Runs something and gives the longest time for which nothing else had a turn meanwhile. */
+export const longestBlockDuring = async (work: () => Promise<unknown>) => {
+  const { port1, port2 } = new MessageChannel();
+  let longest = 0;
+  let last = performance.now();
+  port2.onmessage = () => {
+    const now = performance.now();
+    longest = Math.max(longest, now - last);
+    last = now;
+    port1.postMessage(null);
+  };
+  port1.postMessage(null);
+  await work();
+  port1.close();
+  return longest;
+};

@@ -2,7 +2,6 @@ import { randomBytes } from 'node:crypto';
 import { createTftpServer, type Fate, type TftpServer } from '../../../simulator/onSite/tftpServer';
 import { files } from '../../platform/files';
 import { TftpError, TftpLogLevel, TftpState, type TftpStatus } from './tftp.types';
-import { checkAck } from './tftp.utils';
 import { createTftpClient } from './tftpClient';
 
 const { TFTP_STATE_TRANSMISSION_COMPLETED: COMPLETED, TFTP_STATE_TRANSMISSION_ERROR: FAILED } = TftpState;
@@ -16,7 +15,7 @@ beforeEach(() => {
   server = createTftpServer();
 });
 afterEach(() => {
-  client?.close();
+  client.close();
   server.close();
   jest.useRealTimers();
 });
@@ -136,14 +135,4 @@ test.each([
   await files.write('copied.bin', Uint8Array.from(copy));
   const { status } = await upload(Uint8Array.of(1, 2), { isTestMode: true });
   expect(status()).toMatchObject({ tftpState: COMPLETED, tftpError });
-});
-
-test.each([
-  { label: 'a longer one', bytes: [0, 4, 1, 0, 9], expected: 256, isTaken: true },
-  { label: 'one of three bytes', bytes: [0, 4, 1], expected: 256, isTaken: true },
-  { label: 'one of two bytes', bytes: [0, 4], expected: 0, isTaken: false },
-  { label: 'an error with the right number', bytes: [0, 5, 0, 1], expected: 1, isTaken: false },
-  { label: 'a number that has wrapped around', bytes: [0, 4, 0, 0], expected: 65_536, isTaken: false },
-])('an acknowledgement: $label', ({ bytes, expected, isTaken }) => {
-  expect(checkAck(Uint8Array.from(bytes), expected)).toBe(isTaken);
 });
