@@ -12,13 +12,6 @@ export const openGatewaysApp = async () => {
   return app;
 };
 
-/** A toast that tells of an error stays until it is closed. */
-export const dismissError = async (app: WalkedApp, text: string) => {
-  await app.sees(text);
-  await app.page.getByRole('alert').getByTestId('close').click();
-  await app.misses(text);
-};
-
 /** What a gateway is called until somebody renames it */
 export const nameOf = (keyCode: string) => read('DEVICES_DEFAULT_DESCRIPTIONS.GATEWAY_NAME', { keyCode });
 
@@ -59,9 +52,3 @@ export const typeKeycode = async (app: WalkedApp, keycode: string) => {
 
 export const claimed = ({ cloud }: WalkedApp, keycode: string) =>
   cloud.devices.find((device) => device.keycode === keycode);
-
-export const button = ({ page }: WalkedApp, text: string) =>
-  page
-    .getByRole('button', { name: read(text), exact: true })
-    .filter({ visible: true })
-    .last();

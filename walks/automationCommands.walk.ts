@@ -1,4 +1,4 @@
-import { dismissError } from './addGateway';
+import { dismissError } from './controls';
 import { openApp, type WalkedApp } from './openApp';
 import { boardOf, deviceOf, isDisabled, openAutomation } from './openAutomation';
 import { timeOf } from './passTime';

@@ -1,4 +1,4 @@
-import { dismissError } from './addGateway';
+import { dismissError } from './controls';
 import { openApp, type WalkedApp } from './openApp';
 import { boardOf, choose, deviceOf, isDisabled, openAutomation, unlock } from './openAutomation';
 import { timeOf } from './passTime';

@@ -1,5 +1,6 @@
+import { untilIdle } from './controls';
 import { openApp, read, type WalkedApp } from './openApp';
-import { boardOf, choose, isDisabled, openAutomation, typeValue, untilIdle } from './openAutomation';
+import { boardOf, choose, isDisabled, openAutomation, typeValue } from './openAutomation';
 
 let app: WalkedApp;
 beforeEach(async () => {

@@ -1,5 +1,5 @@
+import { untilIdle } from './controls';
 import { openApp, read, type WalkedApp } from './openApp';
-import { untilIdle } from './openAutomation';
 
 let app: WalkedApp;
 beforeEach(async () => {

@@ -1,6 +1,7 @@
 import type { Board } from '../simulator/equipment';
+import { untilIdle } from './controls';
 import type { WalkedApp } from './openApp';
-import { boardOf, openAutomation, untilIdle } from './openAutomation';
+import { boardOf, openAutomation } from './openAutomation';
 
 export const FIELD = {
   name: 'CONFIGURATION_DEVICE.ACCESSORY_FUNCTION.NAME',

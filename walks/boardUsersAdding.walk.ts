@@ -13,8 +13,8 @@ import {
   switchButton,
   withCode,
 } from './boardUsers';
+import { untilIdle } from './controls';
 import { openApp, type WalkedApp } from './openApp';
-import { untilIdle } from './openAutomation';
 
 let app: WalkedApp;
 beforeEach(async () => {

@@ -1,5 +1,6 @@
+import { button, dismissError, field } from './controls';
 import { openApp, read, type WalkedApp } from './openApp';
-import { button, CARLA, dismissError, drag, enter, field, goOffline, onSecondPhone, TINA } from './people';
+import { CARLA, drag, enter, goOffline, onSecondPhone, TINA } from './people';
 
 let app: WalkedApp;
 beforeEach(async () => {

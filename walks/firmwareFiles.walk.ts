@@ -1,6 +1,6 @@
+import { dismissError } from './controls';
 import { back, openAsTechnician } from './onSite';
 import { read, type WalkedApp } from './openApp';
-import { dismissError } from './people';
 
 const DEVICES = 'FIRMWARE_UPGRADE.DEVICES';
 

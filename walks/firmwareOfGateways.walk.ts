@@ -1,10 +1,11 @@
 import { releaseOf } from '../simulator/cloud/firmwareFiles';
 import { switchOnGateway } from '../simulator/onSite/gateways';
 import { openGatewaysApp } from './addGateway';
+import { button, dismissError } from './controls';
 import { downloadFirmware, SUCCEEDED } from './onSite';
 import { read, type WalkedApp } from './openApp';
 import { timeOf } from './passTime';
-import { button, dismissError, enter, TINA } from './people';
+import { enter, TINA } from './people';
 
 const UPDATING = 'UPLOAD_DRAWER_FILE.TITLE';
 const DONE = 'GLOBAL.GENERIC_SUCCESS_TOAST';

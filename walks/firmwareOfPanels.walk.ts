@@ -1,10 +1,10 @@
 import { releaseOf } from '../simulator/cloud/firmwareFiles';
 import { plugKeyIntoPanel } from '../simulator/onSite/entryPanel/entryPanel';
 import { labelFor, openScanner, showCode } from './addGateway';
+import { dismissError } from './controls';
 import { downloadFirmware, FAILED, inSettings, openAsTechnician, SUCCEEDED } from './onSite';
 import { read, type WalkedApp } from './openApp';
 import { timeOf } from './passTime';
-import { dismissError } from './people';
 
 let app: WalkedApp;
 beforeEach(async () => {

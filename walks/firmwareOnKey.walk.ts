@@ -1,8 +1,8 @@
 import { releaseOf } from '../simulator/cloud/firmwareFiles';
 import { firmwareFiles } from '../simulator/onSite/boardLibrary/firmwareCalls';
+import { button, dismissError } from './controls';
 import { back, downloadFirmware, FAILED, keyOf, openAsTechnician, openKey, SUCCEEDED } from './onSite';
 import { read, type WalkedApp } from './openApp';
-import { button, dismissError } from './people';
 
 let app: WalkedApp;
 beforeEach(async () => {

@@ -1,8 +1,6 @@
 import {
-  button,
   CONFIRMED,
   claimed,
-  dismissError,
   FAILED,
   labelFor,
   openGatewaysApp,
@@ -11,6 +9,7 @@ import {
   typeKeycode,
   WAITING,
 } from './addGateway';
+import { button, dismissError } from './controls';
 import { read, type WalkedApp } from './openApp';
 import { openInstallations } from './openAutomation';
 import { timeOf } from './passTime';

@@ -1,5 +1,6 @@
 import { switchOnGateway } from '../simulator/onSite/gateways';
-import { chooseKind, dismissError, openGatewaysApp } from './addGateway';
+import { chooseKind, openGatewaysApp } from './addGateway';
+import { dismissError } from './controls';
 import { read, type WalkedApp } from './openApp';
 import { openInstallations } from './openAutomation';
 import { timeOf } from './passTime';

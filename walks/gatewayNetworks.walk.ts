@@ -1,6 +1,5 @@
 import { deviceAt } from '../simulator/onSite/accessPoints';
 import {
-  button,
   CONFIRMED,
   chooseKind,
   claimed,
@@ -13,6 +12,7 @@ import {
   typeKeycode,
   WAITING,
 } from './addGateway';
+import { button } from './controls';
 import { read, type WalkedApp } from './openApp';
 import { openInstallations } from './openAutomation';
 import { timeOf } from './passTime';

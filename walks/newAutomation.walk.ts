@@ -1,7 +1,7 @@
 import { chooseKind } from './addGateway';
+import { button, dismissError, field } from './controls';
 import { back, choose, openAsTechnician } from './onSite';
 import { read, type WalkedApp } from './openApp';
-import { button, dismissError, field } from './people';
 
 const ADD = 'CONFIGURATION_DEVICE.ADD_AUTOMATION';
 const ADDED = 'CONFIGURATION_DEVICE.CONFIGURATION_RESULT.SUCCESS_ADD_AUTOMATION';

@@ -1,7 +1,7 @@
 import { boardOfModel } from '../simulator/cloud/models';
+import { button, dismissError, field } from './controls';
 import { choose, inSettings, openAsTechnician } from './onSite';
 import { read, type WalkedApp } from './openApp';
-import { button, dismissError, field } from './people';
 
 const CHOICE = 'CONFIGURATION_DEVICE.CHOOSE_CONNECTION';
 const ADD = 'CONFIGURATION_DEVICE.ADD_AUTOMATION';

@@ -39,9 +39,6 @@ export const boardOf = (app: WalkedApp, automation: string) => {
   return board;
 };
 
-/** The back key does nothing under the busy overlay. */
-export const untilIdle = (app: WalkedApp) => app.page.getByTestId('loader').waitFor({ state: 'detached' });
-
 /** Signs in, joins the KEY and opens the automation of the local installation. Gives the board behind the KEY. */
 export const openAutomationOnKey = async (app: WalkedApp, plugged?: Board) => {
   await openInstallations(app);

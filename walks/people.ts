@@ -26,29 +26,10 @@ export const onSecondPhone = async (
   }
 };
 
-export const button = ({ page }: WalkedApp, name: string) =>
-  page
-    .getByRole('button', { name: read(name), exact: true })
-    .filter({ visible: true })
-    .last();
-
-export const field = ({ page }: WalkedApp, label: string) =>
-  page.getByLabel(read(label), { exact: true }).filter({ visible: true }).last();
-
 /** The app notices within a second. */
 export const goOffline = async (app: WalkedApp) => {
   await app.context.setOffline(true);
   await app.page.getByText(read('INFO_CONNECTION.OFFLINE_TITLE')).waitFor({ state: 'attached' });
-};
-
-/** Until the busy overlay has gone */
-export const untilIdle = ({ page }: WalkedApp) => page.getByTestId('loader').waitFor({ state: 'detached' });
-
-/** Reads an error toast and takes it away. */
-export const dismissError = async ({ page }: WalkedApp, text: string) => {
-  const toast = page.getByRole('alert').filter({ hasText: read(text) });
-  await toast.getByTestId('close').click();
-  await toast.waitFor({ state: 'detached' });
 };
 
 /** Drags the row that shows a text: down to refresh its list, or to the left to open it. */

@@ -1,5 +1,6 @@
+import { button, dismissError, field, untilIdle } from './controls';
 import { openApp, read, type WalkedApp } from './openApp';
-import { button, CARLA, dismissError, enter, field, goOffline, OTTO, TINA, untilIdle } from './people';
+import { CARLA, enter, goOffline, OTTO, TINA } from './people';
 
 let app: WalkedApp;
 beforeEach(async () => {

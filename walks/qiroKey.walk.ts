@@ -1,6 +1,6 @@
+import { button, dismissError } from './controls';
 import { back, keyOf, openAsTechnician, openKey } from './onSite';
 import { read, type WalkedApp } from './openApp';
-import { button, dismissError } from './people';
 
 const STATUS = 'GATEWAY_INFO.QIRO_KEY_CONNECTION.STATUS';
 const MAINTENANCE = 'QIRO_KEY_MAINTENANCE';

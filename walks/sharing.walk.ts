@@ -1,4 +1,4 @@
-import { button, dismissError } from './addGateway';
+import { button, dismissError } from './controls';
 import { openApp, read, type WalkedApp } from './openApp';
 import { openInstallations } from './openAutomation';
 

@@ -1,5 +1,6 @@
+import { button, dismissError, untilIdle } from './controls';
 import { openApp, read, type WalkedApp } from './openApp';
-import { button, dismissError, drag, enter, goOffline, LENA, OTTO, onSecondPhone, untilIdle } from './people';
+import { drag, enter, goOffline, LENA, OTTO, onSecondPhone } from './people';
 
 let app: WalkedApp;
 beforeEach(async () => {

@@ -67,9 +67,10 @@ export {
   ListItemSelectDrawer,
   type ListItemSelectDrawerProps,
   MIN_NUMBER_OF_ELEMENTS_TO_ENABLE_SEARCH,
-  type SelectItem,
+  type SelectOption,
 } from './lists/ListItemSelectDrawer';
 export { RowSeparator, Separator, type SeparatorProps } from './lists/Separator';
+export { useChoiceDrawer } from './lists/useChoiceDrawer';
 export { LoaderProvider, useLoader } from './loader/LoaderProvider';
 export { AnimatedDots } from './progress/AnimatedDots';
 export { CircularProgressIndicator, type CircularProgressIndicatorProps } from './progress/CircularProgressIndicator';

@@ -1,11 +1,11 @@
 import { useMemo, useState } from 'react';
-import type { SelectItem } from '../../ui';
+import type { SelectOption } from '../../ui';
 
 /**
  * A list to choose one option from. What is in force comes first and is marked. A choice marks another option, and
  * leaves the order until something else is in force.
  */
-export const useChoice = (options: SelectItem[], inForce?: string) => {
+export const useChoice = (options: SelectOption[], inForce?: string) => {
   const [mark, setMark] = useState({ id: inForce, inForce });
   if (mark.inForce !== inForce) setMark({ id: inForce, inForce });
 
@@ -17,6 +17,6 @@ export const useChoice = (options: SelectItem[], inForce?: string) => {
   return {
     list,
     selected: options.find(({ id }) => id === mark.id),
-    setSelected: (option?: SelectItem) => setMark({ id: option?.id, inForce }),
+    setSelected: (option?: SelectOption) => setMark({ id: option?.id, inForce }),
   };
 };

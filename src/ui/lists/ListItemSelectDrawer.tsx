@@ -12,22 +12,22 @@ export const MIN_NUMBER_OF_ELEMENTS_TO_ENABLE_SEARCH = 5;
 
 const SEARCH_DELAY = 300;
 
-export interface SelectItem {
+export interface SelectOption {
   id: string;
   /** Shown and searched. */
   description: string;
 }
 
 export interface ListItemSelectDrawerProps {
-  dataSource: SelectItem[];
-  initialValue?: SelectItem;
+  dataSource: SelectOption[];
+  initialValue?: SelectOption;
   isSearchable?: boolean;
-  onItemSelect?: (item: SelectItem) => void;
+  onItemSelect?: (item: SelectOption) => void;
   /** Draws every row; the choice is then the caller's own affair. `index` counts the rows that the search has left. */
-  customRenderItem?: (row: { item: SelectItem; index: number }) => ReactElement | null;
+  customRenderItem?: (row: { item: SelectOption; index: number }) => ReactElement | null;
   /** The confirm button shows only with it. */
   button?: Partial<ButtonTextProps>;
-  onButtonPress?: (item: SelectItem) => void;
+  onButtonPress?: (item: SelectOption) => void;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -53,7 +53,7 @@ export const ListItemSelectDrawer = memo(
       return () => clearTimeout(wait);
     }, [search]);
 
-    const choose = (item: SelectItem) => {
+    const choose = (item: SelectOption) => {
       onItemSelect?.(item);
       setChosen(item);
     };

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { useAppSelector } from '../../../app/storeHooks';
 import { useTranslation } from '../../../i18n/i18n';
-import { ListItemSelectDrawer, PADDING, type SelectItem, Text } from '../../../ui';
+import { ListItemSelectDrawer, PADDING, type SelectOption, Text } from '../../../ui';
 import { getHeadquarters } from '../../auth.selectors';
 import { useSignupData } from './useSignupData';
 
@@ -12,7 +12,7 @@ export const QiroStoreLocation = ({ closeDrawer }: { closeDrawer: () => void }) 
   const { data, change } = useSignupData();
   const options = headquarters.map(({ Id, Description }) => ({ id: String(Id), description: Description }));
 
-  const choose = ({ id }: SelectItem) => {
+  const choose = ({ id }: SelectOption) => {
     change({ headquarter: headquarters.find(({ Id }) => String(Id) === id) });
     closeDrawer();
   };

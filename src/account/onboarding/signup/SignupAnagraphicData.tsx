@@ -1,8 +1,7 @@
 import { checkisBirthDateValid } from '../../../domain/dates';
 import { useTranslation } from '../../../i18n/i18n';
-import { BOTTOM_SHEET_ID, Inputs, InputTypes } from '../../../ui';
+import { BOTTOM_SHEET_ID, Inputs, InputTypes, useChoiceDrawer } from '../../../ui';
 import { BIRTH_DATE_MASK, formatTypedBirthDate } from '../../birthDate';
-import { useChoiceDrawer } from '../../choices/useChoiceDrawer';
 import { useLanguageHelper } from '../../choices/useLanguageHelper';
 import { useNationHelper } from '../../choices/useNationHelper';
 import { SignupStep } from './SignupStep';

@@ -1,7 +1,7 @@
 import { useAppSelector } from '../../../app/storeHooks';
 import { useTranslation } from '../../../i18n/i18n';
+import { useChoiceDrawer } from '../../../ui';
 import { ALWAYS_ENABLED_RULEID } from '../data';
-import { useChoiceDrawer } from '../shared/useChoiceDrawer';
 import { getSortedRules } from './planning.selectors';
 
 /** The names of the rules, and the drawer to choose one. `alwaysLabel` is what stands for no rule. */
@@ -21,7 +21,12 @@ export const useRuleChoice = () => {
         description: Name ?? '',
       }));
       const chosen = items.find(({ id }) => id === String(ruleId)) ?? items[0];
-      openChoice(t('VYKA_CONTACT.PLACEHOLDER_RULE'), items, chosen, (id) => onSelect(Number(id)));
+      openChoice({
+        title: t('VYKA_CONTACT.PLACEHOLDER_RULE'),
+        options: items,
+        selected: chosen,
+        onChoice: ({ id }) => onSelect(Number(id)),
+      });
     },
   };
 };

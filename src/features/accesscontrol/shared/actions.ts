@@ -2,9 +2,9 @@ import { shallowEqual } from 'react-redux';
 import { useAppSelector } from '../../../app/storeHooks';
 import type { VykaAction } from '../../../domain/records/accessControl';
 import { i18n, useTranslation } from '../../../i18n/i18n';
+import { useChoiceDrawer } from '../../../ui';
 import { vykaSelectors } from '../data';
 import { VykAction } from '../data/vyka.constants';
-import { useChoiceDrawer } from './useChoiceDrawer';
 
 /** The cloud names its built-in choices in braces. The name of a user's device may hold a brace too, and is no key. */
 export const translateCloudLabel = (label?: string) => {
@@ -36,7 +36,12 @@ export const useActionChoice = (actions: VykaAction[]) => {
         .filter(({ id }) => other === VykAction.NO_ACTION || id !== other)
         .map(({ id, description }) => ({ id: String(id), description: translateCloudLabel(description) }));
       const chosen = items.find(({ id }) => id === String(current));
-      openChoice(t('VYKA_MODULE_TONE.ACTION'), items, chosen, (id) => onSelect(Number(id)));
+      openChoice({
+        title: t('VYKA_MODULE_TONE.ACTION'),
+        options: items,
+        selected: chosen,
+        onChoice: ({ id }) => onSelect(Number(id)),
+      });
     },
   };
 };

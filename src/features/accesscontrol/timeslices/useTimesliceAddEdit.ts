@@ -5,6 +5,7 @@ import { ALLDAY_END_TIME, ALLDAY_START_TIME } from '../../../domain/dates';
 import type { VykaTimesliceRequest } from '../../../domain/records/accessControl';
 import { useTranslation } from '../../../i18n/i18n';
 import { debug } from '../../../platform/logger';
+import { useChoiceDrawer } from '../../../ui';
 import {
   AccessModeType,
   allWeekdaysSelectedValue,
@@ -21,7 +22,6 @@ import {
 import { isAllDay } from '../planning/descriptions';
 import { usePlanning } from '../planning/usePlanning';
 import type { VykaStackProps } from '../routes';
-import { useChoiceDrawer } from '../shared/useChoiceDrawer';
 import { useDraft } from '../shared/useDraft';
 import { useIsProgramming } from '../shared/useIsProgramming';
 import { windowPropsOf } from '../validity/windowProps';
@@ -87,12 +87,12 @@ export const useTimesliceAddEdit = ({ navigation, route }: VykaStackProps<VykaSt
     windowProps: windowPropsOf(draft, (end, moment) => moment && edit({ [end]: moment })),
     accessModeLabel: accessMode?.description,
     chooseAccessMode: () =>
-      openChoice(
-        t('VYKA_TIMESLICE_AND_SPECIAL_PERIODS.SELECT_ACCESS_MODE_DRAWER_TITLE'),
-        planning.accessModeSelectList,
-        accessMode,
-        onChangeAccessMode,
-      ),
+      openChoice({
+        title: t('VYKA_TIMESLICE_AND_SPECIAL_PERIODS.SELECT_ACCESS_MODE_DRAWER_TITLE'),
+        options: planning.accessModeSelectList,
+        selected: accessMode,
+        onChoice: ({ id }) => onChangeAccessMode(id),
+      }),
     canSave: !isProgramming && !!draft.Name && hasWindow && !lacksDays && hasChanged,
     save: () => planning.onAddEditTimeslicePress(draft, timeslice?.Id),
     openMenu:

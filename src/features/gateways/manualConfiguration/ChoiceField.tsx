@@ -1,23 +1,16 @@
 import { useTranslation } from '../../../i18n/i18n';
 import type { TranslationKey } from '../../../i18n/resources';
-import {
-  type BOTTOM_SHEET_ID,
-  Inputs,
-  InputTypes,
-  ListItemSelectDrawer,
-  type SelectItem,
-  useBottomSheet,
-} from '../../../ui';
+import { type BOTTOM_SHEET_ID, Inputs, InputTypes, type SelectOption, useChoiceDrawer } from '../../../ui';
 
 interface ChoiceFieldProps {
   id: string;
   label: TranslationKey;
-  chosen?: SelectItem;
+  chosen?: SelectOption;
   disabled?: boolean;
   sheetId: BOTTOM_SHEET_ID;
   sheetTitle: TranslationKey;
-  items: SelectItem[];
-  onChoose: (item: SelectItem) => void;
+  items: SelectOption[];
+  onChoose: (item: SelectOption) => void;
 }
 
 /** A field whose value is chosen from a list in the sheet. */
@@ -32,25 +25,16 @@ export const ChoiceField = ({
   onChoose,
 }: ChoiceFieldProps) => {
   const { t } = useTranslation();
-  const { open, close } = useBottomSheet();
+  const choose = useChoiceDrawer();
 
   const offerList = () =>
-    open({
+    choose({
       id: sheetId,
       title: t(sheetTitle),
-      keepMaxHeight: true,
-      content: (
-        <ListItemSelectDrawer
-          dataSource={items}
-          initialValue={items.find((item) => item.id === chosen?.id)}
-          isSearchable={false}
-          button={{ variant: 'primary' }}
-          onButtonPress={(item) => {
-            onChoose(item);
-            close();
-          }}
-        />
-      ),
+      options: items,
+      selected: items.find((item) => item.id === chosen?.id),
+      isSearchable: false,
+      onChoice: onChoose,
     });
 
   return (

@@ -9,7 +9,7 @@ import {
   ListItemSelectDrawer,
   MARGIN,
   PADDING,
-  type SelectItem,
+  type SelectOption,
   Separator,
 } from '../../../ui';
 import { SelectableInstallationCard } from './SelectableInstallationCard';
@@ -32,12 +32,12 @@ export const ListInstallationsCard = ({
   ...others
 }: ListInstallationsCardProps) => {
   const { t } = useTranslation();
-  const [chosen, setChosen] = useState<SelectItem>();
+  const [chosen, setChosen] = useState<SelectOption>();
   const entries = installations
     .filter(({ isLocal }) => !isLocal)
     .map(({ id, name }) => ({ id: String(id), description: name ?? '' }));
 
-  const stateOf = ({ id }: SelectItem) => {
+  const stateOf = ({ id }: SelectOption) => {
     const ticket = tickets.find(({ siteId, seen }) => String(siteId) === id && !seen);
     return ticket && (ticket.flagClosed ? 'close' : 'open');
   };

@@ -1,14 +1,23 @@
 import { StyleSheet, View } from 'react-native';
 import { useTranslation } from '../../../i18n/i18n';
-import { CircleIcon, COLORS, Icon, PADDING, type SelectItem, Text, Touchable, type TouchableProps } from '../../../ui';
+import {
+  CircleIcon,
+  COLORS,
+  Icon,
+  PADDING,
+  type SelectOption,
+  Text,
+  Touchable,
+  type TouchableProps,
+} from '../../../ui';
 import { ColoredButtonSupportRequestStatus } from '../../support/ColoredButtonSupportRequestStatus';
 
 export interface SelectableInstallationCardProps extends Omit<TouchableProps, 'children' | 'onPress'> {
-  installation: SelectItem;
+  installation: SelectOption;
   selected?: boolean;
   /** Of the installation's support request, if there is one */
   hasState?: 'open' | 'close';
-  onPress: (installation: SelectItem) => void;
+  onPress: (installation: SelectOption) => void;
 }
 
 export const SelectableInstallationCard = ({

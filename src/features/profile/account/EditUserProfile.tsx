@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { useChoiceDrawer } from '../../../account/choices/useChoiceDrawer';
 import { UserProfileStackScreen } from '../../../app/navigation/featureRoutes';
 import { useTranslation } from '../../../i18n/i18n';
 import {
@@ -11,6 +10,7 @@ import {
   ScreenContainer,
   SimpleHeader,
   Text,
+  useChoiceDrawer,
 } from '../../../ui';
 import type { UserProfileStackProps } from '../routes';
 import { useUserProfile } from './useUserProfile';

@@ -11,7 +11,7 @@ import { passwordRegex } from '../../../domain/validation';
 import { useTranslation } from '../../../i18n/i18n';
 import { changeAppLanguage } from '../../../i18n/translationManager';
 import { warning } from '../../../platform/logger';
-import { type SelectItem, useLoader } from '../../../ui';
+import { type SelectOption, useLoader } from '../../../ui';
 import { type ProfileEdits, profileDraft } from './profileDraft';
 import { profileFields } from './profileFields';
 
@@ -64,7 +64,7 @@ export const useUserProfile = () => {
     if (!(await sendUserProfileData(term))) setNewsletterChoice(newsletterChoice);
   };
 
-  const onChangeAppLanguage = async (option: SelectItem) => {
+  const onChangeAppLanguage = async (option: SelectOption) => {
     setLoader(true);
     languages.setSelectedAppLanguageItem(option);
     try {

@@ -1,11 +1,10 @@
 import { authSelectors } from '../../../account';
-import { useChoiceDrawer } from '../../../account/choices/useChoiceDrawer';
 import { BackupConfigurationStackScreen, UserProfileStackScreen } from '../../../app/navigation/featureRoutes';
 import { MainStackScreen } from '../../../app/navigation/routes';
 import { settingsSelectors } from '../../../app/settings';
 import { useAppSelector } from '../../../app/storeHooks';
 import { useTranslation } from '../../../i18n/i18n';
-import { BOTTOM_SHEET_ID } from '../../../ui';
+import { BOTTOM_SHEET_ID, useChoiceDrawer } from '../../../ui';
 import { BackupConfigurationStackParamsType } from '../../backups/configurations/routes';
 import { useLegalPages } from '../about/useLegalPages';
 import { useUserProfile } from '../account/useUserProfile';

@@ -1,6 +1,6 @@
 import type { TimersStackScreen } from '../../../app/navigation/featureRoutes';
 import { useTranslation } from '../../../i18n/i18n';
-import { Inputs, InputTypes, ListItemSelectDrawer, useBottomSheet } from '../../../ui';
+import { Inputs, InputTypes, useBottomSheet, useChoiceDrawer } from '../../../ui';
 import type { TimersStackProps } from '../routes';
 import { EditorSection, EntryEditor } from '../shared/EntryEditor';
 import { TimeWindowFields } from '../shared/TimeWindowFields';
@@ -11,30 +11,28 @@ import { getWeekLabel } from './weekMask';
 export const NewTimer = ({ route }: TimersStackProps<TimersStackScreen.NEW_TIMER>) => {
   const { t } = useTranslation();
   const { open, close } = useBottomSheet();
+  const choose = useChoiceDrawer();
   const { functions, chosenFunction, window, isAllDay, weekMask, change, canSave, save } = useNewTimer(route.params);
   const chooseFunctionText = t('CONFIGURATION_DEVICE.ACCESSORY_FUNCTION.BUTTON_FUNCTION_DRAWER_TITLE');
 
-  const take: typeof change = (chosen) => {
-    change(chosen);
+  const chooseFunction = () =>
+    choose({
+      title: chooseFunctionText,
+      keepMaxHeight: false,
+      options: functions,
+      selected: chosenFunction,
+      isSearchable: false,
+      onChoice: ({ id }) => change({ functionId: id }),
+    });
+
+  const takeDays = (weekMask: number) => {
+    change({ weekMask });
     close();
   };
-  const chooseFunction = () =>
-    open({
-      title: chooseFunctionText,
-      content: (
-        <ListItemSelectDrawer
-          dataSource={functions}
-          initialValue={chosenFunction}
-          isSearchable={false}
-          button={{ variant: 'primary' }}
-          onButtonPress={({ id }) => take({ functionId: id })}
-        />
-      ),
-    });
   const chooseDays = () =>
     open({
       title: t('TIMER.ACTIVE_DAYS'),
-      content: <ActiveDaysDrawer weekMask={weekMask} onButtonPress={(weekMask) => take({ weekMask })} />,
+      content: <ActiveDaysDrawer weekMask={weekMask} onButtonPress={takeDays} />,
     });
 
   return (

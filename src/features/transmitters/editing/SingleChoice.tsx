@@ -1,9 +1,9 @@
-import { ListItemSelectDrawer, type SelectItem } from '../../../ui';
+import { ListItemSelectDrawer, type SelectOption } from '../../../ui';
 
 const PRIMARY = { variant: 'primary' } as const;
 
 interface SingleChoiceProps {
-  items: SelectItem[];
+  items: SelectOption[];
   initialId?: string;
   onChoose: (id: string) => void;
 }

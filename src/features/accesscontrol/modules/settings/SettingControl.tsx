@@ -1,11 +1,10 @@
 import type { VykaModuleSetting } from '../../../../domain/records/accessControl';
 import { i18n, useTranslation } from '../../../../i18n/i18n';
 import type { TranslationKey } from '../../../../i18n/resources';
-import { Inputs, InputTypes, SliderAccordion } from '../../../../ui';
+import { Inputs, InputTypes, SliderAccordion, useChoiceDrawer } from '../../../../ui';
 import { formatValue, tidy } from '../../../../ui/slider/sliderScale';
 import { ModuleSettingItemEnum } from '../../data/vyka.constants';
 import { translateCloudLabel } from '../../shared/actions';
-import { useChoiceDrawer } from '../../shared/useChoiceDrawer';
 import type { SettingValue } from './settingRules';
 
 interface SettingControlProps {
@@ -59,7 +58,9 @@ const ChoiceSetting = ({ setting, label, value, disabled, onChange }: LabelledPr
       value={current.description}
       disabled={disabled}
       pointerEvents={disabled ? 'none' : undefined}
-      onPress={() => openChoice(label, items, current, (id) => onChange(Number(id)))}
+      onPress={() =>
+        openChoice({ title: label, options: items, selected: current, onChoice: ({ id }) => onChange(Number(id)) })
+      }
     />
   );
 };

@@ -1,0 +1,21 @@
+import { read, type WalkedApp } from './openApp';
+
+export const button = ({ page }: WalkedApp, name: string) =>
+  page
+    .getByRole('button', { name: read(name), exact: true })
+    .filter({ visible: true })
+    .last();
+
+export const field = ({ page }: WalkedApp, label: string) =>
+  page.getByLabel(read(label), { exact: true }).filter({ visible: true }).last();
+
+/** Until the busy overlay has gone; under it the back key does nothing. */
+export const untilIdle = ({ page }: WalkedApp) => page.getByTestId('loader').waitFor({ state: 'detached' });
+
+/** Reads an error toast and takes it away: it would stay until it is closed. */
+export const dismissError = async (app: WalkedApp, text: string) => {
+  await app.sees(text);
+  const toast = app.page.getByRole('alert').filter({ hasText: read(text) });
+  await toast.getByTestId('close').click();
+  await toast.waitFor({ state: 'detached' });
+};
