@@ -6,8 +6,8 @@ import {
   COLORS,
   Icon,
   PADDING,
+  RowSeparator,
   ScreenContainer,
-  Separator,
   SimpleHeader,
   Text,
   Touchable,
@@ -37,9 +37,9 @@ export const TimersConfigure = ({ navigation, route }: TimersStackProps<TimersSt
     <ScreenContainer header={<SimpleHeader title={t('TIMER.CONFIGURE_TIMINGS')} onBackPress={navigation.goBack} />}>
       <Card style={styles.card}>
         <Row icon="timer" label={t('TIMER.TIMINGS')} onPress={() => openList(TIMERS)} />
-        <Separator margin={false} style={styles.line} />
+        <RowSeparator />
         <Row icon="special-day" label={t('TIMER.SPECIAL_DAYS_CONFIGURATION')} onPress={() => openList(SPECIAL_DAYS)} />
-        <Separator margin={false} style={styles.line} />
+        <RowSeparator />
         <Row
           icon="jetlag"
           label={t('TIMER.TIME_AND_DATE_SYNCHRONIZATION')}
@@ -56,5 +56,4 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 20 },
   label: { flex: 1 },
   dimmed: { opacity: 0.3 },
-  line: { backgroundColor: COLORS.SEPARATOR },
 });

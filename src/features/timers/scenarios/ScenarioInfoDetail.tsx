@@ -3,11 +3,10 @@ import { ScenariosStackScreen } from '../../../app/navigation/featureRoutes';
 import { useTranslation } from '../../../i18n/i18n';
 import {
   BOTTOM_SHEET_ID,
+  ButtonFooter,
   ButtonIcon,
   ButtonIconText,
-  ButtonLink,
   COLORS,
-  DEFAULT_BUTTON_STICKY_VIEW_STYLE,
   PADDING,
   ScreenContainer,
   SimpleHeader,
@@ -49,22 +48,11 @@ export const ScenarioInfoDetail = ({
       disableScroll
       header={<SimpleHeader onBackPress={navigation.goBack} />}
       stickyFooter={
-        <>
-          <ButtonIconText
-            iconLeft="scenarios"
-            onPress={executeSelectedScenario}
-            style={DEFAULT_BUTTON_STICKY_VIEW_STYLE}
-          >
+        <ButtonFooter link={{ text: t('SCENARIO_DETAIL.LINK'), leftIcon: 'delete', onPress: askToRemove }}>
+          <ButtonIconText iconLeft="scenarios" onPress={executeSelectedScenario}>
             {t('SCENARIO_DETAIL.BUTTON')}
           </ButtonIconText>
-          <ButtonLink
-            darkTheme
-            leftIcon="delete"
-            text={t('SCENARIO_DETAIL.LINK')}
-            onPress={askToRemove}
-            style={styles.link}
-          />
-        </>
+        </ButtonFooter>
       }
     >
       <TemplateScenarioDetail scenario={scenarioSelected} siteName={siteName(scenarioSelected)} />
@@ -81,5 +69,4 @@ export const ScenarioInfoDetail = ({
 
 const styles = StyleSheet.create({
   edit: { position: 'absolute', top: 2 * PADDING.DEFAULT, right: 2 * PADDING.DEFAULT },
-  link: { alignSelf: 'center', marginTop: PADDING.DEFAULT },
 });

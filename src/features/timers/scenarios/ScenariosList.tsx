@@ -8,8 +8,8 @@ import {
   EmptySearch,
   Icon,
   PADDING,
+  RowSeparator,
   ScreenContainer,
-  Separator,
   SimpleHeader,
   Text,
   Touchable,
@@ -26,8 +26,6 @@ const ScenarioPressable = ({ item, onPress }: { item: Scenario; onPress: () => v
     <Icon name="forward" color="black" />
   </Touchable>
 );
-
-const Line = () => <Separator margin={false} style={styles.line} />;
 
 export const ScenariosList = ({ navigation }: ScenariosStackProps<ScenariosStackScreen.SCENARIOS_LIST>) => {
   const { t } = useTranslation();
@@ -48,7 +46,7 @@ export const ScenariosList = ({ navigation }: ScenariosStackProps<ScenariosStack
               onPress={() => navigation.navigate(ScenariosStackScreen.SCENARIO_INFO_DETAIL, { scenarioId: item.id })}
             />
           )}
-          ItemSeparatorComponent={Line}
+          ItemSeparatorComponent={RowSeparator}
           showsVerticalScrollIndicator={false}
           contentContainerStyle={styles.list}
         />
@@ -67,7 +65,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: PADDING.DEFAULT, paddingVertical: PADDING.DEFAULT },
   disc: { width: 40, height: 40 },
   name: { flex: 1 },
-  line: { backgroundColor: COLORS.SEPARATOR },
   empty: { flex: 1, justifyContent: 'center', padding: PADDING.DEFAULT },
   picture: { flexGrow: 0, flexBasis: 'auto' },
   advice: { textAlign: 'center', color: COLORS.PRIMARY_DARK_BLUE_4 },

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { CircleIcon, COLORS, PADDING, Separator, Text } from '../../../ui';
+import { CircleIcon, COLORS, PADDING, RowSeparator, Text } from '../../../ui';
 
 interface TimerDataItemProps {
   iconName: string;
@@ -19,7 +19,7 @@ export const TimerDataItem = ({ iconName, title, description }: TimerDataItemPro
         {typeof description === 'string' ? <Text type="TEXT_L7">{description}</Text> : description}
       </View>
     </View>
-    <Separator margin={false} style={styles.line} />
+    <RowSeparator />
   </>
 );
 
@@ -28,5 +28,4 @@ const styles = StyleSheet.create({
   disc: { width: 44, height: 44 },
   texts: { flex: 1 },
   title: { color: COLORS.PRIMARY_DARK_BLUE_4 },
-  line: { backgroundColor: COLORS.SEPARATOR },
 });

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
 import { getDaysOfWeek } from '../../../domain/dates';
 import { useTranslation } from '../../../i18n/i18n';
-import { COLORS, Separator, Text, ToggleSwitch, Touchable, touchSlop } from '../../../ui';
+import { COLORS, RowSeparator, Text, ToggleSwitch, Touchable, touchSlop } from '../../../ui';
 import { PickerDrawer } from '../../../ui/pickers/PickerDrawer';
 import { hasDay, SPECIAL_DAYS_BIT, toggleDay } from './weekMask';
 
@@ -39,7 +39,7 @@ export const ActiveDaysDrawer = ({ weekMask = 0, onButtonPress, ...others }: Act
           </Touchable>
         ))}
       </View>
-      <Separator margin={false} style={styles.line} />
+      <RowSeparator />
       <View style={styles.row}>
         <Text type="TEXT_L7">{t('TIMER.SPECIAL_DAYS')}</Text>
         <ToggleSwitch
@@ -64,5 +64,4 @@ const styles = StyleSheet.create({
     borderColor: COLORS.BLUETTE,
   },
   chosen: { backgroundColor: COLORS.BLUETTE },
-  line: { backgroundColor: COLORS.SEPARATOR },
 });
