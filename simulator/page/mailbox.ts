@@ -1,3 +1,4 @@
+import { isDeepStrictEqual } from 'node:util';
 import type { Cloud } from '../cloud/cloud';
 import { type Mail, newPassword } from '../cloud/registration';
 import { acceptTransfer } from '../cloud/sites';
@@ -79,13 +80,29 @@ const CONTENTS: Record<Mail['about'], (cloud: Cloud, mail: Mail) => Omit<Row, 'n
   }),
 };
 
+/** Of the seeded transfers and invitations that still wait: they were sent before the world began. */
+const earlierMails = ({ transfers, shares, mails }: Cloud) =>
+  [
+    ...transfers
+      .filter(({ isAccepted }) => !isAccepted)
+      .map(({ email, siteId }): Mail => ({ to: email, about: 'transfer', subjectId: siteId })),
+    ...shares
+      .filter(({ accountId }) => !accountId)
+      .map(({ email, deviceId }): Mail => ({ to: email, about: 'invitation', subjectId: deviceId })),
+  ].filter((waiting) => !mails.some((mail) => isDeepStrictEqual(mail, waiting)));
+
 export const mailboxSection: Section = {
   title: 'Mails',
-  rows: ({ clouds }) =>
-    Object.entries(clouds).flatMap(([environment, cloud]) =>
+  rows: ({ clouds }) => [
+    ...earlierMails(clouds.prod).map((mail) => ({
+      name: `Earlier, to ${mail.to}`,
+      ...CONTENTS[mail.about](clouds.prod, mail),
+    })),
+    ...Object.entries(clouds).flatMap(([environment, cloud]) =>
       cloud.mails.map((mail, at) => ({
         name: `${at + 1}. to ${mail.to}${environment === 'prod' ? '' : ` (${environment})`}`,
         ...CONTENTS[mail.about](cloud, mail),
       })),
     ),
+  ],
 };
