@@ -1,4 +1,10 @@
 import { userApi } from '../../api';
+import { envSelectors } from '../../app/environment';
+import {
+  removeInfoFromSecureStore,
+  SECURE_KEY,
+  saveInfoInSecureStore,
+} from '../../app/environment/secureStoreFunctions';
 import { settingsSelectors } from '../../app/settings';
 import type { Customer, Technician, UserInfo } from '../../domain/records/people';
 import { accepted } from '../../operations/operation';
@@ -27,7 +33,7 @@ type ProfileChange = {
 export const editUserProfile = operation<
   { success: boolean; errorMessage?: string; errorCode?: number },
   ProfileChange
->(AUTH_ACTIONS.EDIT_USER_PROFILE, 'editUserProfile', async ({ user, password }, { rejectWithValue }) => {
+>(AUTH_ACTIONS.EDIT_USER_PROFILE, 'editUserProfile', async ({ user, password }, { getState, rejectWithValue }) => {
   if (!user.id || !user.username) {
     return rejectWithValue({ message: 'userId or username cannot be empty', code: 400 });
   }
@@ -45,7 +51,16 @@ export const editUserProfile = operation<
       ...(password && { Password: password }),
     },
   });
-  return outcome.success ? outcome : rejectWithValue({ message: outcome.errorMessage, code: outcome.errorCode });
+  if (!outcome.success) return rejectWithValue({ message: outcome.errorMessage, code: outcome.errorCode });
+
+  if (password) {
+    // The automatic and the offline login go by the stored password: the old one must not stay there.
+    const env = envSelectors.getCurrentQiroEnv(getState());
+    await saveInfoInSecureStore({ key: SECURE_KEY.LAST_PASS, data: password, env }).catch(() =>
+      removeInfoFromSecureStore(SECURE_KEY.LAST_PASS, env),
+    );
+  }
+  return outcome;
 });
 
 export const fetchCustomers = operation<Customer[] | undefined>(

@@ -1,7 +1,6 @@
-import { checkisBirthDateValid } from '../../../domain/dates';
 import { useTranslation } from '../../../i18n/i18n';
 import { BOTTOM_SHEET_ID, Inputs, InputTypes, useChoiceDrawer } from '../../../ui';
-import { BIRTH_DATE_MASK, formatTypedBirthDate } from '../../birthDate';
+import { BIRTH_DATE_MASK, formatTypedBirthDate, isBirthDate } from '../../birthDate';
 import { useLanguageHelper } from '../../choices/useLanguageHelper';
 import { useNationHelper } from '../../choices/useNationHelper';
 import { SignupStep } from './SignupStep';
@@ -14,7 +13,7 @@ export const SignupAnagraphicData = () => {
   const { getNations, selectedNationItem } = useNationHelper();
   const { getLanguages, selectedLanguageItem } = useLanguageHelper();
   const { firstName = '', lastName = '', birthDate = '' } = data;
-  const isBirthDateWrong = !!birthDate && !checkisBirthDateValid(birthDate);
+  const isBirthDateWrong = !!birthDate && !isBirthDate(birthDate);
 
   return (
     <SignupStep

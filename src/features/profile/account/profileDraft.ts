@@ -1,4 +1,5 @@
-import { checkisBirthDateValid, getFormattedDate } from '../../../domain/dates';
+import { isBirthDate } from '../../../account/birthDate';
+import { getFormattedDate } from '../../../domain/dates';
 import type { UserInfo } from '../../../domain/records/people';
 import { testPhoneNumber } from '../../../domain/validation';
 import { i18n } from '../../../i18n/i18n';
@@ -15,10 +16,6 @@ const shownBirthDate = (stored?: string | null) => {
   const [, year, month, day] = stored?.match(/^(\d{4})-(\d\d)-(\d\d)/) ?? [];
   return year ? `${day}/${month}/${year}` : '';
 };
-
-// The general check lets 29 February through in every year; it would be stored as 1 March.
-const isBirthDate = (typed: string) =>
-  checkisBirthDateValid(typed) && getFormattedDate(typed).getDate() === Number(typed.slice(0, 2));
 
 const storedBirthDate = (typed: string) =>
   isBirthDate(typed) ? i18n.t('DATE_FORMAT.DATE_TIME_ISO', { date: getFormattedDate(typed) }) : '';
