@@ -46,6 +46,8 @@ export type Settings = {
   documentViewer: string;
   /** The maker's, for owners */
   supportPhone: string;
+  /** Shown as the recipient of a support request whose technician has no address. */
+  placeholderEmail: string;
   /** Eight digits: the equipment's own Wi-Fi networks have this password until someone changes it. */
   defaultAccessPointPassword: string;
   hylToken: HylTokenSettings;

@@ -27,6 +27,7 @@ export const simulatedWorldSettings = (world: string): Settings => ({
   manuals: ['dwax', 'wifi-gateway', 'hyl', 'qiro-key'].map((name) => `${world}/maker/${name}.pdf?inline=${name}.pdf`),
   documentViewer: `${world}/maker/viewer`,
   supportPhone: '+4922155500',
+  placeholderEmail: 'technician@example.com',
   defaultAccessPointPassword: '12345678',
   hylToken: {
     keptBits: 0xf0f0f0f0,

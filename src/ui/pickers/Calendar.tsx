@@ -2,7 +2,6 @@ import { StyleSheet } from 'react-native';
 import DateTimePicker, { type DateType } from 'react-native-ui-datepicker';
 import { dateLocaleOf } from '../../i18n/dateLocales';
 import { useTranslation } from '../../i18n/i18n';
-import type { Language } from '../../i18n/languages';
 import { Icon } from '../icons';
 import { textStyles } from '../texts/textStyles';
 import { COLORS } from '../theme';
@@ -14,14 +13,11 @@ export interface CalendarProps {
   onChange: (date: Date) => void;
   minimumDate?: Date;
   maximumDate?: Date;
-  /** The app's, unless given */
-  language?: Language;
 }
 
 /** A month to pick one day from. */
-export const Calendar = ({ date, onChange, minimumDate, maximumDate, language: given }: CalendarProps) => {
-  const { t, language: appLanguage } = useTranslation();
-  const language = given ?? appLanguage;
+export const Calendar = ({ date, onChange, minimumDate, maximumDate }: CalendarProps) => {
+  const { t, language } = useTranslation();
 
   const pick = ({ date: day }: { date: DateType }) => {
     if (!(day instanceof Date)) return;

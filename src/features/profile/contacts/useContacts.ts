@@ -1,12 +1,13 @@
 import { useState } from 'react';
 import { authSelectors } from '../../../account';
 import { settingsSelectors } from '../../../app/settings';
-import { useAppSelector } from '../../../app/storeHooks';
-import { installationsSelectors } from '../../../domain/installations';
+import { useAppDispatch, useAppSelector } from '../../../app/storeHooks';
+import { installationsActions, installationsSelectors } from '../../../domain/installations';
 import { contactInfoOf, contactRequestOf, emailFaultOf } from './contactRules';
 
 /** One contact of the address book, or a new one, with its form and what may be done with it now. */
 export const useContacts = ({ contactId, isEdit = false }: { contactId?: number; isEdit?: boolean } = {}) => {
+  const dispatch = useAppDispatch();
   const contacts = useAppSelector(authSelectors.getContacts);
   const localUsersVersion = useAppSelector(authSelectors.getLocalUsersVersion);
   const technicianEmail = useAppSelector((state) => authSelectors.getUserInfo(state)?.email);
@@ -39,5 +40,7 @@ export const useContacts = ({ contactId, isEdit = false }: { contactId?: number;
     deleteButtonDisabled,
     hasTranferRequestOpen:
       !!contact && !!transfers?.some(({ invitedEmail, accepted }) => invitedEmail === contact.email && !accepted),
+    /** Takes a deleted contact away from its installations. */
+    clearLocalUserId: (id: number) => dispatch(installationsActions.clearLocalUserIdOnDeleteContact(id)),
   };
 };

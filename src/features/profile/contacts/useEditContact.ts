@@ -5,7 +5,6 @@ import { useRebuiltStack } from '../../../app/navigation/mainStackRoutes';
 import { BottomTabStackScreen, MainStackScreen } from '../../../app/navigation/routes';
 import { useAppStore } from '../../../app/storeHooks';
 import { useHelperToast } from '../../../app/toasts';
-import { installationsActions } from '../../../domain/installations';
 import { useBottomSheet, useLoader } from '../../../ui';
 import { useTransfer } from '../../installations/transfers/useTransfer';
 import type { ContactsStackProps } from './routes';
@@ -43,7 +42,7 @@ export const useEditContact = ({ navigation, route }: ContactsStackProps<Contact
     if (isRejected(outcome)) {
       toast.openErrorToast(outcome.payload?.code);
     } else {
-      dispatch(installationsActions.clearLocalUserIdOnDeleteContact(contactId));
+      form.clearLocalUserId(contactId);
       rebuildStack([
         { name: MainStackScreen.BOTTOM_TAB_STACK, state: { routes: [{ name: BottomTabStackScreen.HOME }] } },
         {

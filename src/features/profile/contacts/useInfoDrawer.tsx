@@ -54,7 +54,7 @@ const InfoDrawer = ({ sectionOne, sectionTwo, onContinuePress, onAssistancePress
 export const useInfoDrawer = () => {
   const { t } = useTranslation();
   const { open, close } = useBottomSheet();
-  const openSupportTab = useSupportTab();
+  const onAssintancePress = useSupportTab();
 
   const openInfoDrawer = () =>
     open({
@@ -72,7 +72,7 @@ export const useInfoDrawer = () => {
             subDescription: t('TRANSFER_INSTALLATION_INFO.DESCRIPTION_FOUR'),
           }}
           onContinuePress={close}
-          onAssistancePress={openSupportTab}
+          onAssistancePress={onAssintancePress}
         />
       ),
     });

@@ -71,13 +71,7 @@ const Picker = ({ type, date, minimumDate, maximumDate, onConfirm }: PickerProps
             {showsTime ? (
               <TimeWheels hour={chosen.getHours()} minute={chosen.getMinutes()} useAMPM={false} onChange={setTime} />
             ) : (
-              <Calendar
-                language="it"
-                date={chosen}
-                minimumDate={minimumDate}
-                maximumDate={maximumDate}
-                onChange={setTurned}
-              />
+              <Calendar date={chosen} minimumDate={minimumDate} maximumDate={maximumDate} onChange={setTurned} />
             )}
           </View>
         </View>

@@ -6,14 +6,12 @@ import { MainStackScreen, ResultsStackScreen } from '../../../app/navigation/rou
 import { useThunkDispatch } from '../../../app/storeHooks';
 import { useHelperToast } from '../../../app/toasts';
 import { useTranslation } from '../../../i18n/i18n';
+import { settings } from '../../../platform/settings';
 import { useLoader } from '../../../ui';
 import type { TicketsStackProps } from '../routes';
 import { createTicket, fetchTickets } from '../tickets.thunks';
 
 const PROPOSED_DAYS = 14;
-
-/** Shown as the recipient when the technician has no address. The domain is reserved: nobody reads mail there. */
-const PLACEHOLDER_EMAIL = 'technician@example.com';
 
 export const useSendRequest = ({
   navigation,
@@ -53,7 +51,7 @@ export const useSendRequest = ({
       await dispatch(fetchTickets());
       navigation.navigate(MainStackScreen.RESULTS_STACK, {
         screen: ResultsStackScreen.CREATE_TICKET_RESULT,
-        params: { siteId, email: technician.email || PLACEHOLDER_EMAIL },
+        params: { siteId, email: technician.email || settings.placeholderEmail },
       });
     }
     setLoader(false);

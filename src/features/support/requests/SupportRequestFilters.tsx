@@ -14,6 +14,7 @@ export const SupportRequestFilters = ({ filters, onButtonPress }: SupportRequest
   const { t } = useTranslation();
   const [ticked, setTicked] = useState(filters);
   const { requestOpen, requestClosed } = ticked;
+  const onResetFiltersPress = () => setTicked(NO_FILTERS);
 
   return (
     <DrawerScroll>
@@ -31,7 +32,7 @@ export const SupportRequestFilters = ({ filters, onButtonPress }: SupportRequest
         />
         <RowSeparator />
       </View>
-      <ButtonFooter link={{ text: t('SUPPORT_REQUEST_DRAWER.LINK'), onPress: () => setTicked(NO_FILTERS) }}>
+      <ButtonFooter link={{ text: t('SUPPORT_REQUEST_DRAWER.LINK'), onPress: onResetFiltersPress }}>
         <ButtonText onPress={() => onButtonPress(ticked)}>{t('GLOBAL.APPLY')}</ButtonText>
       </ButtonFooter>
     </DrawerScroll>
