@@ -1,4 +1,5 @@
 import { atEntrance, type Entrance } from './atEntrance';
+import { drag } from './people';
 
 let app: Entrance;
 afterEach(() => app.close());
@@ -101,8 +102,12 @@ test('codes: a duplicate is told, deleting one leaves the others, and deleting a
   await app.isTold(SUCCESS);
   expect(codes()).toEqual(['470011', '00731999']);
 
+  app.panel.lists.Keypads[0].Description = 'Decorator';
+  await drag(app, 'Painter', { down: 150 });
+  await app.sees('Decorator');
+
   await app.type('GLOBAL.SEARCH', 'CLEAN');
-  await app.misses('Painter');
+  await app.misses('Decorator');
   await app.sees('2 stored');
   await app.tapIcon('more');
   await app.tapInSheet('VYKA_KEYPAD.DELETE_ALL');

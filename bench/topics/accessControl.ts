@@ -42,6 +42,8 @@ const commitsWhileIdle = async (page: Page) => {
     await page.waitForTimeout(1000);
     return page.evaluate<number>('globalThis.commits');
   };
+  // The toast of the login has to be gone first.
+  await page.getByRole('alert').waitFor({ state: 'detached' });
   const before = await round();
   return (await round()) - before;
 };

@@ -1,5 +1,5 @@
 import WheelPicker, { type RenderItemContainerProps, useScrollContentOffset } from '@quidone/react-native-wheel-picker';
-import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useCallback, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import { Animated, Pressable, StyleSheet } from 'react-native';
 import { Text } from '../texts/Text';
 
@@ -48,6 +48,14 @@ interface WheelProps {
 
 export const Wheel = ({ items, initialValue, onChange, testID }: WheelProps) => {
   const [restingAt, setRestingAt] = useState(initialValue);
+
+  // A tapped row counts at once, before the wheel has turned to it.
+  const report = useEffectEvent(onChange);
+  const reported = useRef(initialValue);
+  useEffect(() => {
+    if (reported.current !== restingAt) report(restingAt);
+    reported.current = restingAt;
+  }, [restingAt]);
 
   const renderRow = useCallback(
     ({ key, listRef, item, index }: RenderItemContainerProps<Item>) => (

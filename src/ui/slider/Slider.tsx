@@ -5,7 +5,7 @@ import { Text } from '../texts/Text';
 import { COLORS, MARGIN } from '../theme';
 import { SliderField } from './SliderField';
 import { SliderTrack } from './SliderTrack';
-import { clamp, formatValue, tidy, typedValue } from './sliderScale';
+import { clamp, formatValue, parseTyped, tidy, typedValue } from './sliderScale';
 
 /** `value` and what is reported are in stored units; bounds, step and marks are in shown ones. */
 export interface SliderProps extends ViewProps {
@@ -78,7 +78,17 @@ export const Slider = memo(
       setTyped(undefined);
       if (chosen !== undefined) onValueChange?.(tidy(chosen / scale));
     };
-    // The keyboard stays up under a press, so the typed number may not have been reported yet.
+    // The keyboard stays up under a press on "Save", so a number that needs no correcting is reported at once.
+    const type = (text: string) => {
+      setTyped(text);
+      const number = typedValue(text, range);
+      if (number === parseTyped(text)) onValueChange?.(tidy(number / scale));
+    };
+    const endTyping = () => {
+      if (typed === undefined) return;
+      const number = typedValue(typed, range);
+      report(number === parseTyped(typed) ? undefined : number);
+    };
     const stepBy = (distance: number) =>
       report(clamp((typed === undefined ? shown : typedValue(typed, range)) + distance, range));
 
@@ -91,8 +101,8 @@ export const Slider = memo(
               text={typed ?? formatValue(shown)}
               label={accessibilityLabel ?? `${minimumValue} – ${maximumValue}`}
               disabled={disabled}
-              onType={setTyped}
-              onEnd={() => typed !== undefined && report(typedValue(typed, range))}
+              onType={type}
+              onEnd={endTyping}
             />
             <StepButton sign="+" disabled={disabled || shown >= maximumValue} onPress={() => stepBy(step)} />
           </View>

@@ -10,9 +10,11 @@ export const clamp = (value: number, { minimumValue, maximumValue }: SliderRange
 /** Without grouping: the text is also what the user edits, and "1.000" would be read as 1. */
 export const formatValue = (value: number) => value.toLocaleString(undefined, { useGrouping: false });
 
+export const parseTyped = (text: string) => Number.parseFloat(text.replace(',', '.'));
+
 /** What a typed text comes to. */
 export const typedValue = (text: string, range: SliderRange) => {
-  const typed = Number.parseFloat(text.replace(',', '.'));
+  const typed = parseTyped(text);
   if (Number.isNaN(typed)) return range.minimumValue;
   if (typed <= range.minimumValue || typed >= range.maximumValue) return clamp(typed, range);
   const isOnStep = range.step > 0 && Number.isInteger(tidy(typed / range.step));

@@ -1,8 +1,9 @@
-import { memo } from 'react';
+import { memo, useCallback, useLayoutEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Chip, type ChipVariant, COLORS, Icon, MARGIN, Text, Touchable, type TouchableProps } from '../../../ui';
 
 export interface ItemWithChipProps extends Omit<TouchableProps, 'children'> {
+  onPress?: () => void;
   title?: string;
   titleLines?: number;
   description?: string;
@@ -10,32 +11,38 @@ export interface ItemWithChipProps extends Omit<TouchableProps, 'children'> {
   variantChip?: ChipVariant;
 }
 
-/** A row of a list that opens its record. */
-export const ItemWithChip = memo(
-  ({ title, titleLines, description, chip, variantChip, style, ...others }: ItemWithChipProps) => (
-    <Touchable {...others} style={[styles.row, style]}>
-      <View style={styles.texts}>
-        {!!title && (
-          <Text type="TEXT_B2" numberOfLines={titleLines}>
-            {title}
-          </Text>
-        )}
-        {!!description && (
-          <Text type="TEXT_L11" customStyle={styles.description}>
-            {description}
-          </Text>
-        )}
-      </View>
-      {!!chip && (
-        <Chip variant={variantChip} textType="TEXT_L10">
-          {chip}
-        </Chip>
+const Row = memo(({ title, titleLines, description, chip, variantChip, style, ...others }: ItemWithChipProps) => (
+  <Touchable {...others} style={[styles.row, style]}>
+    <View style={styles.texts}>
+      {!!title && (
+        <Text type="TEXT_B2" numberOfLines={titleLines}>
+          {title}
+        </Text>
       )}
-      <Icon name="forward" size="big" color="black" />
-    </Touchable>
-  ),
-);
-ItemWithChip.displayName = 'ItemWithChip';
+      {!!description && (
+        <Text type="TEXT_L11" customStyle={styles.description}>
+          {description}
+        </Text>
+      )}
+    </View>
+    {!!chip && (
+      <Chip variant={variantChip} textType="TEXT_L10">
+        {chip}
+      </Chip>
+    )}
+    <Icon name="forward" size="big" color="black" />
+  </Touchable>
+));
+Row.displayName = 'ItemWithChip';
+
+/** A row of a list that opens its record. A new `onPress` alone does not draw it again. */
+export const ItemWithChip = ({ onPress, ...row }: ItemWithChipProps) => {
+  const latest = useRef(onPress);
+  useLayoutEffect(() => {
+    latest.current = onPress;
+  });
+  return <Row {...row} onPress={useCallback(() => latest.current?.(), [])} />;
+};
 
 const styles = StyleSheet.create({
   row: { minHeight: 64, flexDirection: 'row', alignItems: 'center', gap: MARGIN.SMALL, paddingVertical: 12 },

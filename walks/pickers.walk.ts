@@ -1,0 +1,48 @@
+import { openApp, type WalkedApp } from './openApp';
+
+let app: WalkedApp;
+beforeEach(async () => {
+  app = await openApp({ appFolder: 'dist/gallery', locale: 'de-DE', hasMovableClock: true });
+  await app.tap('Pickers');
+});
+afterEach(() => app.close());
+
+const shows = (testId: string, text: string) => app.page.getByTestId(testId).getByText(text, { exact: true }).waitFor();
+
+test('a slider shows half of what it stores, and stays within its bounds however it is moved', async () => {
+  const { page } = app;
+  const part = (name: string) => page.getByTestId(`slider-${name}`).first();
+
+  await part('field').fill('97');
+  await shows('stored', '194');
+  await part('plus').click();
+  await shows('stored', '200');
+  expect(await part('plus').getAttribute('aria-disabled')).toBe('true');
+
+  await part('thumb').hover();
+  await page.mouse.down();
+  await page.mouse.move(0, 250, { steps: 8 });
+  await part('track').getByText('0').waitFor();
+  await shows('stored', '200');
+  await page.mouse.up();
+  await shows('stored', '0');
+
+  await part('track').click();
+  await shows('stored', '100');
+
+  // That of a setting takes no tap on its track.
+  await page.getByRole('button', { expanded: false }).first().click();
+  await page.getByTestId('slider-track').last().click();
+  await page.getByTestId('slider-minus').last().click();
+  await shows('stored', '98');
+});
+
+test('on the wheels of twelve hours 12 AM is midnight', async () => {
+  await app.tap('12 Stunden');
+  await app.page.getByRole('radio', { name: 'PM', checked: true }).waitFor();
+  await app.page.clock.fastForward(400);
+  await app.page.getByTestId('hours').getByText('12').click();
+  await app.tap('AM');
+  await app.tap('GLOBAL.SELECT');
+  await shows('moment', '5.3.2025, 00:30:00');
+});
