@@ -21,7 +21,8 @@ test('a slider shows half of what it stores, and stays within its bounds however
 
   await part('thumb').hover();
   await page.mouse.down();
-  await page.mouse.move(0, 250, { steps: 8 });
+  const { x = 0, y = 0 } = (await part('track').boundingBox()) ?? {};
+  await page.mouse.move(x + 2, y + 22, { steps: 8 });
   await part('track').getByText('0').waitFor();
   await shows('stored', '200');
   await page.mouse.up();
