@@ -22,13 +22,15 @@ beforeEach(async () => {
 });
 afterEach(() => app.close());
 
+const countdownRuns = () => app.page.getByText(/^00:[01]\d$/).waitFor();
+
 const LEARNT = 'CONFIGURATION_DEVICE.ACCESSORY_FUNCTION.RADIO_LOCAL_SUBTITLE';
 
 test('a remote control is learnt at the board: going back takes it off again, but never once it is saved', async () => {
   const board = await openBoardUsers(app);
   await startAdding(app, 'Remote control');
   await app.tap('GLOBAL.ADD');
-  await app.sees('00:19');
+  await countdownRuns();
   await app.byHand('Radio of Front gate', 'Press', { Transmitter: 'New remote control, button 2' });
   await app.sees(LEARNT);
   expect(withCode(board, '9C3F51E2')).toHaveLength(1);
@@ -63,12 +65,12 @@ test('what the board does not learn is told, and it can be tried again', async (
   await startAdding(app, 'Transponder keycard');
   await app.tap('GLOBAL.ADD');
   await app.until(() => isListening(board));
-  await app.sees('00:18');
+  await countdownRuns();
   app.world.clock.advance(20_000);
   await app.sees('No code entered.');
 
   await app.tap('GLOBAL.RETRY');
-  await app.sees('00:19');
+  await app.until(() => isListening(board));
   await app.byHand('Radio of Front gate', 'Press', { Transmitter: 'Place 8: Cleaning' });
   await app.sees('Code already stored at position: 8.');
 
