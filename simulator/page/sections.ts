@@ -5,6 +5,7 @@ import { cloudSection } from './cloud';
 import { devicesSection } from './devices';
 import { entryPanelsSection } from './entryPanels';
 import { gatesSection } from './gates';
+import { localSitesSection } from './localSites';
 import { mailboxSection } from './mailbox';
 import { phoneSection } from './phone';
 import type { Section } from './section';
@@ -25,4 +26,5 @@ export const SECTIONS: Section[] = [
   boardUsersSection,
   accessControlSection,
   cloudSection,
+  localSitesSection,
 ];

@@ -5,15 +5,14 @@ import type { Contact, LateChange, UserInfo } from '../domain/records/people';
 import type { DataVersion, LocalSiteVersion } from '../domain/records/versions';
 import type { AuthState } from './auth.state';
 import {
-  createExportedBoardusersList,
   deleteExportedBoardusersList,
   getAllExportedBoardusersList,
   getAllExportedBoardusersListAsUser,
   getAllExportedBoardusersListWithModelId,
   renameExportedBuList,
 } from './operations/boardusersLists.thunks';
-import { createContact, deleteContact, editContact, fetchContactsList } from './operations/contacts.thunks';
-import { createTemplate, deleteTemplate, fetchAllTemplates, renameTemplate } from './operations/templates.thunks';
+import { deleteContact, editContact, fetchContactsList } from './operations/contacts.thunks';
+import { deleteTemplate, fetchAllTemplates, renameTemplate } from './operations/templates.thunks';
 import {
   type EntryOf,
   entryCreatedOffline,
@@ -168,10 +167,10 @@ export const onListOperations = (builder: ActionReducerMapBuilder<AuthState>) =>
     .addCase(getLocalDataVersioning.fulfilled, ({ localDataVersioning }, { payload }) => {
       localDataVersioning.data = payload;
     })
-    .addCase(listVersionChanged, (state, { payload: { list, version } }) => setVersion(state, list, version))
-    .addCase(createContact.fulfilled, (state) => setToFetch(state, 'contacts', true))
-    .addCase(createTemplate.fulfilled, (state) => setToFetch(state, 'templates', true))
-    .addCase(createExportedBoardusersList.fulfilled, (state) => setToFetch(state, 'boardusersLists', true))
+    .addCase(listVersionChanged, (state, { payload: { list, version } }) => {
+      setVersion(state, list, version);
+      setToFetch(state, list, true);
+    })
     .addCase(offlineEntryRemoved, (state, { payload: { list, id } }) => removeEntry(state, list, id))
     .addCase(entryCreatedOffline, (state, { payload: { list, entry } }) =>
       setEntries(state, list, [...entriesOf(state, list), entry]),

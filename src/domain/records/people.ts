@@ -40,7 +40,7 @@ export type UserInfo = CloudUser & {
   boardusersListsVersion?: string;
   boardusersListsUpdatedAt?: string;
   lateChanges?: LateChange[];
-  /** Lists whose version counts a new entry that only a fetch brings */
+  /** Lists whose version came with the answer to a change: only a fetch makes sure that they hold all that it stands for. */
   listsToFetch?: LateChange['list'][];
 };
 

@@ -46,6 +46,7 @@ export const startTestPhone = async (username = 'tina@example.com') => {
     cloud,
     client,
     sent,
+    store,
     dispatch: store.dispatch,
     getState: store.getState,
     subscribe: store.subscribe,

@@ -3,6 +3,7 @@ import { INCOMPLETE_ANSWER } from '../../api/answers';
 import { installationsSelectors } from '../../domain/installations';
 import { isMarked } from '../../domain/installations/offlineMarks';
 import type { Installation } from '../../domain/records/installations';
+import type { LocalSiteVersion } from '../../domain/records/versions';
 import { removeLocalSites } from '../installations/deleteLocalDevice';
 import {
   deleteLocalInstallation,
@@ -12,13 +13,34 @@ import {
 import { BACKUPS_UNREADABLE } from '../installations/localSiteUpload';
 import { operationsOf } from '../operation';
 import type { ThunkError } from '../returnError';
-import { canReachCloud, getFlaggedSites, getOutdatedSites } from './sync.selectors';
-import { FILE, nextItem, noteOutcome, type Sync } from './syncFields';
+import { boundToSession, inTurn } from '../session';
+import { canReachCloud, getFlaggedSites, getLocalInstallations, getOutdatedSites } from './sync.selectors';
+import { FILE, nextItem, noteOutcome, type Sync, type Tell } from './syncFields';
 
 const { getInstallationById } = installationsSelectors;
 
-/** Nothing is sent: the cloud has removed them already. */
-export const removeSitesFromPhone = operationsOf(FILE)('localDataSync/remove-sites', 'removeSites', removeLocalSites);
+/** Removes the installations that the cloud no longer has. Nothing is sent. */
+export const removeSitesFromPhone = operationsOf(FILE)(
+  'localDataSync/remove-sites',
+  'removeSitesFromPhone',
+  ({ inCloud, tell }: { inCloud: LocalSiteVersion[]; tell: Tell }, unbound) => {
+    const context = boundToSession(unbound);
+    const idsInCloud = new Set(inCloud.map(({ siteId }) => siteId));
+    // The user's own deletion may be waiting for its answer.
+    return inTurn(context, async () => {
+      const removedSites = getLocalInstallations(context.getState()).filter(
+        ({ id, createdOffline }) => !createdOffline && !idsInCloud.has(id),
+      );
+      for (const { name, editedOffline, deletedOffline } of removedSites) {
+        if (editedOffline && !deletedOffline) tell('LOCAL_SITE_WAS_REMOVED', name);
+      }
+      if (removedSites.length) await removeLocalSites(removedSites, context);
+    });
+  },
+);
+
+/** Two downloads may be watching the same installation. */
+const toldAsOverwritten = new WeakSet<Installation>();
 
 /** Whether it was downloaded. A toast tells at the moment when the cloud's copy takes the place of offline work. */
 export const downloadSite = async (sync: Sync, siteId: number) => {
@@ -28,7 +50,10 @@ export const downloadSite = async (sync: Sync, siteId: number) => {
     const [was, now] = [before, getInstallationById(getState(), siteId)];
     before = now;
     // The cloud's copy arrives without its version; an upload clears the marks with one.
-    if (was && isMarked(was) && now && !isMarked(now) && !now.version) sync.tell('LOCAL_SITE_WAS_EDITED', was.name);
+    const isOverwritten = isMarked(was) && now && !isMarked(now) && !now.version;
+    if (!was || !isOverwritten || toldAsOverwritten.has(was)) return;
+    toldAsOverwritten.add(was);
+    sync.tell('LOCAL_SITE_WAS_EDITED', was.name);
   });
 
   set({ currentSiteId: siteId });

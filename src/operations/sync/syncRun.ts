@@ -8,7 +8,7 @@ import { checkLocalDataToMigrate, startLocalDataMigration } from '../installatio
 import { ADDRESS_BOOK, BOARDUSERS_LISTS, type ListKind, TEMPLATES } from './listKinds';
 import { runListLoop, unsentOf } from './listUploads';
 import { downloadSite, removeSitesFromPhone, runSiteLoop } from './siteExchanges';
-import { getFlaggedSites, getLocalInstallations, getOutdatedSites } from './sync.selectors';
+import { getFlaggedSites, getOutdatedSites } from './sync.selectors';
 import { FILE, NO_ERRORS, PHASES, type Sync, until } from './syncFields';
 import { DELAY_TO_SHOW_COMPLETED_SYNC_MESSAGE, SyncState } from './syncState';
 
@@ -70,15 +70,8 @@ const syncList = async (run: Run, kind: ListKind, fetchingState: SyncState, uplo
 /** By this run's own answer: a late answer to an earlier run may lack an installation that was uploaded since. */
 const removeSites = async (run: Run, { localSiteVersions }: LocalDataVersions) => {
   await run.enter(SyncState.CHECK_LOCALSITES_TO_REMOVE);
-  const inCloud = new Set(localSiteVersions.map(({ siteId }) => siteId));
-  const removedSites = getLocalInstallations(run.getState()).filter(
-    ({ id, createdOffline }) => !createdOffline && !inCloud.has(id),
-  );
-  for (const { name, editedOffline, deletedOffline } of removedSites) {
-    if (editedOffline && !deletedOffline) run.tell('LOCAL_SITE_WAS_REMOVED', name);
-  }
-  if (removedSites.length)
-    await run.enter(SyncState.CHECK_LOCALSITES_TO_REMOVE, run.dispatch(removeSitesFromPhone(removedSites)));
+  const removal = run.dispatch(removeSitesFromPhone({ inCloud: localSiteVersions, tell: run.tell }));
+  await run.enter(SyncState.CHECK_LOCALSITES_TO_REMOVE, removal);
 };
 
 const downloadOutdatedSites = async (run: Run) => {

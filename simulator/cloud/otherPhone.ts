@@ -1,0 +1,12 @@
+import { removeFrom } from '../removeFrom';
+import type { Cloud } from './cloud';
+import type { LocalSite } from './localSites';
+import { newVersion } from './versions';
+
+// What another phone of the same account does to a local site.
+
+export const changeFromOtherPhone = ({ clock }: Cloud, site: LocalSite, changes: Partial<LocalSite>) =>
+  void Object.assign(site, changes, newVersion(clock));
+
+export const deleteFromOtherPhone = ({ localSites }: Cloud, site: LocalSite) =>
+  removeFrom(localSites, (held) => held === site);

@@ -1,0 +1,35 @@
+export const FILES = 'pavento-files';
+
+/** All that the phone stores, in the place of the browser's databases. */
+export const disk = {
+  tables: new Map<string, Map<string, unknown>>(),
+  /** No file can be written. */
+  isFull: false,
+  onFileAccess: (_path: string, _isChange: boolean) => {},
+};
+
+export const tableOf = (name: string) => {
+  const table = disk.tables.get(name) ?? new Map<string, unknown>();
+  disk.tables.set(name, table);
+  return table;
+};
+
+/** Each access takes a tick of the clock, so that an app can be ended between any two of them. */
+export const openBrowserDatabase = (name: string) => {
+  const access = async <Result>(key: string, isChange: boolean, run: (table: Map<string, unknown>) => Result) => {
+    await new Promise((resolve) => setTimeout(resolve, 1));
+    if (name === FILES) disk.onFileAccess(key, isChange);
+    return run(tableOf(name));
+  };
+  return {
+    get: (key: string) => access(key, false, (table) => table.get(key)),
+    keysStartingWith: (start: string) =>
+      access(start, false, (table) => [...table.keys()].filter((key) => key.startsWith(start)).sort()),
+    set: (key: string, value: unknown) =>
+      access(key, true, (table) => {
+        if (disk.isFull && name === FILES) throw new Error('The disk is full');
+        table.set(key, value);
+      }),
+    delete: (key: string) => access(key, true, (table) => void table.delete(key)),
+  };
+};

@@ -1,0 +1,44 @@
+import type { Cloud } from '../../../../simulator/cloud/cloud';
+import type { LocalSite } from '../../../../simulator/cloud/localSites';
+import { changeFromOtherPhone, deleteFromOtherPhone } from '../../../../simulator/cloud/otherPhone';
+import { CategoryDevice } from '../../../domain/enumerations/devices';
+import type { Chance } from './chance.node';
+import { siteInCloud, tagOf } from './facts.node';
+import type { Ledger } from './ledger.node';
+
+const NO_LABELS = { BusLabels: [], RioLabels: [], WiredLabels: [] };
+
+const intercom = (number: number) => ({
+  Id: number,
+  Flags: 0,
+  Name: `intercom${number} first`,
+  ModelId: 400,
+  CategoryId: CategoryDevice.IntercomSystem,
+  BvqAddress: 0,
+  ConnectedAutomations: [],
+  Boardusers: [{ Code: 'A1', Name: `user${number} first`, Type: 64, Position: 0 }],
+  Safetyinputs: NO_LABELS,
+  Settings: [],
+  Backups: [],
+});
+
+/** Another phone of the same account renames the installation, adds an intercom to it, or deletes it. */
+export const changeElsewhere = (cloud: Cloud, site: LocalSite, ledger: Ledger, chance: Chance) => {
+  const tag = tagOf(site.Name);
+  const before = siteInCloud(cloud, site).facts;
+  ledger.conflictCauses.add(tag);
+  if (chance.happens(0.15)) {
+    deleteFromOtherPhone(cloud, site);
+    return ledger.note([[tag]])();
+  }
+
+  const number = cloud.newId();
+  changeFromOtherPhone(
+    cloud,
+    site,
+    chance.happens(0.5)
+      ? { Name: `${tag} elsewhere${number}` }
+      : { LocalDevices: [...(site.LocalDevices ?? []), intercom(number)] },
+  );
+  ledger.note([...siteInCloud(cloud, site).facts].filter(([key, value]) => before.get(key) !== value))();
+};

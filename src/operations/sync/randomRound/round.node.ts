@@ -1,0 +1,330 @@
+import { setImmediate as nextTurn } from 'node:timers/promises';
+import { createWorld } from '../../../../simulator/world';
+import { authActions, authAsync, authSelectors } from '../../../account';
+import { qiroHttpClient } from '../../../api/httpClients';
+import { QIRO_ENV } from '../../../app/environment';
+import { settingsActions } from '../../../app/settings';
+import { installationsSelectors } from '../../../domain/installations';
+import { isMarked } from '../../../domain/installations/offlineMarks';
+import { canReachCloud, getLocalInstallations, isLoggedIn } from '../sync.selectors';
+import { PHASES, type Tell } from '../syncFields';
+import { isEndState, SyncState } from '../syncState';
+import { createChance } from './chance.node';
+import { disk } from './disk.node';
+import { type Item, itemsInCloud, itemsOnPhone, tagOf } from './facts.node';
+import { type Change, createLedger } from './ledger.node';
+import { createNetwork } from './network.node';
+import { changeElsewhere } from './otherPhone.node';
+import { startApp } from './phone.node';
+import { drawUserChange } from './userChanges.node';
+import { watchRequests } from './watchRequests.node';
+
+const TINA = { id: 1, username: 'tina@example.com', password: 'Technician1' };
+const ACCOUNTS = [
+  { ...TINA, env: QIRO_ENV.PROD },
+  { ...TINA, env: QIRO_ENV.STAGING },
+  { id: 3, username: 'marco@example.com', password: 'Technician3', env: QIRO_ENV.PROD },
+];
+
+/** Longer than the store gathers changes before it writes them */
+const QUIET_MS = 700;
+
+const inWords = (items: Item[]) =>
+  items.flatMap(({ id, facts }) => [...facts].map((fact) => `${id} ${fact.join(': ')}`));
+
+/**
+ * One phone, from its first start: a technician makes so many changes while everything goes wrong, then the faults stop.
+ * Gives back what broke which of the promises that the test lists. Needs Jest's fake timers and the disk of `disk.node`.
+ */
+export const playRound = async (seed: number, changeCount: number) => {
+  const chance = createChance(seed);
+  const world = createWorld();
+  const faults: string[] = [];
+  const report = (property: number, fault: string) => void faults.push(`${property}. ${fault} (seed ${seed})`);
+  const counts = { changes: 0, conflicts: 0, endedApps: 0, logouts: 0, lost: 0, doubled: 0 };
+  let lastNumber = 0;
+
+  // Not from `chance`: libraries draw when they are first loaded, and a round has to be the same wherever it is played.
+  let ofThisMoment = { at: 0, chance };
+  Math.random = () => {
+    if (ofThisMoment.at !== Date.now()) ofThisMoment = { at: Date.now(), chance: createChance(seed + Date.now()) };
+    const { happens, next } = ofThisMoment.chance;
+    // The identifiers that the phone draws often meet those that the cloud gives out, from 10,001 on.
+    return happens(0.3) ? 0.1 + next() / 500 : next();
+  };
+  jest.clearAllTimers();
+  jest.setSystemTime(Date.UTC(2026, 0, 1));
+  disk.tables.clear();
+  disk.isFull = false;
+
+  const accounts = ACCOUNTS.map((one) => ({ ...one, cloud: world.clouds[one.env], ledger: createLedger() }));
+  for (const cloud of new Set(accounts.map((one) => one.cloud))) {
+    for (const seeded of [
+      cloud.localSites,
+      cloud.olderLocalSites,
+      cloud.contacts,
+      cloud.templates,
+      cloud.boardUserLists,
+    ]) {
+      seeded.length = 0;
+    }
+  }
+  let [account] = accounts;
+
+  /** What the user is waiting for */
+  let underWay: Change[] = [];
+
+  const tell: Tell = (_problem, name) => {
+    if (name === undefined) return;
+    const tag = tagOf(name);
+    counts.conflicts += 1;
+    if (!account.ledger.conflictCauses.has(tag)) report(3, `A conflict of ${tag} had no cause`);
+    const inCloud = itemsInCloud(account.cloud, account.id).findLast((item) => item.tag === tag);
+    account.ledger.adopt(tag, inCloud?.facts ?? new Map());
+    account.ledger.note(underWay);
+  };
+  let app = startApp(tell);
+
+  const requests = watchRequests({
+    world,
+    report,
+    getState: () => app.getState(),
+    ledgerOf: (env, id) => accounts.find((one) => one.env === env && one.id === id)?.ledger,
+  });
+  const network = createNetwork(world, chance, requests.watch);
+  qiroHttpClient.defaults.adapter = network.adapter;
+
+  let fileChanges = 0;
+  disk.onFileAccess = (path, isChange) => {
+    if (isChange) fileChanges += 1;
+    if (path !== 'users' && !path.startsWith(`users/${account.env}.${account.id}`)) report(7, `${path} was touched`);
+  };
+
+  // Time
+
+  let busyAt = 0;
+  let isEndDue = false;
+  /** Installations whose download an ended app would leave half done */
+  const downloading = new Set<string>();
+
+  const step = async () => {
+    await nextTurn();
+    await network.atWork;
+    const fields = app.engine.fields();
+    const site = installationsSelectors.getInstallationById(app.getState(), Number(fields.currentSiteId));
+    if (site) downloading.add(tagOf(site.name));
+    if (site || underWay.length || PHASES.some((phase) => fields[`${phase}ItemInFlight`])) busyAt = Date.now();
+    else if (Date.now() - busyAt > QUIET_MS) {
+      requests.onRest();
+      downloading.clear();
+    }
+  };
+
+  /** Lets time pass until something holds. False when the app is to be ended before that. */
+  const passUntil = async (holds: () => boolean) => {
+    for (await step(); !holds() && !isEndDue; await step()) {
+      if (!jest.getTimerCount())
+        throw new Error(`The app hangs in state ${app.engine.fields().currentSyncState} (seed ${seed})`);
+      jest.advanceTimersToNextTimer();
+    }
+    return !isEndDue;
+  };
+
+  /** Whether it has ended, and well */
+  const finish = async (work: Promise<unknown>) => {
+    let isWell: boolean | undefined;
+    work
+      .then(
+        () => true,
+        () => false,
+      )
+      .then((outcome) => {
+        isWell = outcome;
+      });
+    return (await passUntil(() => isWell !== undefined)) && !!isWell;
+  };
+  const pass = (ms: number) => finish(new Promise((resolve) => setTimeout(resolve, ms)));
+
+  // What happens to the phone
+
+  const setNetwork = (isUp: boolean) => {
+    network.isUp = isUp;
+    app.dispatch(settingsActions.setIsOffline(!isUp));
+  };
+
+  const interrupt = () => {
+    requests.onInterruption();
+    for (const tag of downloading) account.ledger.conflictCauses.add(tag);
+  };
+
+  let pendingEvents: ReturnType<typeof setTimeout>[] = [];
+  const soon = (event: () => void) =>
+    pendingEvents.push(setTimeout(event, chance.below(chance.oneOf([30, 300, 3000]) ?? 0)));
+
+  const signIn = async (next: typeof account) => {
+    const { isFaulty } = network;
+    for (const event of pendingEvents) clearTimeout(event);
+    pendingEvents = [];
+    isEndDue = false;
+    network.isFaulty = false;
+    setNetwork(true);
+    // What the one before has left to write is still theirs.
+    await pass(100);
+    account = next;
+    if (!(await finish(app.signIn(next)))) throw new Error(`The login failed (seed ${seed})`);
+    network.isFaulty = isFaulty;
+  };
+
+  const restartApp = async () => {
+    const now = Date.now();
+    counts.endedApps += 1;
+    interrupt();
+    // All that the app was waiting for was a timer.
+    jest.clearAllTimers();
+    jest.setSystemTime(now + 1);
+    app = startApp(tell);
+    await signIn(account);
+    if (chance.happens(0.5)) setNetwork(false);
+  };
+
+  const signOutAndIn = async (next: typeof account) => {
+    counts.logouts += 1;
+    if (!network.isUp) app.dispatch(authActions.logoutOffline());
+    else if (!(await finish(app.dispatch(authAsync.sendLogout()).unwrap()))) return;
+    interrupt();
+    await signIn(next);
+  };
+
+  const recover = async () => {
+    if (isEndDue) return restartApp();
+    if (isLoggedIn(app.getState())) return;
+    // The answer to a logout was lost, and the cloud has ended the session since.
+    interrupt();
+    await signIn(account);
+  };
+
+  const change = async () => {
+    const drawn = drawUserChange({ app, chance, ledger: account.ledger, newNumber: () => ++lastNumber });
+    if (!drawn) return;
+    counts.changes += 1;
+    const settle = account.ledger.note(drawn.changes);
+    underWay = drawn.changes;
+    if (await finish(Promise.resolve(drawn.run()))) account.ledger.savedSoon(settle);
+    underWay = [];
+  };
+
+  const changeOnOtherPhone = () => {
+    const { cloud, id, ledger } = account;
+    const site = chance.oneOf(cloud.localSites.filter(({ OwnerId }) => OwnerId === id));
+    const tag = tagOf(site?.Name);
+    const held = getLocalInstallations(app.getState()).filter(({ name }) => tagOf(name) === tag);
+    // Not a copy that was left over, nor one that may yet become one
+    const isSettled = held.length === 1 && held[0].id === site?.Id && !requests.isCreating(tag);
+    const copies = cloud.localSites.filter(({ Name }) => tagOf(Name) === tag);
+    if (site && isSettled && copies.length === 1 && !ledger.wasRemoved(tag))
+      changeElsewhere(cloud, site, ledger, chance);
+  };
+
+  const retryByHand = () => {
+    const { commands } = app.engine;
+    const siteId = chance.oneOf(getLocalInstallations(app.getState()))?.id;
+    if (!siteId) return;
+    chance.oneOf([
+      () => commands.startLocalInstallationsSync(siteId),
+      () => commands.startLocalInstallationsSync(siteId),
+      () => commands.onGetLocalInstallationDataSync(siteId),
+      commands.startAddressBookSync,
+      commands.startTemplateUploadSync,
+      commands.startBoardusersListsUploadSync,
+    ])?.();
+  };
+
+  const isAtRest = () => isEndState(app.engine.fields().currentSyncState);
+  const isExchanging = () => {
+    const fields = app.engine.fields();
+    return !!fields.currentSiteId || PHASES.some((phase) => fields[`${phase}ItemInFlight`]);
+  };
+
+  await signIn(account);
+  network.isFaulty = true;
+  while (counts.changes < changeCount) {
+    await chance.weighted<() => unknown>([
+      [40, change],
+      [10, () => pass(1 + chance.below(chance.oneOf([20, 300, 2000]) ?? 0))],
+      // So that what comes next meets an upload or a download
+      [12, () => passUntil(() => !canReachCloud(app.getState()) || isExchanging() || isAtRest())],
+      [network.isUp ? 3 : 6, () => soon(() => setNetwork(!network.isUp))],
+      [5, () => app.engine.commands.onRestartLocalDataSyncProcess(chance.happens(0.8))],
+      [3, retryByHand],
+      [1, changeOnOtherPhone],
+      [1, () => signOutAndIn(chance.happens(0.6) ? accounts[0] : (chance.oneOf(accounts) ?? account))],
+      [
+        1.5,
+        () =>
+          soon(() => {
+            isEndDue = true;
+          }),
+      ],
+      [
+        disk.isFull ? 8 : 0.5,
+        () => {
+          disk.isFull = !disk.isFull;
+        },
+      ],
+    ])();
+    // No two things happen in the same millisecond.
+    await pass(1);
+    await recover();
+  }
+
+  for (const event of pendingEvents) clearTimeout(event);
+  network.isFaulty = false;
+  disk.isFull = false;
+  setNetwork(true);
+
+  const synchronise = async () => {
+    await pass(10_000);
+    await recover();
+    await passUntil(() => isAtRest() && !isExchanging());
+    app.engine.commands.onRestartLocalDataSyncProcess(false);
+    await passUntil(isAtRest);
+    // The files of lists follow by themselves.
+    await pass(10_000);
+  };
+
+  for (const next of [account, ...accounts.filter((one) => one !== account)]) {
+    if (next !== account) await signOutAndIn(next);
+    await synchronise();
+    const state = app.getState();
+    const {
+      contacts = [],
+      templates = [],
+      boardusersLists = [],
+      lateChanges = [],
+    } = authSelectors.getUserInfo(state) ?? {};
+    const offlineEntries = [...contacts, ...templates, ...boardusersLists].filter(
+      ({ createdOffline }) => createdOffline,
+    );
+    for (const { id } of [...getLocalInstallations(state).filter(isMarked), ...offlineEntries, ...lateChanges])
+      report(1, `${id} is still marked`);
+    if (app.engine.fields().currentSyncState !== SyncState.SYNC_DONE) report(1, 'The last run ended with an error');
+
+    const inCloud = itemsInCloud(next.cloud, next.id);
+    const [here, there] = [inWords(itemsOnPhone(state)), inWords(inCloud)];
+    for (const fact of here) if (!there.includes(fact)) report(1, `Only the phone has ${fact}`);
+    for (const fact of there) if (!here.includes(fact)) report(1, `Only the cloud has ${fact}`);
+    if (here.length > there.length) report(1, 'The phone has more than the cloud');
+
+    const written = requests.writes() + fileChanges;
+    await synchronise();
+    if (requests.writes() + fileChanges !== written) report(1, 'A further run wrote something');
+
+    const { lost, doubled } = next.ledger.compare(inCloud);
+    for (const fault of lost) report(2, fault);
+    for (const fault of doubled) report(4, fault);
+    counts.lost += lost.length;
+    counts.doubled += doubled.length;
+  }
+
+  return { faults: [...faults, ...world.complaints], counts };
+};

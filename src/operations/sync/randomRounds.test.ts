@@ -1,0 +1,40 @@
+import { writeFileSync } from 'node:fs';
+import { i18n } from '../../i18n/i18n';
+import { playRound } from './randomRound/round.node';
+
+jest.mock('../../platform/browserDatabase', () => require('./randomRound/disk.node'));
+
+// SYNC_ROUNDS plays more of them, SYNC_SEED begins with another; the bench reads the sums from SYNC_REPORT.
+const { SYNC_ROUNDS = 6, SYNC_SEED = 1, SYNC_REPORT } = process.env;
+const CHANGES_IN_A_ROUND = 100;
+
+const sums: Record<string, number> = {};
+
+beforeAll(async () => {
+  await i18n.changeLanguage('en');
+  jest.useFakeTimers({ doNotFake: ['nextTick', 'queueMicrotask', 'setImmediate'] });
+});
+afterAll(() => SYNC_REPORT && writeFileSync(SYNC_REPORT, JSON.stringify(sums)));
+
+/*
+ * The real store, operations, files and engine against the simulated cloud, through random changes mixed with lost
+ * networks, refusals, lost answers, a full disk, another phone, logouts, and an app that is ended at any moment.
+ *
+ * 1. At rest nothing is marked, phone and cloud hold the same, and another run writes nothing.
+ * 2. Every saved change is in the cloud, unless it was superseded or deleted, or a conflict toast named its installation.
+ * 3. A conflict toast came only after another phone's change, a lost answer or an ended app.
+ * 4. What was created offline exists once, plus at most one copy for each lost answer or ended app during its upload.
+ * 5. No upload removed a device, intercom, board user or backup that the user had not removed.
+ * 6. No request named the temporary identifier of an item still held, and no item had two uploads in flight.
+ * 7. Nothing of one user or environment was read, uploaded or deleted under another.
+ */
+test.each(Array.from({ length: Number(SYNC_ROUNDS) }, (_, round) => Number(SYNC_SEED) + round))(
+  'no offline work is lost or doubled, whatever goes wrong (seed %i)',
+  async (seed) => {
+    const { faults, counts } = await playRound(seed, CHANGES_IN_A_ROUND);
+    for (const [name, count] of Object.entries({ ...counts, faults: faults.length }))
+      sums[name] = (sums[name] ?? 0) + count;
+    expect(faults).toEqual([]);
+  },
+  120_000,
+);

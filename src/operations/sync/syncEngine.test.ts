@@ -1,0 +1,283 @@
+import { changeFromOtherPhone, deleteFromOtherPhone } from '../../../simulator/cloud/otherPhone';
+import { authActions, authAsync, authSelectors } from '../../account';
+import { settingsActions } from '../../app/settings';
+import { LocalDataSyncState } from '../../domain/enumerations/localData';
+import { installationsActions } from '../../domain/installations';
+import type { Installation } from '../../domain/records/installations';
+import { files } from '../../platform/files';
+import { backupFilesOf } from '../files/backupFiles';
+import { installationsAsync } from '../installations';
+import { startTestPhone, type TestPhone } from '../installations/testPhone';
+import { getStatusList } from './statusList';
+import { createSyncEngine, type SyncEngine } from './syncEngine';
+import { isEndState, SyncState } from './syncState';
+
+// The banner's half second and the three at the start would only make the tests slow.
+jest.mock('./syncState', () => ({
+  ...jest.requireActual('./syncState'),
+  DELAY_TO_START_SYNC_DEFAULT: 0,
+  DELAY_TO_SHOW_COMPLETED_SYNC_MESSAGE: 0,
+}));
+
+let phone: TestPhone;
+let engine: SyncEngine;
+let stopEngine: () => void;
+let toasts: string[];
+let states: SyncState[];
+let messages: string[];
+
+const until = (holds: () => unknown) =>
+  new Promise<void>((resolve) => {
+    const look = () => (holds() ? resolve() : void setTimeout(look, 2));
+    look();
+  });
+const untilEnd = () => until(() => isEndState(engine.fields().currentSyncState));
+
+/** Up to the end of the first run */
+const start = async (username?: string, prepare = () => {}) => {
+  await files.delete('users');
+  phone = await startTestPhone(username);
+  prepare();
+  [toasts, states, messages] = [[], [], ['']];
+  engine = createSyncEngine(phone.store, (problem, name) => toasts.push(name ? `${problem} ${name}` : problem));
+  engine.subscribe(() => {
+    const { currentSyncState, localDataSyncMessage } = engine.fields();
+    if (states.at(-1) !== currentSyncState) states.push(currentSyncState);
+    if (messages.at(-1) !== localDataSyncMessage) messages.push(localDataSyncMessage);
+  });
+  stopEngine = engine.start();
+  phone.dispatch(authAsync.fetchDataForElaboration.fulfilled(undefined, '', true));
+  phone.dispatch(authActions.setIsLoggedIn(true));
+  await untilEnd();
+};
+afterEach(() => {
+  jest.restoreAllMocks();
+  stopEngine();
+  return phone.stop();
+});
+
+const offline = async (work: () => unknown) => {
+  phone.goTo('offline');
+  await work();
+  phone.sent.length = 0;
+  phone.goTo('online');
+};
+const runAgain = () => {
+  engine.commands.onRestartLocalDataSyncProcess(true);
+  return untilEnd();
+};
+
+const statuses = () =>
+  getStatusList(phone.getState(), engine.fields())
+    .filter(({ status }) => status !== LocalDataSyncState.OK)
+    .map(({ siteName, type, status }) => `${siteName ?? type} ${LocalDataSyncState[status]}`);
+const inCloud = (name: string) => phone.cloud.localSites.filter(({ Name }) => Name === name);
+const farm = () => phone.cloud.localSites[0];
+const uploads = () => phone.sent.filter((request) => request.startsWith('post'));
+const markAsEdited = (siteId: number) =>
+  phone.dispatch(installationsActions.setEditedOfflineInLocalInstallation({ siteId }));
+
+const MILL: Installation = { id: 70, name: 'Mill', isLocal: true, createdOffline: true };
+const addContact = async (FirstName: string) => {
+  const payload = { FirstName, LastName: 'Kern', Email: '', Phone: '', Address: '', Version: '' };
+  const { localUserId } = await phone.dispatch(authAsync.createContact({ payload, onlyOnlineMode: false })).unwrap();
+  // The moment is its identifier.
+  await until(() => Date.now() > localUserId);
+  return localUserId;
+};
+
+test.each([
+  {
+    user: 'tina@example.com',
+    sites: [201, 202],
+    passed: [-2, -1, 0, 1, 5, 6, 7, 8, 10, 11, 12, 11, 12, 11, 13, 16, 17, 19, 20, 22, 23, 25],
+    banners: 2,
+  },
+  {
+    user: 'otto@example.com',
+    sites: [203],
+    passed: [-2, -1, 0, 1, 5, 6, 7, 10, 11, 12, 11, 13, 16, 19, 20, 22, 23, 25],
+    banners: 2,
+  },
+  {
+    user: 'marco@example.com',
+    sites: [204],
+    passed: [-2, -1, 0, 1, 3, 5, 6, 7, 8, 10, 11, 12, 11, 13, 16, 17, 19, 20, 22, 23, 25],
+    banners: 4,
+  },
+])('the first run of $user brings what the cloud has', async ({ user, sites, passed, banners }) => {
+  await start(user);
+  expect(states).toEqual(passed);
+  expect(phone.heldIds()).toEqual(sites);
+  expect(messages.filter(Boolean)).toHaveLength(banners);
+  expect([toasts, statuses()]).toEqual([[], []]);
+});
+
+test.each([
+  { path: '/local/migrate', told: ['CHECK_LOCAL_DATA_TO_MIGRATE'], shown: [] },
+  {
+    path: '/data/versions',
+    told: ['GENERIC_SYNC'],
+    shown: ['AddressBook GETVERSION_ERROR', 'Template GETVERSION_ERROR', 'BoardusersList GETVERSION_ERROR'],
+  },
+  { path: '/local/users', told: ['LOCAL_USERS_SYNC'], shown: ['AddressBook ERROR'] },
+  { path: '/local/sites/201', told: ['LOCAL_SITE_SYNC'], shown: [expect.stringMatching(/ OUTDATED$/)] },
+  { path: '/devices/templates', told: ['TEMPLATES_SYNC'], shown: ['Template ERROR'] },
+  { path: '/devices/boardusers', told: ['BOARDUSERS_LISTS_SYNC'], shown: ['BoardusersList ERROR'] },
+])('a refusal of $path is told, and the next run makes up for it', async ({ path, told, shown }) => {
+  await start(undefined, () => phone.cloud.faults.refuseNext(path, 70, 'server error', 500));
+  expect(engine.fields().currentSyncState).toBe(SyncState.SYNC_WITH_ERROR);
+  expect([toasts, statuses()]).toEqual([told, shown]);
+  if (path !== '/data/versions') expect(phone.heldIds()).toContain(202);
+
+  engine.commands.onRestartLocalDataSyncProcess(false);
+  await untilEnd();
+  expect(engine.fields().currentSyncState).toBe(SyncState.SYNC_DONE);
+  expect([toasts, statuses()]).toEqual([told, []]);
+});
+
+describe('after the first run', () => {
+  beforeEach(() => start());
+
+  test('what points to something that failed waits for it, and goes up with its identifier after a retry', async () => {
+    await offline(async () => {
+      const localUserId = await addContact('Ada');
+      await addContact('Ben');
+      const gate = { id: 7, siteId: 70, name: 'Gate', modelId: 210, categoryId: 7, bvqAddress: 1 };
+      phone.hold({ ...MILL, localUserId, devices: [gate] });
+      const payload = { Name: 'Crew', Version: '', LocaldeviceId: 7, BvqClassName: 'SLG24', Boardusers: [] };
+      await phone.dispatch(authAsync.createExportedBoardusersList({ payload, onlyOnlineMode: false })).unwrap();
+      phone.cloud.faults.refuseNext('/local/users', 70, 'server error', 500);
+    });
+    await untilEnd();
+    expect(uploads()).toEqual(['post v1/local/users']);
+    expect(statuses()).toEqual(['Mill PENDING', 'AddressBook ERROR', 'BoardusersList PENDING']);
+
+    expect(engine.commands.startLocalInstallationsSync(70)).toBe(true);
+    await untilEnd();
+    const [mill] = inCloud('Mill');
+    expect(phone.cloud.contacts.find(({ id }) => id === mill.LocaluserId)?.firstName).toBe('Ada');
+    expect(phone.cloud.boardUserLists.map(({ name }) => name)).toContain('Crew');
+    expect(statuses()).toEqual([]);
+  });
+
+  test.each([
+    { refetch: 'that works is no failure', isRefused: false, told: [], count: 2 },
+    { refetch: 'that fails ends the phase', isRefused: true, told: ['LOCAL_USERS_SYNC'], count: 1 },
+  ])('a newer list in the cloud with a fetch $refetch', async ({ isRefused, told, count }) => {
+    await offline(async () => {
+      await addContact('Ada');
+      phone.cloud.faults.delayAnswerTo('/data/versions', 60_000);
+    });
+    await until(phone.cloud.faults.haveMet);
+    phone.cloud.listVersions.renew(1, 'contacts');
+    phone.cloud.faults.delayNext('/local/users', 0);
+    if (isRefused) phone.cloud.faults.refuseNext('/local/users', 70, 'server error', 500);
+    phone.cloud.clock.advance(60_000);
+    await untilEnd();
+    expect(toasts).toEqual(told);
+    expect(uploads()).toHaveLength(count);
+  });
+
+  test.each([
+    {
+      other: 'changed',
+      change: () => changeFromOtherPhone(phone.cloud, farm(), { Name: 'Theirs' }),
+      told: 'EDITED',
+      name: 'Theirs',
+    },
+    { other: 'deleted', change: () => deleteFromOtherPhone(phone.cloud, farm()), told: 'REMOVED', name: undefined },
+  ])('offline work on what another phone has $other gives way, with a toast', async ({ change, told, name }) => {
+    await offline(() => [markAsEdited(201), change()]);
+    await untilEnd();
+    expect(toasts).toEqual([`LOCAL_SITE_WAS_${told} Schmitz Farm`]);
+    expect(phone.held(201)?.name).toBe(name);
+    expect(await backupFilesOf(phone.getState()).getBackups(2001)).toHaveLength(name ? 1 : 0);
+    expect(uploads()).toEqual([]);
+  });
+
+  test('no restart is accepted during an upload by hand, and no other installation follows it', async () => {
+    phone.hold(MILL, { ...MILL, id: 71, name: 'Forge' });
+    expect(engine.commands.startLocalInstallationsSync(70)).toBe(true);
+    expect(engine.commands.onRestartLocalDataSyncProcess(true)).toBe(false);
+    expect(engine.commands.startLocalInstallationsSync(71)).toBe(false);
+    expect(statuses()).toEqual(['Mill RUNNING', 'Forge PENDING']);
+    await until(() => !engine.fields().localSitesItemInFlight);
+    expect(statuses()).toEqual(['Forge PENDING']);
+  });
+
+  test('an installation that the cloud keeps refusing does not block the others for good', async () => {
+    phone.hold(MILL, { ...MILL, id: 71, name: 'Forge' });
+    phone.cloud.faults.refuseNext('/sites/sync', 53, 'invalid parameter', 400);
+    await runAgain();
+    expect(statuses()).toEqual(['Mill ERROR', 'Forge PENDING']);
+
+    phone.cloud.faults.delayNext('/sites/sync', 0);
+    phone.cloud.faults.refuseNext('/sites/sync', 53, 'invalid parameter', 400);
+    await runAgain();
+    expect(statuses()).toEqual(['Mill ERROR']);
+  });
+
+  test.each([
+    {
+      fault: 'files that cannot be read',
+      cause: () => jest.spyOn(files, 'readText').mockRejectedValueOnce(new Error('I/O')),
+    },
+    { fault: 'an empty answer', cause: () => phone.cloud.faults.answerNextWith('/sites/sync', 200, '{}') },
+  ])('an installation with $fault fails alone, and can be retried', async ({ cause }) => {
+    markAsEdited(201);
+    phone.hold(MILL);
+    cause();
+    await runAgain();
+    expect([toasts, statuses()]).toEqual([['LOCAL_SITE_SYNC'], ['Schmitz Farm ERROR']]);
+    expect(inCloud('Mill')).toHaveLength(1);
+
+    engine.commands.startLocalInstallationsSync(201);
+    await until(() => !engine.fields().localSitesItemInFlight);
+    expect(statuses()).toEqual([]);
+    expect(farm().LocalDevices?.[0].Backups).toHaveLength(1);
+  });
+
+  test("a damaged backup file does not cost the cloud's copy, which mends it", async () => {
+    const [{ id }] = await backupFilesOf(phone.getState()).getBackups(2001);
+    await files.write(`users/prod.1/backups/2001/backup.${id}.json`, '{"id":');
+    markAsEdited(201);
+    await runAgain();
+    const [device] = farm().LocalDevices ?? [];
+    expect(device.Backups).toMatchObject([{ Name: 'After the repair' }]);
+    expect(await backupFilesOf(phone.getState()).getBackups(device.Id)).toMatchObject([{ id }]);
+  });
+
+  test('inside an installation the run stands still, and goes on at the list', async () => {
+    changeFromOtherPhone(phone.cloud, farm(), { Name: 'Theirs' });
+    phone.dispatch(settingsActions.setCurrentScreen('InstallationDetails'));
+    phone.dispatch(settingsActions.setCurrentScreen('AutomationDetails'));
+    expect(engine.commands.checkOnRestartLocalDataSyncProcess(phone.held(201))).toBe(true);
+    await phone.dispatch(installationsAsync.fetchTaskStates());
+    expect(engine.fields().currentSyncState).toBe(SyncState.RESET_SYNC_PROCESS);
+    expect(engine.commands.startTemplateUploadSync()).toBe(false);
+
+    phone.dispatch(settingsActions.setCurrentScreen('Installations'));
+    await untilEnd();
+    expect(phone.held(201)?.name).toBe('Theirs');
+  });
+
+  test('a template that is deleted during its upload is deleted in the cloud, if not at once then in the next run', async () => {
+    const payload = { Name: 'Draft', Version: '', LocaldeviceId: 2001, SettingsData: [] };
+    await offline(async () => {
+      await phone.dispatch(authAsync.createTemplate({ payload, onlyOnlineMode: false }));
+      phone.cloud.faults.delayAnswerTo('/devices/templates', 60_000);
+    });
+    await until(() => phone.cloud.templates.length === 2);
+    const templateId = Number(authSelectors.getTemplates(phone.getState())?.at(-1)?.id);
+    await phone.dispatch(authAsync.deleteTemplate({ templateId, version: '' })).unwrap();
+    phone.cloud.faults.refuseNext('/devices/templates/', 70, 'server error', 500);
+    phone.cloud.clock.advance(60_000);
+    await untilEnd();
+    expect(statuses()).toEqual(['Template ERROR']);
+
+    await runAgain();
+    expect(phone.cloud.templates.map(({ name }) => name)).toEqual(['Sliding gates, quiet']);
+    expect(authSelectors.getTemplates(phone.getState())).toHaveLength(1);
+  });
+});
