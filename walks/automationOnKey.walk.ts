@@ -80,3 +80,18 @@ test('on the KEY a board without a password is set up and calibrated, and gets o
   await app.sees('GLOBAL.GENERIC_SUCCESS_TOAST');
   expect(board.password).toBe(420);
 });
+
+test('on the KEY a scan brings an automation that was wired since, with its commands', async () => {
+  const [device] = app.cloud.localSites.flatMap(({ LocalDevices }) => LocalDevices ?? []);
+  device.ModelId = 314;
+  const barrier = { bvqItemId: 3, name: '', class: 4, boardId: 2, state: 1, error: 0 };
+  await openAutomationOnKey(app, boardOfModel(314, { notYetFound: [barrier] }));
+  await app.tap(card('COMMANDS'));
+  await app.tap('KDO24');
+  await app.tap('AUTOMATION_COMMANDS.MANUAL_SCAN_AUTOMATION');
+  await time.passUntil('AUTOMATION_COMMANDS.MANUAL_SCAN_AUTOMATION_OK', 20);
+  await app.tapIcon('arrow-left');
+  await app.tap('Closed');
+  await app.tap('Open');
+  await time.passUntil('Opening', 4);
+});

@@ -1,5 +1,6 @@
+import { chooseKind } from './addGateway';
 import { openApp, read, type WalkedApp } from './openApp';
-import { boardOf, choose, deviceOf, isDisabled, openAutomation, unlock } from './openAutomation';
+import { boardOf, choose, deviceOf, isDisabled, openAutomation, openInstallations, unlock } from './openAutomation';
 import { timeOf } from './passTime';
 
 let app: WalkedApp;
@@ -75,4 +76,72 @@ test('a choice on the first page decides between a calibration and a page of tim
   await app.tap('AUTOMATION_SETUP_AND_CONFIG.QUICK_SETUP');
   await app.sees(text('PLANT_SETUP'));
   expect(await app.shows('DISCLAIMER.TITLE')).toBe(false);
+});
+
+describe('a new automation with a password', () => {
+  const FIRST_TRANSMITTER = 'CONFIGURATION_DEVICE.CHOOSE_TRANSMITTER.TITLE';
+  const adding = (key: string) => `CONFIGURATION_DEVICE.ADD_AUTOMATION.${key}`;
+  const pick = async (field: string, item: string) => {
+    await app.page.getByRole('button', { name: read(adding(field)) }).click();
+    await app.page.getByRole('radio', { name: read(item), exact: true }).click();
+    await app.tap('GLOBAL.CHOOSE');
+    await app.misses('GLOBAL.CHOOSE');
+  };
+
+  beforeEach(async () => {
+    await openInstallations(app);
+    await app.tap('Autohaus Keller');
+    await app.sees('IO device');
+    await app.tapIcon('add');
+    await chooseKind(app, 'ADD_NEW_DEVICE_DRAWER.AUTOMATION');
+    await app.page.getByRole('radio', { name: 'Office gateway' }).click();
+    await app.tap('GLOBAL.ADD');
+    await pick('PRODUCT', 'DEVICES.SWING_GATE');
+    await pick('MODEL', 'Reuss 300');
+    await pick('BOARD', 'Control board SWG12');
+    await app.tap('GLOBAL.ADD');
+    await app.type(adding('NAME'), 'Staff gate');
+    await app.tap('GLOBAL.ADD');
+    await time.passUntil('CONFIGURATION_DEVICE.CONFIGURATION_RESULT.SUCCESS_ADD_AUTOMATION');
+    boardOf(app, 'Staff gate').password = 4711;
+    await app.tap('CONFIGURATION_DEVICE.CONFIRM_CONFIGURATION.CONFIRMED_BUTTON');
+    await app.sees('AUTOMATION_DETAILS.DRAWER_TITLE');
+  });
+
+  test('is unlocked, set up and calibrated, and goes on to its first transmitter', async () => {
+    await app.tap('GLOBAL.CANCEL');
+    await app.sees(text('SKIP_SETUP_DRAWER_TITLE'));
+    await app.tapIcon('close');
+    await unlock(app, '4711');
+    await app.tap('GLOBAL.OK_UNDERSTOOD');
+    await app.tap('GLOBAL.CONTINUE');
+    await app.sees(text('SAFETY_SETUP'));
+    await app.tap('GLOBAL.CONTINUE');
+    await app.tapIcon('play');
+    await time.leap(5000);
+    await time.leap(35_000);
+    await time.passUntil(text('CALIBRATION_SUCCESS_SUBTITLE'), 11);
+    await app.tap('GLOBAL.CONTINUE');
+    await app.sees(FIRST_TRANSMITTER);
+  });
+
+  test('is skipped to its first transmitter', async () => {
+    await unlock(app, '4711');
+    await app.tap('GLOBAL.OK_UNDERSTOOD');
+    await time.leap(10_000);
+    await app.tap('GLOBAL.SKIP');
+    await app.sees(text('SKIP_SETUP_DRAWER_TITLE'));
+    await app.tap('GLOBAL.SKIP');
+    await app.sees(FIRST_TRANSMITTER);
+  });
+
+  test('is not reached by skipping the password', async () => {
+    await app.tap('GLOBAL.CANCEL');
+    await app.sees(text('SKIP_SETUP_DRAWER_TITLE'));
+    await app.tap('GLOBAL.SKIP');
+    await app.sees('Customer car park');
+    await app.misses('AUTOMATION_DETAILS.DRAWER_TITLE');
+    await app.tap('Yard control');
+    await app.sees('AUTOMATION_DETAILS.SUBDESCRIPTION');
+  });
 });
