@@ -1,6 +1,6 @@
 import { dismissError } from './controls';
 import { openApp, type WalkedApp } from './openApp';
-import { boardOf, deviceOf, isDisabled, openAutomation } from './openAutomation';
+import { boardOf, deviceOf, isDisabled, openAutomation, typeValue } from './openAutomation';
 import { timeOf } from './passTime';
 
 let app: WalkedApp;
@@ -18,8 +18,10 @@ const SCAN = 'AUTOMATION_COMMANDS.MANUAL_SCAN_AUTOMATION';
 test('a press moves the gate once, a reset asks first, and a refused command is not sent again', async () => {
   await openAutomation(app);
   await app.tap(COMMANDS);
-  app.cloud.faults.delayAnswerTo('/commands/2', 500);
+  app.cloud.faults.delayNext('/commands/2', 15_000);
   await app.page.getByRole('button', { name: 'Open', exact: true }).dblclick();
+  await app.until(app.cloud.faults.haveMet);
+  app.world.clock.advance(15_000);
   await app.sees(SENT);
   await time.passUntil('Opening', 6);
 
@@ -93,7 +95,7 @@ test('an output of a virtual automation is edited whole, commanded, and its badg
   await app.type(text('COMMAND_LABEL'), '');
   expect(await isDisabled(app, text('SAVE'))).toBe(true);
   await app.type(text('COMMAND_LABEL'), 'Five minutes');
-  await app.type(text('IMPULSIVE_DURATION'), '300');
+  await typeValue(app, text('IMPULSIVE_DURATION'), '300');
   await app.page.getByRole('button', { name: /^Contact type/ }).click();
   await app.tap(text('CONTACT_TYPE.NC'));
   await app.tap(text('CONTACT_TYPE.BUTTON_PRESS'));

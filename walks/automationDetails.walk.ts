@@ -150,15 +150,18 @@ test('an automation is renamed and deleted from its menu', async () => {
   await openAutomation(app);
   await app.tapIcon('more');
   await app.tap('EDIT_DEVICE.EDIT_DATA');
-  await app.page.getByRole('textbox').first().fill('Main gate');
-  await app.tap('GLOBAL.SAVE');
+  await app.type('MODIFY_INSTALLATION.NAME_PLACEHOLDER', 'Main gate');
+  await app.tap('MODIFY_INSTALLATION.BUTTON');
   await app.sees(COMMANDS);
   await app.sees('Main gate');
 
   await app.tapIcon('more');
   await app.tap('EDIT_DEVICE.DELETE_DEVICE');
   await app.sees('DELETE_INSTALLATION_AND_DEVICE_DRAWER.DESCRIPTION');
-  await app.page.getByRole('dialog').getByRole('button', { name: /^Delete/ }).click();
+  await app.page
+    .getByRole('dialog')
+    .getByRole('button', { name: /^Delete/ })
+    .click();
   await app.until(() => app.cloud.devices.every(({ id }) => id !== 1002));
   await time.leap(5000);
   await time.leap(5000);

@@ -1,6 +1,6 @@
 import { boardOfModel } from '../simulator/cloud/models';
 import { openApp, type WalkedApp } from './openApp';
-import { isDisabled, openAutomationOnKey, typeValue, unlock } from './openAutomation';
+import { isDisabled, openAutomationOnKey, typeValue, unlock, untilIdle } from './openAutomation';
 import { timeOf } from './passTime';
 
 let app: WalkedApp;
@@ -45,6 +45,7 @@ test('on the KEY a gate is unlocked, moved and set up; away from it its settings
   await app.tap('GLOBAL.SAVE');
   await app.tap('GLOBAL.DONT_SHOW_AGAIN');
   await app.until(() => board.settings[23] === 7);
+  await untilIdle(app);
   expect(app.world.boardLink.received.filter(({ call }) => call === 'executeCommand')).toHaveLength(1);
 
   app.leaveKey();

@@ -84,6 +84,7 @@ export const choose = async (app: WalkedApp, setting: string, value: string) => 
 /** Unfolds a setting's slider and types a value beside it. */
 export const typeValue = async (app: WalkedApp, setting: string, value: string) => {
   await app.tap(setting);
-  await app.type(setting, value);
+  // All at once: the field selects its text a moment after it is tapped, which a finger is too slow to notice.
+  await app.page.getByRole('textbox', { name: read(setting), exact: true }).fill(value);
   await app.page.keyboard.press('Enter');
 };

@@ -11,7 +11,7 @@ import Animated, {
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { scheduleOnRN } from 'react-native-worklets';
 import { useReanimatedKeyboardAnimation } from '../../platform/keyboard';
-import { SCREEN_HEIGHT } from '../../platform/phone';
+import { IS_WEB, SCREEN_HEIGHT } from '../../platform/phone';
 import { ButtonIcon } from '../buttons/ButtonIcon';
 import { WithoutInsets } from '../screen/WithoutInsets';
 import { Text } from '../texts/Text';
@@ -44,6 +44,8 @@ const SLIDE = { duration: 500, easing: Easing.out(Easing.exp) };
 const DISMISSING_OFFSET = 130;
 const GAP_ABOVE_KEYBOARD = 8;
 const DOUBLE_TAP = 300;
+// A browser scrolls what is merely hidden to reach a control that is still sliding in, and the closed sheet stays in sight.
+const CUT_OFF = (IS_WEB ? 'clip' : 'hidden') as 'hidden';
 
 /** The panel that slides in from below over a dimmed screen. */
 export const BottomDrawer = ({
@@ -195,7 +197,7 @@ export const BottomDrawer = ({
 BottomDrawer.displayName = 'BottomDrawer';
 
 const styles = StyleSheet.create({
-  layer: { ...StyleSheet.absoluteFill, justifyContent: 'flex-end', overflow: 'hidden' },
+  layer: { ...StyleSheet.absoluteFill, justifyContent: 'flex-end', overflow: CUT_OFF },
   backdrop: StyleSheet.absoluteFill,
   panel: {
     flexShrink: 1,
