@@ -1,6 +1,7 @@
 import { boardOfModel } from '../simulator/cloud/models';
+import { untilIdle } from './controls';
 import { openApp, type WalkedApp } from './openApp';
-import { isDisabled, openAutomationOnKey, typeValue, unlock, untilIdle } from './openAutomation';
+import { isDisabled, openAutomationOnKey, typeValue, unlock } from './openAutomation';
 import { timeOf } from './passTime';
 
 let app: WalkedApp;
