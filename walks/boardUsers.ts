@@ -22,9 +22,6 @@ export const openBoardUsers = async (
   return boardOf(app, automation);
 };
 
-export const button = (app: WalkedApp, name: string | RegExp) =>
-  app.page.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
-
 /** The list is on screen and shows these names, and as many places taken as the board has. */
 export const seesList = async (app: WalkedApp, board: Board, names: string[]) => {
   await app.sees(`${board.boardUsers.length} stored`);
@@ -41,7 +38,10 @@ export const startAdding = async (app: WalkedApp, kind: 'Remote control' | 'Tran
 
 /** Opens a field to choose from by the start of its label, and marks these entries. */
 export const choose = async (app: WalkedApp, field: string, ...entries: string[]) => {
-  await button(app, new RegExp(`^\\*?${field}(,|$)`)).click();
+  await app.page
+    .getByRole('button', { name: new RegExp(`^\\*?${field}(,|$)`) })
+    .filter({ visible: true })
+    .click();
   for (const entry of entries)
     await app.page
       .getByRole('radio', { name: entry, exact: true })

@@ -1,6 +1,5 @@
 import { holdButton, isListening } from '../simulator/radio';
 import {
-  button,
   choose,
   expectNoCodeInLogs,
   FIELD,
@@ -13,7 +12,7 @@ import {
   switchButton,
   withCode,
 } from './boardUsers';
-import { untilIdle } from './controls';
+import { button, untilIdle } from './controls';
 import { openApp, type WalkedApp } from './openApp';
 
 let app: WalkedApp;

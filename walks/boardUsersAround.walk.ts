@@ -1,8 +1,8 @@
 import { isListening } from '../simulator/radio';
 import { gardenGateMemory } from '../simulator/seedMemories';
 import { chooseKind } from './addGateway';
-import { BOARD_USERS_CARD, button, choose, FIELD, openBoardUsers, saveAndGoOn, seesList } from './boardUsers';
-import { untilIdle } from './controls';
+import { BOARD_USERS_CARD, choose, FIELD, openBoardUsers, saveAndGoOn, seesList } from './boardUsers';
+import { button, untilIdle } from './controls';
 import { openApp, type WalkedApp } from './openApp';
 import { boardOf, openInstallations } from './openAutomation';
 
@@ -22,7 +22,7 @@ const addAutomation = async () => {
   await app.sees('ADD_NEW_DEVICE_TREE.TITLE');
   await app.tap('Office gateway');
   await app.tap('GLOBAL.ADD');
-  await button(app, /^Automation category/).click();
+  await button(app, 'Automation category').click();
   await app.tap('Industrial door');
   await app.tap('GLOBAL.CHOOSE');
   await app.sees('Control board IND400');

@@ -1,5 +1,4 @@
 import {
-  button,
   choose,
   confirmDeletion,
   expectNoCodeInLogs,
@@ -11,7 +10,7 @@ import {
   switchButton,
   withCode,
 } from './boardUsers';
-import { untilIdle } from './controls';
+import { button, untilIdle } from './controls';
 import { openApp, type WalkedApp } from './openApp';
 
 let app: WalkedApp;

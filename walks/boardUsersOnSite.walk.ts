@@ -1,7 +1,6 @@
 import { holdButton } from '../simulator/radio';
 import {
   BOARD_USERS_CARD,
-  button,
   choose,
   confirmDeletion,
   expectNoCodeInLogs,
@@ -14,6 +13,7 @@ import {
   switchButton,
   withCode,
 } from './boardUsers';
+import { button } from './controls';
 import { openApp, type WalkedApp } from './openApp';
 import { openAutomationOnKey } from './openAutomation';
 

@@ -5,23 +5,26 @@ import type { BoardUserEntry } from '../../../domain/records/boardUsers';
 import type { ConnectedAutomation } from '../../../domain/records/installations';
 import { useTranslation } from '../../../i18n/i18n';
 import { BVQDefines } from '../../../platform/boardServices';
-import { BOTTOM_SHEET_ID, useBottomSheet } from '../../../ui';
+import { BOTTOM_SHEET_ID, useBottomSheet, useChoiceDrawer } from '../../../ui';
 import { commandOf, commandsFor, isBitmask, outputsOf, withCommand } from './boardFunctions';
 import { MultiSelectDrawer } from './MultiSelectDrawer';
-import { SingleChoice } from './SingleChoice';
 import { setTransmitterState } from './setTransmitterState';
 
 const { CMD_DISABLED } = AutomationCommandsEnum;
 
 type Change = <BoardUser extends BoardUserEntry>(boardUser: BoardUser) => BoardUser;
 
-const toItem = ({ value, description }: { value: number; description: string }) => ({ id: String(value), description });
+const choiceAmong = (items: { value: number; description: string }[], current?: number) => {
+  const options = items.map(({ value, description }) => ({ id: String(value), description }));
+  return { options, selected: options.find(({ id }) => Number(id) === current), isSearchable: false };
+};
 
 /** The drawers that choose what a board user does. They change the one being added or edited, and nothing on the board. */
 export const useChooseTransmitterFunctionDrawer = (automationId: number) => {
   const { t } = useTranslation();
   const { dispatch, getState } = useAppStore();
   const { open, close } = useBottomSheet();
+  const openChoice = useChoiceDrawer();
 
   const controlItem = () => installationsSelectors.getTransmitterInfo(getState(), automationId)?.controlItem;
 
@@ -40,7 +43,6 @@ export const useChooseTransmitterFunctionDrawer = (automationId: number) => {
             ? installationsActions.setRadioControlInfo({ automationId, data })
             : installationsActions.setAccessoryData(change(accessory)),
         );
-        close();
       },
     };
   };
@@ -50,23 +52,27 @@ export const useChooseTransmitterFunctionDrawer = (automationId: number) => {
     const { target, apply } = findTarget();
     const setMode = (mode: number) => apply((boardUser) => ({ ...boardUser, mode }));
     const mode = target?.mode ?? 0;
-
-    open({
+    const sheet = {
       id: BOTTOM_SHEET_ID.CHOOSE_TRANSMITTER_FUNCTION,
       keepMaxHeight: true,
       title: t('CONFIGURATION_DEVICE.ACCESSORY_FUNCTION.BUTTON_FUNCTION_DRAWER_TITLE'),
-      content: isBitmask(control) ? (
+    };
+
+    if (!isBitmask(control)) {
+      const functions = choiceAmong(control?.items ?? [], mode || undefined);
+      return openChoice({ ...sheet, ...functions, onChoice: ({ id }) => setMode(Number(id)) });
+    }
+    open({
+      ...sheet,
+      content: (
         <MultiSelectDrawer
           dataSource={outputsOf(control).map((output, id) => ({ ...output, id }))}
           initialValue={mode}
           button={{ variant: 'primary' }}
-          onButtonPress={setMode}
-        />
-      ) : (
-        <SingleChoice
-          items={control?.items?.map(toItem) ?? []}
-          initialId={mode ? String(mode) : undefined}
-          onChoose={(id) => setMode(Number(id))}
+          onButtonPress={(outputs) => {
+            setMode(outputs);
+            close();
+          }}
         />
       ),
     });
@@ -77,19 +83,13 @@ export const useChooseTransmitterFunctionDrawer = (automationId: number) => {
     const commands = commandsFor(controlItem(), bvqItemId);
     const none = { value: CMD_DISABLED, description: t('AUTOMATION_SAFETY_INPUTS.STATUS.DISABLED') };
 
-    open({
+    openChoice({
       id: BOTTOM_SHEET_ID.CHOOSE_TRANSMITTER_CMDTOCONNECTEDAUTOM,
-      keepMaxHeight: true,
       title: t('CONFIGURATION_DEVICE.ACCESSORY_FUNCTION.BUTTON_CMDTOCONNECTEDAUTOM_DRAWER_TITLE', {
         connectedAutomName: name,
       }),
-      content: (
-        <SingleChoice
-          items={commands.length ? [...commands, none].map(toItem) : []}
-          initialId={String(commandOf(target, bvqItemId) ?? CMD_DISABLED)}
-          onChoose={(id) => apply((boardUser) => setTransmitterState(withCommand(boardUser, bvqItemId, Number(id))))}
-        />
-      ),
+      ...choiceAmong(commands.length ? [...commands, none] : [], commandOf(target, bvqItemId) ?? CMD_DISABLED),
+      onChoice: ({ id }) => apply((boardUser) => setTransmitterState(withCommand(boardUser, bvqItemId, Number(id)))),
     });
   };
 
