@@ -89,13 +89,13 @@ test('modules are added within the budget, named, dragged into order and deleted
     // The list takes no drag before it has measured its rows, nor while one is still dropping. A held row grows.
     for (let isHeld = false; !isHeld; ) {
       await mouse.up();
-      await row.locator('..').getByTestId('drag-handle').hover();
+      await row.hover();
       await mouse.down();
       await app.pass(400);
       await app.page.evaluate('new Promise((done) => requestAnimationFrame(() => requestAnimationFrame(done)))');
       isHeld = ((await row.boundingBox())?.x ?? 0) < 0;
     }
-    await mouse.move(290, (await topOf('VYKAC')) + 80, { steps: 20 });
+    await mouse.move(180, (await topOf('VYKAC')) + 80, { steps: 20 });
     while ((await topOf(/^VYK8C$/)) < (await topOf('VYKAC')) + 100) await app.pass(100);
     const sent = app.page.waitForRequest((request) => request.method() === 'PATCH');
     await mouse.up();
@@ -123,8 +123,7 @@ test('while the gateway is programmed nothing of a module can be changed, but it
   app.panel.programming.next.duration = 600_000;
   await app.tapIcon('program');
   await app.tapInSheet('STATUS_SYSTEM.CONFIRM_DRAWER.BUTTON');
-  await app.page.getByTestId('drag-handle').first().waitFor({ state: 'detached' });
-  expect(await app.page.getByTestId('add').filter({ visible: true }).count()).toBe(0);
+  await app.page.getByTestId('add').filter({ visible: true }).waitFor({ state: 'detached' });
 
   await app.tap('VYKAC');
   await app.offers('VYKA_MODULE_CONFIGURATION.BUTTON', false);

@@ -1,12 +1,12 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useMemo, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { VykaStackScreen } from '../../../app/navigation/featureRoutes';
 import type { VykaModule } from '../../../domain/records/accessControl';
 import { useTranslation } from '../../../i18n/i18n';
 import { RefreshControl } from '../../../platform/refreshControl';
-import { ButtonIcon, FLOAT_ADD_BUTTON_VIEW_STYLE, FLOATING_BUTTON_SPACE, ScreenContainer } from '../../../ui';
-import { SortableList } from '../../../ui/sortable/SortableList';
+import { ButtonIcon, COLORS, FLOAT_ADD_BUTTON_VIEW_STYLE, FLOATING_BUTTON_SPACE, ScreenContainer } from '../../../ui';
+import { type DragProps, SortableList } from '../../../ui/sortable/SortableList';
 import type { VykaStackProps } from '../routes';
 import { GatewayDetailHeader } from '../status/GatewayDetailHeader';
 import { useGatewayDetailsStatus } from '../status/useGatewayDetailsStatus';
@@ -32,11 +32,11 @@ export const ModuleManagement = ({
   const configure = (module?: VykaModule) =>
     module && navigation.navigate(VykaStackScreen.MODULE_CONFIGURATION, { ...params, moduleId: module.id });
 
-  const row = (module?: VykaModule) => (
-    <>
-      <VYKAModuleItem item={module} onPress={configure} />
+  const row = (module?: VykaModule, drag?: DragProps) => (
+    <View style={styles.row}>
+      <VYKAModuleItem item={module} onPress={configure} {...drag} />
       <ModuleSeparator />
-    </>
+    </View>
   );
 
   return (
@@ -68,9 +68,9 @@ export const ModuleManagement = ({
         keyOf={keyOf}
         renderRow={row}
         disabled={isTaskActive}
-        onMove={({ id }, index) => onOrderChange(id, index + 1)}
+        onMove={(ordered, index) => onOrderChange(ordered[index].id, index + 1)}
         refreshControl={<RefreshControl refreshing={loader && isFocused} onRefresh={() => fetchModules()} />}
-        contentContainerStyle={styles.rows}
+        rowsStyle={styles.rows}
       />
     </ScreenContainer>
   );
@@ -78,5 +78,7 @@ export const ModuleManagement = ({
 
 const styles = StyleSheet.create({
   rows: { paddingBottom: FLOATING_BUTTON_SPACE },
+  // A dragged row covers those that it passes.
+  row: { backgroundColor: COLORS.WHITE },
   add: { ...FLOAT_ADD_BUTTON_VIEW_STYLE, width: 52, height: 52 },
 });

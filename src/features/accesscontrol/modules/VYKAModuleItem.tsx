@@ -12,11 +12,21 @@ interface VYKAModuleItemProps extends Omit<TouchableProps, 'children' | 'onPress
   onlyRead?: boolean;
   /** Hides the module's own name. */
   transferPending?: boolean;
+  isDraggable?: boolean;
 }
 
 /** A module of the panel: its type, and the name that the installer gave it. */
 export const VYKAModuleItem = memo(
-  ({ item, onPress, disabled, onlyRead = false, transferPending, style, ...others }: VYKAModuleItemProps) => {
+  ({
+    item,
+    onPress,
+    disabled,
+    onlyRead = false,
+    transferPending,
+    isDraggable,
+    style,
+    ...others
+  }: VYKAModuleItemProps) => {
     const { t } = useTranslation();
     const kind = kindOf(item);
 
@@ -28,7 +38,7 @@ export const VYKAModuleItem = memo(
         style={[rowStyles.row, disabled && styles.disabled, style]}
       >
         <Icon name={(kind ?? MAIN_KIND).iconName} size="statusBig" color="black" />
-        <View style={[rowStyles.texts, styles.besideHandle]}>
+        <View style={rowStyles.texts}>
           <Text type="TEXT_B2" numberOfLines={2}>
             {kind ? t(kind.name) : 'TITLE'}
           </Text>
@@ -38,6 +48,7 @@ export const VYKAModuleItem = memo(
             </Text>
           )}
         </View>
+        {isDraggable && <Icon name="drag-handle" size="big" color="gray" />}
         {!onlyRead && <Icon name="forward" size="big" color="black" />}
       </Touchable>
     );
@@ -45,4 +56,4 @@ export const VYKAModuleItem = memo(
 );
 VYKAModuleItem.displayName = 'VYKAModuleItem';
 
-const styles = StyleSheet.create({ disabled: { opacity: 0.5 }, besideHandle: { marginRight: 40 } });
+const styles = StyleSheet.create({ disabled: { opacity: 0.5 } });

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Sortable from 'react-native-sortables';
 import type { VykaStackScreen } from '../../../app/navigation/featureRoutes';
 import { useTranslation } from '../../../i18n/i18n';
 import {
@@ -14,12 +13,11 @@ import {
   SimpleHeader,
   Text,
 } from '../../../ui';
+import { SortableList } from '../../../ui/sortable/SortableList';
 import type { VykaStackProps } from '../routes';
 import { ContactCount } from './ContactCount';
 import { ContactOfUnitCard } from './ContactOfUnitCard';
 import { useContactsOfUnitList } from './useContactsOfUnitList';
-
-const LONG_PRESS = 300;
 
 /** Whom a unit calls, one after the other until somebody answers. The unit's own form saves it. */
 export const ContactsOfUnitList = (props: VykaStackProps<VykaStackScreen.CONTACTS_OF_UNIT_LIST>) => {
@@ -28,8 +26,28 @@ export const ContactsOfUnitList = (props: VykaStackProps<VykaStackScreen.CONTACT
   const { rows, isFull, add, edit, reorder, openMenu, openInfoDrawer } = useContactsOfUnitList(props);
   const [draggedKey, setDraggedKey] = useState<string>();
 
+  const header = (
+    <>
+      <View style={styles.heading}>
+        <Text type="TEXT_L6" role="heading">
+          {t('GLOBAL.CONTACTS')}
+        </Text>
+        <ButtonIcon
+          iconName="info-box"
+          variant="secondary"
+          accessibilityLabel={t('GLOBAL.INFO')}
+          onPress={openInfoDrawer}
+          style={styles.info}
+        />
+        <ContactCount count={rows.length} />
+      </View>
+      {!rows.length && <EmptySearch text={t('GLOBAL.EMPTY_GENERIC_LIST')} />}
+    </>
+  );
+
   return (
     <ScreenContainer
+      disableScroll
       header={
         <SimpleHeader
           title={t('VYKA_UNIT.CONTACTS_OF_UNIT_MANAGEMENT')}
@@ -52,52 +70,24 @@ export const ContactsOfUnitList = (props: VykaStackProps<VykaStackScreen.CONTACT
         </>
       }
     >
-      <View style={styles.heading}>
-        <Text type="TEXT_L6" role="heading">
-          {t('GLOBAL.CONTACTS')}
-        </Text>
-        <ButtonIcon
-          iconName="info-box"
-          variant="secondary"
-          accessibilityLabel={t('GLOBAL.INFO')}
-          onPress={openInfoDrawer}
-          style={styles.info}
-        />
-        <ContactCount count={rows.length} />
-      </View>
-      {rows.length ? (
-        <View style={styles.rows}>
-          <Sortable.Grid
-            columns={1}
-            rowGap={MARGIN.SMALL}
-            data={rows}
-            keyExtractor={({ key }) => key}
-            overDrag="vertical"
-            activeItemScale={1.02}
-            inactiveItemOpacity={1}
-            dragActivationDelay={LONG_PRESS}
-            onDragStart={({ key }) => setDraggedKey(key)}
-            onDragEnd={({ data }) => {
-              setDraggedKey(undefined);
-              reorder(data);
-            }}
-            renderItem={({ item }) => (
-              <ContactOfUnitCard
-                isDraggable
-                contact={item.contact}
-                unitContact={item.entry}
-                disabled={item.key === draggedKey}
-                onPress={() => edit(item)}
-                // The list begins the drag by itself; with this its end is no press.
-                delayLongPress={LONG_PRESS}
-                onLongPress={() => {}}
-              />
-            )}
+      <SortableList
+        header={header}
+        items={rows}
+        keyOf={({ key }) => key}
+        renderRow={(row, drag) => (
+          <ContactOfUnitCard
+            contact={row.contact}
+            unitContact={row.entry}
+            disabled={row.key === draggedKey}
+            onPress={() => edit(row)}
+            {...drag}
           />
-        </View>
-      ) : (
-        <EmptySearch text={t('GLOBAL.EMPTY_GENERIC_LIST')} />
-      )}
+        )}
+        rowGap={MARGIN.SMALL}
+        rowsStyle={styles.rows}
+        onHold={setDraggedKey}
+        onMove={reorder}
+      />
     </ScreenContainer>
   );
 };
