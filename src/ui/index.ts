@@ -91,6 +91,7 @@ export { BottomSheetProvider, useBottomSheet } from './sheet/BottomSheetProvider
 export type { BottomSheetOptions } from './sheet/bottomSheet';
 export { BOTTOM_SHEET_ID } from './sheet/bottomSheetIds';
 export { DrawerScroll } from './sheet/DrawerScroll';
+export { endTyping } from './slider/endTyping';
 export { CustomLabels, Slider, type SliderProps } from './slider/Slider';
 export { SliderAccordion, type SliderAccordionProps } from './slider/SliderAccordion';
 export { ht } from './texts/markedText';

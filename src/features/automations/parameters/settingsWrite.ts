@@ -3,12 +3,6 @@ import { useHelperToast } from '../../../app/toasts';
 import type { AutomationSetting } from '../../../domain/records/devices';
 import { useTranslation } from '../../../i18n/i18n';
 import { technicianQiroKeySelectors } from '../../../local/qiroKey';
-import { KeyboardController } from '../../../platform/keyboard';
-
-/** A number typed beside a slider reaches the store only when its field is left. */
-export const endTyping = async () => {
-  if (KeyboardController.isVisible()) await KeyboardController.dismiss();
-};
 
 export const hasEdits = (state: RootState, automationId: number) =>
   technicianQiroKeySelectors.getQuickSetupSettings(state, automationId).some(({ edited }) => edited);

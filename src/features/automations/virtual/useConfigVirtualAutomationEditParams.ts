@@ -14,9 +14,8 @@ import type { VirtualAutomationTerminal } from '../../../domain/records/devices'
 import { useTranslation } from '../../../i18n/i18n';
 import { installationsAsync } from '../../../operations/installations';
 import type { ThunkError } from '../../../operations/returnError';
-import { useLoader } from '../../../ui';
+import { endTyping, useLoader } from '../../../ui';
 import { useAutomationDetails } from '../details/useAutomationDetails';
-import { endTyping } from '../parameters/settingsWrite';
 import { useOneAtATime } from '../useOneAtATime';
 import { getTerminalTitle, isTerminalComplete } from './terminals';
 

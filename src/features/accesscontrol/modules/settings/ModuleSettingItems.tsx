@@ -55,7 +55,7 @@ export const ModuleSettingItems = ({
 
   return (
     <View {...others} style={[styles.form, style]}>
-      {isMainModule(module) ? (
+      {isMainModule(module) && shown.length ? (
         inSections(shown).map((section) => (
           <View key={section.title} style={[styles.list, styles.section]}>
             <Text type="TEXT_B2" role="heading">

@@ -46,7 +46,9 @@ test("the main module's sections keep their own order, and within them that of t
   const sections = inSections(['Lang', 'MicLevel', 'TRing', 'SpkLevel'].map((name) => number(name)));
   expect(sections.map(({ settings }) => settings.map(({ name }) => name))).toEqual([
     ['TRing'],
+    [],
     ['MicLevel', 'SpkLevel'],
+    [],
     ['Lang'],
   ]);
 });

@@ -66,9 +66,9 @@ const MAIN_SECTIONS: { title: TranslationKey; names?: string[] }[] = [
 
 const sectionOf = ({ name }: VykaModuleSetting) => MAIN_SECTIONS.find(({ names }) => names?.includes(name) ?? true);
 
-/** The settings of the main module under their titles; a section without any is left out. */
+/** The settings of the main module under their titles. */
 export const inSections = (settings: VykaModuleSetting[]) =>
   MAIN_SECTIONS.map((section) => ({
     title: section.title,
     settings: settings.filter((setting) => sectionOf(setting) === section),
-  })).filter((section) => section.settings.length);
+  }));

@@ -1,17 +1,22 @@
 import { useCallback, useRef, useState } from 'react';
 import type { SiteDevice } from '../../../../domain/records/installations';
+import { endTyping, useLoader } from '../../../../ui';
 import { useIsProgramming } from '../../shared/useIsProgramming';
 import { useModule } from '../useModule';
 import type { SettingValues } from './settingRules';
 
 export const useModuleSettings = (device: SiteDevice, moduleId: number) => {
   const isProgramming = useIsProgramming(device);
+  const { setLoader } = useLoader();
   const { module, moduleConfig, onEditSettings } = useModule({ deviceId: device.id, moduleId });
   const [hasError, onError] = useState(false);
   const form = useRef<{ values: SettingValues; changes: SettingValues }>({ values: {}, changes: {} });
   const held = (module?.config ?? {}) as SettingValues;
 
-  const save = (done: () => void) => {
+  const save = async (done: () => void) => {
+    // From now on, so that a second press finds the overlay while the keyboard is leaving.
+    setLoader(true);
+    await endTyping();
     const { values, changes } = form.current;
     // The form shows a default for what the phone does not hold. Sent unasked, it would overwrite the panel's value.
     const known = Object.entries(values).filter(([name]) => name in changes || held[name] != null);
