@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useTranslation } from '../../i18n/i18n';
-import { Inputs, InputTypes, PADDING, Separator, Text } from '../../ui';
+import { Inputs, InputTypes, PADDING, RowSeparator, Text } from '../../ui';
 import { CountrySection } from './CountrySection';
 import countries from './countries.json';
 
@@ -51,7 +51,7 @@ export const CountrySelection = ({ onElementSelected, showDialCodes = false }: C
               showPrefix={showDialCodes}
               onSelected={select}
             />
-            <Separator margin={false} />
+            <RowSeparator />
           </>
         )}
         initialNumToRender={20}

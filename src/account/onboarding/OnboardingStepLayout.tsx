@@ -12,14 +12,14 @@ interface OnboardingStepLayoutProps {
 
 /** The body of a page that asks or tells one thing: a panel that says what it is about, and what belongs to it below. */
 export const OnboardingStepLayout = ({ icon, title, subtitle, children }: OnboardingStepLayoutProps) => (
-  <View style={styles.body}>
-    <View style={styles.panel}>
+  <View style={OnboardingStepStyles.body}>
+    <View style={OnboardingStepStyles.panel}>
       {icon}
-      <Text type="TEXT_H2" role="heading" customStyle={styles.title}>
+      <Text type="TEXT_H2" role="heading" customStyle={OnboardingStepStyles.title}>
         {title}
       </Text>
       {!!subtitle && (
-        <Text type="TEXT_B6" customStyle={styles.subtitle}>
+        <Text type="TEXT_B6" customStyle={OnboardingStepStyles.subtitle}>
           {subtitle}
         </Text>
       )}
@@ -28,7 +28,7 @@ export const OnboardingStepLayout = ({ icon, title, subtitle, children }: Onboar
   </View>
 );
 
-const styles = StyleSheet.create({
+export const OnboardingStepStyles = StyleSheet.create({
   body: { gap: PADDING.DEFAULT, padding: PADDING.DEFAULT },
   panel: {
     alignItems: 'center',

@@ -1,7 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { DEFAULT_BUTTON_STICKY_VIEW_STYLE, PADDING, ProgressHeader, ScreenContainer } from '../../../ui';
+import { View } from 'react-native';
+import { OnboardingStepStyles } from '../../../account/onboarding/OnboardingStepLayout';
+import { DEFAULT_BUTTON_STICKY_VIEW_STYLE, ProgressHeader, ScreenContainer } from '../../../ui';
 import type { OnboardingParams } from '../routes';
 
 /** The number of the onboarding's own screens, which is also the place of its last one */
@@ -34,9 +35,7 @@ export const OnboardingStep = ({ params, ownStep, footer, children }: Onboarding
       stickyFooter={footer}
       stickyFooterStyle={DEFAULT_BUTTON_STICKY_VIEW_STYLE}
     >
-      <View style={styles.body}>{children}</View>
+      <View style={OnboardingStepStyles.body}>{children}</View>
     </ScreenContainer>
   );
 };
-
-const styles = StyleSheet.create({ body: { gap: 24, paddingVertical: 24, paddingHorizontal: PADDING.DEFAULT } });

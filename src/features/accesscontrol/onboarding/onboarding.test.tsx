@@ -10,8 +10,8 @@ import { ChooseModeConnect } from './ChooseModeConnect';
 import { openSmsUrl, smsTextOf } from './configurationSms';
 
 test.each([
-  { apn: ' My apn', server: '', link: 'sms:+39333&body=APN: My apn' },
-  { apn: 'a&b#c+100%?', server: 'dev', link: 'sms:+39333&body=APN:a%26b%23c%2B100%25%3F\nSERVER:dev' },
+  { apn: ' My apn', server: '', link: 'sms:+39333&body=APN:%20My%20apn' },
+  { apn: 'a&b#c+100%?', server: 'dev', link: 'sms:+39333&body=APN:a%26b%23c%2B100%25%3F%0ASERVER:dev' },
 ])('an iPhone is given the APN "$apn" whole', async ({ apn, server, link }) => {
   const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
   await openSmsUrl('+39333', smsTextOf(apn, server));
