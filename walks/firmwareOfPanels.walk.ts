@@ -22,7 +22,7 @@ const openMenuOfMainModule = async () => {
   await app.tap('BOTTOM_TAB_BAR.INSTALLATIONS');
   await app.tap('Residenz am Park');
   await app.tap('Main entrance');
-  await app.tap('VYKA.CONFIG_MODULE.MODULE_MANAGER');
+  await app.tap('VYKA.CONFIG_MODULE.MANAGE_MODULE');
   await app.tap('VYKAC');
   await app.tapIcon('more');
 };

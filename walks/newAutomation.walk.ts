@@ -21,8 +21,10 @@ const startAdding = async (kind: string, parent: string) => {
   await app.sees('IO device');
   await app.tapIcon('add');
   await chooseKind(app, kind);
-  await app.page.getByRole('radio', { name: parent }).click({ delay: 350 });
-  await app.page.getByRole('radio', { name: parent }).click();
+  // A sheet takes no tap in the moment in which its content changes.
+  const radio = app.page.getByRole('radio', { name: parent });
+  do await radio.click();
+  while (!(await radio.isChecked()));
   await app.tap('GLOBAL.ADD');
 };
 

@@ -90,6 +90,12 @@ test('a connected installation gets an address, and the way to the scanner is op
   await dismissError(app, '');
   await app.tap('GLOBAL.NEXT');
   await app.sees('CAMERA_SETTINGS_NOT_ENABLED.TITLE');
+  // Whoever taps beside the drawer stays in the form, and must not get a second installation.
+  await button(app, 'CAMERA_SETTINGS_NOT_ENABLED.BUTTON').hover();
+  await app.page.mouse.click(20, 100);
+  await app.misses('CAMERA_SETTINGS_NOT_ENABLED.TITLE');
+  await app.tap('GLOBAL.NEXT');
+  await app.sees('CAMERA_SETTINGS_NOT_ENABLED.TITLE');
   await app.tapIcon('close');
   await app.sees('CONFIGURATION_DEVICE.SCANNING_SECTION.TAB_QR');
   expect(app.cloud.sites.filter(({ name }) => name === 'Observatory')).toMatchObject([

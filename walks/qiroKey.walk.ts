@@ -1,4 +1,4 @@
-import { button, dismissError } from './controls';
+import { button, dismissError, untilIdle } from './controls';
 import { back, keyOf, openAsTechnician, openKey } from './onSite';
 import { read, type WalkedApp } from './openApp';
 
@@ -92,4 +92,26 @@ test('a reboot that fails, a wrong password and a KEY that is gone are each told
   await connect();
   await dismissError(app, notFound);
   expect([app.phone.hasInternet, app.phone.isWifiForced]).toEqual([true, false]);
+}, 60_000);
+
+test('a reset never reaches another KEY, and a join that lacks the location leads to its settings', async () => {
+  await app.tap('GATEWAY_INFO.MAINTENANCE');
+  await app.tap(`${MAINTENANCE}.RESET_SETTINGS`);
+  app.phone.join('QIRO_GEQ_0042', '12345678');
+  await app.sees('QIRO_GEQ_0042');
+  await app.tap('GLOBAL.RESTORE');
+  await app.sees(`${MAINTENANCE}.TOAST_CONNECTION`);
+  expect(app.phone.host?.device?.commands).not.toContain('factory');
+
+  await app.tap('GLOBAL.CANCEL');
+  for (let step = 0; step < 3; step += 1) await back(app);
+  await app.tap('HEADERS.CARD_ADD_INSTALLATION');
+  await app.tap('CONFIGURATION_DEVICE.CHOOSE_CONNECTION.LOCAL_TITLE');
+  await app.tap('GLOBAL.NEXT');
+  await app.page.getByRole('radio', { name: 'QIRO_KEY_1234', checked: true }).waitFor();
+  app.phone.failNextJoin('locationServicesOff');
+  await app.tap('GLOBAL.CONNECT');
+  await app.sees('LOCATION_SETTINGS_NOT_ENABLED.TITLE');
+  await untilIdle(app);
+  expect(await app.shows('LOCATION_SETTINGS_NOT_ENABLED.TITLE')).toBe(true);
 }, 60_000);

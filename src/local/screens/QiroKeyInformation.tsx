@@ -7,7 +7,16 @@ import { useTranslation } from '../../i18n/i18n';
 import { copyToClipboard } from '../../platform/clipboard';
 import { IS_IOS } from '../../platform/phone';
 import { RefreshControl } from '../../platform/refreshControl';
-import { COLORS, IconWithSideIcon, ItemCard, PADDING, ScreenContainer, Separator, SimpleHeader, Text } from '../../ui';
+import {
+  COLORS,
+  IconWithSideIcon,
+  ItemCard,
+  PADDING,
+  RowSeparator,
+  ScreenContainer,
+  SimpleHeader,
+  Text,
+} from '../../ui';
 import { NeedAssistance } from '../connectionType/NeedAssistance';
 import { GatewaySignalCard } from './GatewaySignalCard';
 import { Section, SectionLink } from './Section';
@@ -64,7 +73,7 @@ export const QiroKeyInformation = (props: MainStackProps<MainStackScreen.QIRO_KE
         </ItemCard>
         {!IS_IOS && (
           <>
-            <Separator margin={false} />
+            <RowSeparator />
             <GatewaySignalCard {...signal} disable={!isConnected} onButtonPress={ask} style={styles.row} />
           </>
         )}

@@ -3,7 +3,7 @@ import type { MainStackScreen } from '../../app/navigation/routes';
 import { useSupportTab } from '../../app/navigation/useSupportTab';
 import { GatewayModelID } from '../../domain/enumerations/devices';
 import { useTranslation } from '../../i18n/i18n';
-import { ScreenContainer, Separator, SimpleHeader } from '../../ui';
+import { RowSeparator, ScreenContainer, SimpleHeader } from '../../ui';
 import { NeedAssistance } from '../connectionType/NeedAssistance';
 import { Section, SectionLink } from './Section';
 import { useQiroKeyMaintenance } from './useQiroKeyMaintenance';
@@ -24,11 +24,11 @@ export const QiroKeyMaintenance = (props: MainStackProps<MainStackScreen.QIRO_KE
         {modelId === GatewayModelID.UNKNOWN && (
           <>
             <SectionLink text={t('QIRO_KEY_MAINTENANCE.EDIT_PASSWORD')} onPress={changePassword} />
-            <Separator margin={false} />
+            <RowSeparator />
           </>
         )}
         <SectionLink text={t('QIRO_KEY_MAINTENANCE.RESET_SETTINGS')} onPress={confirmReset} />
-        <Separator margin={false} />
+        <RowSeparator />
         <SectionLink text={t('QIRO_KEY_MAINTENANCE.REBOOT')} onPress={confirmReboot} />
       </Section>
     </ScreenContainer>

@@ -7,7 +7,16 @@ import { useAppSelector } from '../../../app/storeHooks';
 import { FirmwareCategory } from '../../../domain/enumerations/firmware';
 import { useTranslation } from '../../../i18n/i18n';
 import type { TranslationKey } from '../../../i18n/resources';
-import { ButtonLink, ButtonText, MARGIN, PADDING, ScreenContainer, Separator, SimpleHeader, Text } from '../../../ui';
+import {
+  ButtonLink,
+  ButtonText,
+  MARGIN,
+  PADDING,
+  RowSeparator,
+  ScreenContainer,
+  SimpleHeader,
+  Text,
+} from '../../../ui';
 import { firmwaresSelectors } from '..';
 import type { FirmwaresStackProps } from '../routes';
 import { useTitleWithStage } from '../useTitleWithStage';
@@ -71,7 +80,7 @@ export const FirmwareUpgrade = ({ navigation }: FirmwaresStackProps<FirmwaresSta
         <View style={styles.cards}>
           {categories.map(({ name }, position) => (
             <Fragment key={name}>
-              {position > 0 && <Separator margin={false} />}
+              {position > 0 && <RowSeparator />}
               {cardOf(name)}
             </Fragment>
           ))}

@@ -2,16 +2,18 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { getAvailableAutomationClassesfn } from '../../../devicelibs';
 import { getAutomationBoardProductName } from '../../../domain/devices/modelCatalogue';
+import type { DeviceModelEntry } from '../../../domain/records/devices';
 import { useTranslation } from '../../../i18n/i18n';
 import { BVQDefines } from '../../../platform/boardServices';
 import { BOTTOM_SHEET_ID, Icon, Inputs, InputTypes, PADDING, Text, Touchable } from '../../../ui';
 import { ChoiceField } from './ChoiceField';
 import { isAddressText, isBvqAddress } from './newAutomation';
 import { useDeviceInfo } from './useDeviceInfo';
-import type { CatalogueLists } from './useManualConfigurationData';
 
 interface ChooseProductProps {
-  lists: CatalogueLists;
+  seriesData: DeviceModelEntry[];
+  modelsData: DeviceModelEntry[];
+  boardsData: DeviceModelEntry[];
   autodetected?: boolean;
   showAdvanced: boolean;
   setShowAdvanced: (isShown: boolean) => void;
@@ -28,7 +30,14 @@ const readCategories = () =>
   }));
 
 /** Category, series, model and board: each choice narrows the next one. */
-export const ChooseProduct = ({ lists, autodetected, showAdvanced, setShowAdvanced }: ChooseProductProps) => {
+export const ChooseProduct = ({
+  seriesData,
+  modelsData,
+  boardsData,
+  autodetected,
+  showAdvanced,
+  setShowAdvanced,
+}: ChooseProductProps) => {
   const { t } = useTranslation();
   const { deviceInfo, setDeviceInfo } = useDeviceInfo();
   const {
@@ -49,7 +58,7 @@ export const ChooseProduct = ({ lists, autodetected, showAdvanced, setShowAdvanc
       disabled={autodetected || !automationModelName}
       sheetId={BOTTOM_SHEET_ID.BOARDS}
       sheetTitle="CONFIGURATION_DEVICE.BOARD_LIST_DRAWER.TITLE"
-      items={lists.boards.map((entry) => ({
+      items={boardsData.map((entry) => ({
         id: entry.boardName ?? '',
         description: getAutomationBoardProductName(entry),
       }))}
@@ -86,7 +95,7 @@ export const ChooseProduct = ({ lists, autodetected, showAdvanced, setShowAdvanc
         disabled={!automationClass}
         sheetId={BOTTOM_SHEET_ID.SERIES}
         sheetTitle="CONFIGURATION_DEVICE.SERIES_LIST_DRAWER.TITLE"
-        items={lists.series.map(({ seriesName }) => itemOf(seriesName))}
+        items={seriesData.map(({ seriesName }) => itemOf(seriesName))}
         onChoose={({ id }) =>
           setDeviceInfo({ ...(!autodetected && NO_BOARD), automationModelName: undefined, automationSeriesName: id })
         }
@@ -98,7 +107,7 @@ export const ChooseProduct = ({ lists, autodetected, showAdvanced, setShowAdvanc
         disabled={!automationSeriesName}
         sheetId={BOTTOM_SHEET_ID.MODELS}
         sheetTitle="CONFIGURATION_DEVICE.MODEL_LIST_DRAWER.TITLE"
-        items={lists.models.map(({ productName }) => itemOf(productName))}
+        items={modelsData.map(({ productName }) => itemOf(productName))}
         onChoose={({ id }) => setDeviceInfo({ automationModelName: id })}
       />
       {!autodetected && board}

@@ -32,6 +32,8 @@ export const ManualConfiguration = (props: MainStackProps<MainStackScreen.MANUAL
   return (
     <ScreenContainer
       header={<ProgressHeader step={0} totalStep={10} onPressBack={onPressBack} onPressAbort={onPressAbort} />}
+      // The address field and its error unfold at the very end of the form.
+      disableScrollToEndOnSizeChange={!choices.showAdvanced}
       stickyFooter={
         <ButtonText disabled={buttonDisabled} onPress={onAddProductPress}>
           {t('GLOBAL.ADD')}

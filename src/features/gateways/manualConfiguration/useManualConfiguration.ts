@@ -109,7 +109,9 @@ export const useManualConfiguration = ({ route, navigation }: MainStackProps<Mai
 
   return {
     gateType,
-    lists,
+    seriesData: lists.series,
+    modelsData: lists.models,
+    boardsData: lists.boards,
     showAdvanced,
     setShowAdvanced,
     containerTitle: containerTitle(),

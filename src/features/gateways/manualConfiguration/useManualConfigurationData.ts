@@ -10,7 +10,7 @@ import { installationsSelectors } from '../../../domain/installations';
 import type { DeviceModelEntry } from '../../../domain/records/devices';
 import { useDeviceInfo } from './useDeviceInfo';
 
-export type CatalogueLists = Record<'series' | 'models' | 'boards', DeviceModelEntry[]>;
+type CatalogueLists = Record<'series' | 'models' | 'boards', DeviceModelEntry[]>;
 
 /** What the choices so far leave of the catalogue. A detected board leaves only the series and models that have it. */
 export const useManualConfigurationData = (autodetected?: boolean): CatalogueLists => {
