@@ -9,7 +9,6 @@ beforeEach(async () => {
 afterEach(() => app.close());
 
 const BIRTH_DATE = 'SIGNUP.ANAGRAPHIC_DATA.BITHDATE_PLACEHOLDER';
-const SAVED = 'GENERIC_MESSAGE_TOAST.TITLE.SUCCESS';
 
 const accountOf = ({ username }: typeof TINA) => app.cloud.accounts.find((account) => account.username === username);
 
@@ -24,7 +23,7 @@ const seesWebPage = (text: string) =>
 const consent = (checked: boolean) => app.page.getByRole('switch', { checked });
 
 test('the profile, the password and the consent are changed, and a refusal loses nothing typed', async () => {
-  await openProfile(TINA);
+  await openProfile({ ...TINA, isRemembered: true });
   await app.tap('USER_PROFILE_HOME.USER_PROFILE');
   await app.sees('17/05/1984');
   await app.tap('USER_PROFILE_DETAILS.EDIT_PROFILE');
@@ -62,6 +61,7 @@ test('the profile, the password and the consent are changed, and a refusal loses
   await app.type('CHANGE_PASSWORD.PLACEHOLDER_CONFIRM_NEW_PASSWORD', 'Gates2030');
   await app.tap('GLOBAL.SAVE');
   await app.until(() => accountOf(TINA)?.password === 'Gates2030');
+  await untilIdle(app);
 
   await app.tapIcon('arrow-left');
   await app.tap('USER_PROFILE_HOME.NOTIFICATIONS_AND_PERMISSIONS');
@@ -69,7 +69,7 @@ test('the profile, the password and the consent are changed, and a refusal loses
   await consent(true).click();
   await dismissError(app, 'GLOBAL.STATUS_ERROR');
   await consent(true).click();
-  await app.sees(SAVED);
+  await untilIdle(app);
   await consent(false).waitFor();
   expect(accountOf(TINA)).toMatchObject({
     userTerms: [{ Value: 'accepted' }, { Description: 'NewsletterSubscription', Value: 'not_accepted' }],
@@ -78,6 +78,10 @@ test('the profile, the password and the consent are changed, and a refusal loses
   });
   await app.tap('here');
   await seesWebPage('informativa_dati_registrati_en.html');
+
+  // She is remembered with the new password.
+  await app.restart('"companyName":"Keller and Sons"');
+  await app.sees('BOTTOM_TAB_BAR.INSTALLATIONS');
 });
 
 test('an owner has no entries of a technician, and offline none that need the cloud', async () => {

@@ -1,5 +1,8 @@
+import { boardOfModel } from '../simulator/cloud/models';
+import { button, dismissError, untilIdle } from './controls';
 import { openApp, read, type WalkedApp } from './openApp';
-import { boardOf, openAutomation } from './openAutomation';
+import { boardOf, openAutomation, openAutomationOnKey } from './openAutomation';
+import { timeOf } from './passTime';
 
 let app: WalkedApp;
 afterEach(() => app.close());
@@ -40,10 +43,11 @@ test('a timer is added, changed and deleted, also in slot 0, and the others stay
   await app.sees('17:00');
   app.cloud.faults.refuseNext('/timers', 53);
   await app.tap('GLOBAL.SAVE');
-  await app.page.getByRole('alert').getByTestId('close').click();
+  await dismissError(app, 'GLOBAL.STATUS_ERROR');
   await app.tap('GLOBAL.SAVE');
   await app.sees('From 09:00 to 17:00');
   await app.sees('TIMER.NOT_REPEAT');
+  await untilIdle(app);
   await app.goBack();
   await app.sees('3/8 timers used');
 
@@ -95,6 +99,48 @@ test.each(['Pacific/Pago_Pago', 'Pacific/Kiritimati'])(
     });
   },
 );
+
+test('on the KEY the board gets its last timer and its time; away from it the timers can only be read', async () => {
+  const window = { StartHour: 6, StartMinute: 0, EndHour: 7, EndMinute: 0 };
+  const timers = [0, 1, 2, 3, 4, 5, 6].map((Position) => ({ ...window, Position, State: 1, Mode: 1, WeekMask: 1 }));
+  app = await openApp({ hasMovableClock: true });
+  const time = timeOf(app);
+  const board = await openAutomationOnKey(app, boardOfModel(210, { timers, clockError: 3_600_000 }));
+  await app.tap('AUTOMATION_SETUP_AND_CONFIG.TIMER');
+  await app.tap('TIMER.TIME_AND_DATE_SYNCHRONIZATION');
+  await app.sees('TIMER.TIME_AND_DATE_SYNCHRONIZATION_CONFIRM_LOCAL_SITE');
+  await app.tap('TIMER.SYNC');
+  await app.until(() => Math.abs(board.clockError) < 60_000);
+
+  await app.tap('TIMER.TIMINGS');
+  await app.tap('TIMER.ADD_TIMING');
+  await openField('Select function');
+  await app.page.getByRole('radio', { name: 'Open', exact: true }).click();
+  await app.tap('GLOBAL.CHOOSE');
+  await button(app, 'GLOBAL.SAVE').dblclick();
+  await app.tap('TIMER.RETURN_TO_THE_TIMING_LIST');
+  await app.sees('8/8 timers used');
+  expect(board.timers).toHaveLength(8);
+  expect(await button(app, 'TIMER.ADD_TIMING').isDisabled()).toBe(true);
+  await app.tapIcon('arrow-left');
+  await app.tapIcon('arrow-left');
+
+  app.leaveKey();
+  await time.passUntil('AUTOMATION_OFFLINE_DRAWER.TITLE', 10);
+  await app.tap('AUTOMATION_OFFLINE_DRAWER.BUTTON');
+  await app.tap('Barn gate');
+  await app.tap('AUTOMATION_READ_ONLY_DRAWER.READ_ONLY');
+  await app.tap('AUTOMATION_SETUP_AND_CONFIG.TIMER');
+  await app.sees('TIMER.CONFIGURE_TIMINGS');
+  expect(await button(app, 'TIMER.TIME_AND_DATE_SYNCHRONIZATION').isDisabled()).toBe(true);
+  await app.tap('TIMER.TIMINGS');
+  await app.sees('8/8 timers used');
+  await app.misses('TIMER.ADD_TIMING');
+  await app.tap('09:00 - 18:00');
+  await app.sees('From 09:00 to 18:00');
+  await app.misses('TIMER.EDIT_TIMING');
+  expect(await app.page.getByTestId('more').filter({ visible: true }).count()).toBe(0);
+});
 
 test('a routine runs once for a double tap, is renamed and removed', async () => {
   app = await openApp();
