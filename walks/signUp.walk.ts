@@ -1,4 +1,5 @@
 import type { Route } from 'playwright-core';
+import { button } from './controls';
 import { openApp, read, type WalkedApp } from './openApp';
 
 let app: WalkedApp;
@@ -18,6 +19,9 @@ const createAccount = async ({ username, password }: typeof NORA) => {
 const tellName = async () => {
   await app.type('SIGNUP.ANAGRAPHIC_DATA.NAME_PLACEHOLDER', 'Nora');
   await app.type('SIGNUP.ANAGRAPHIC_DATA.SURNAME_PLACEHOLDER', 'Neumann');
+  await app.type('SIGNUP.ANAGRAPHIC_DATA.BITHDATE_PLACEHOLDER', '29021981');
+  expect(await button(app, 'GLOBAL.NEXT').isDisabled()).toBe(true);
+  await app.type('SIGNUP.ANAGRAPHIC_DATA.BITHDATE_PLACEHOLDER', '');
   await app.tap('GLOBAL.NEXT');
 };
 

@@ -58,7 +58,8 @@ test('an owner finds a technician and asks for support, she closes the request, 
 
   // A start after the proposed end takes the end along.
   await app.page.getByRole('button', { name: /^Start date/ }).click();
-  await app.sees('Wed');
+  // The calendar speaks the app's language.
+  await app.sees('We');
   await app.page.getByTestId('btn-next').click();
   await app.tap('20');
   await app.tap('GLOBAL.CONFIRM');
