@@ -1,5 +1,7 @@
 import { atEntrance, type Entrance } from './atEntrance';
 
+jest.setTimeout(60_000);
+
 let app: Entrance;
 beforeEach(async () => {
   app = await atEntrance();

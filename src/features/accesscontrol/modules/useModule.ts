@@ -3,23 +3,15 @@ import { useAppSelector, useThunkDispatch } from '../../../app/storeHooks';
 import { VykaUpdateType, VykModuleType } from '../../../domain/enumerations/accessControl';
 import type { VykaModuleChange, VykaModuleConfig } from '../../../domain/records/accessControl';
 import { useTranslation } from '../../../i18n/i18n';
-import type { ThunkError } from '../../../operations/returnError';
 import { fetchFwUpdateAvailability } from '../../firmware/firmwares.thunks';
 import { vykaActions, vykaAsync, vykaSelectors } from '../data';
-import { type Running, useChange } from '../shared/useChange';
+import { quietly, type Running, useChange } from '../shared/useChange';
 import { kindOf } from './moduleKinds';
 import { withSlot } from './slots/slots';
 import { emptyMessage } from './welcomePages';
 
 /** Runs when a change has ended, whatever its outcome. */
 type Done = () => void;
-
-const quietly = (start: () => Running) => async (onError?: (failure: ThunkError) => void, onFinally?: Done) => {
-  await start()
-    .unwrap()
-    .catch((failure) => onError?.(failure));
-  onFinally?.();
-};
 
 export const useModuleById = (moduleId?: number) =>
   useAppSelector((state) => (moduleId === undefined ? undefined : vykaSelectors.module.getModuleById(state, moduleId)));

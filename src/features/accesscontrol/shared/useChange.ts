@@ -27,18 +27,21 @@ export const useChange = () => {
   };
 };
 
+/** Makes a fetch that shows nothing: only its callbacks learn how it ended. */
+export const quietly =
+  (start: () => Running) => async (onError?: (failure: ThunkError) => void, onFinally?: () => void) => {
+    await start()
+      .unwrap()
+      .catch((failure) => onError?.(failure));
+    onFinally?.();
+  };
+
 /** Fetching and changing one of a gateway's lists. What is to follow runs whatever the outcome. */
 export const useListChanges = (fetchList: () => Running) => {
   const change = useChange();
 
   return {
-    /** Shows nothing. */
-    refresh: async (onError?: (failure: ThunkError) => void, onFinally?: () => void) => {
-      await fetchList()
-        .unwrap()
-        .catch((failure) => onError?.(failure));
-      onFinally?.();
-    },
+    refresh: quietly(fetchList),
     /** Awaits an operation and fetches the list again. Resolves with the operation's result, if it has succeeded. */
     apply: async <Result>(operation: Running<Result>, onFinally?: () => void) => {
       let result: Result | undefined;
