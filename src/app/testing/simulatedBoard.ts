@@ -1,3 +1,4 @@
+import axios from 'axios';
 import type { Board } from '../../../simulator/equipment';
 import { boardLibraryRoutes } from '../../../simulator/onSite/boardLibrary/routes';
 import { joinKey } from '../../../simulator/onSite/joinKey';
@@ -8,10 +9,11 @@ export const reachSimulatedBoard = (plugged?: Board) => {
   const world = createWorld();
   const board = joinKey(world, plugged);
   const routes = boardLibraryRoutes(world);
-  jest.spyOn(globalThis, 'fetch').mockImplementation(async (address, { method, body } = {}) => {
-    const [, path] = String(address).split('/phone/board-library');
+  jest.spyOn(axios, 'post').mockImplementation(async (address, order) => {
+    const [, path] = address.split('/phone/board-library');
     if (!path) throw new Error(`Nobody answers at ${address}`);
-    return routes.request(path, { method, body });
+    const answer = await routes.request(path, { method: 'POST', body: JSON.stringify(order) });
+    return { status: answer.status, data: await answer.json() };
   });
   return { world, board };
 };

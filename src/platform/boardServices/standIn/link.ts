@@ -1,3 +1,4 @@
+import axios from 'axios';
 import { settings } from '../../settings';
 import type { LibraryResult } from '../boardRecords';
 
@@ -22,13 +23,10 @@ export const createLink = () => {
     const timer = setTimeout(() => request.abort(), PATIENCE);
     let thrown: LibraryResult;
     try {
-      const answer = await fetch(`${settings.simulatedWorld}/phone/board-library/${path}`, {
-        method: 'POST',
-        body: JSON.stringify(order),
-        signal: request.signal,
-      });
-      if (answer.ok) return await answer.json();
-      thrown = await answer.json();
+      const address = `${settings.simulatedWorld}/phone/board-library/${path}`;
+      const { status, data } = await axios.post(address, order, { signal: request.signal, validateStatus: null });
+      if (status === 200) return data;
+      thrown = data;
     } catch {
       thrown = request.signal.aborted ? ABORTED : NO_REPLY;
     } finally {
