@@ -5,12 +5,8 @@ export const WAITING = 'CONFIGURATION_DEVICE.LOADING_SCAN.TITLE';
 export const CONFIRMED = 'GATEWAY_CONNECTION_CONFIRMED.TITLE';
 export const FAILED = 'CONFIGURATION_DEVICE.CONFIGURATION_RESULT.ERROR_CONNECTION_TITLE';
 
-/** The app with a clock to move, in a world where no failed update puts a toast over the headers */
-export const openGatewaysApp = async () => {
-  const app = await openApp({ hasMovableClock: true });
-  for (const device of app.cloud.devices) device.firmwareUpdate = 0;
-  return app;
-};
+/** Gateways take their time, so the app has a clock to move. */
+export const openGatewaysApp = () => openApp({ hasMovableClock: true });
 
 /** What a gateway is called until somebody renames it */
 export const nameOf = (keyCode: string) => read('DEVICES_DEFAULT_DESCRIPTIONS.GATEWAY_NAME', { keyCode });

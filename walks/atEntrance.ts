@@ -1,5 +1,6 @@
 import { openApp, read } from './openApp';
 import { openInstallations } from './openAutomation';
+import { watchToasts } from './toasts';
 
 const GATEWAYS = { 'Main entrance': 1021, 'Side entrance': 1022 };
 type Gateway = keyof typeof GATEWAYS;
@@ -38,18 +39,7 @@ export const atEntrance = async (options?: Parameters<typeof openApp>[0]) => {
     await rules;
   };
 
-  // A toast of success leaves by itself, on a busy machine before anybody has looked for it.
-  const alerts: string[] = [];
-  await page.exposeFunction('noteAlert', (text: string) => alerts.push(text));
-  await page.evaluate(`{
-    const seen = new WeakSet();
-    new MutationObserver(() => {
-      for (const alert of document.querySelectorAll('[role=alert]')) {
-        if (!seen.has(alert)) noteAlert(alert.textContent);
-        seen.add(alert);
-      }
-    }).observe(document.body, { childList: true, subtree: true });
-  }`);
+  const { untilTold, timesTold } = await watchToasts(app);
 
   // Without a time zone the installation asks for one before anything else.
   for (const site of app.cloud.sites) site.timezone ||= 'Europe/Berlin';
@@ -87,15 +77,12 @@ export const atEntrance = async (options?: Parameters<typeof openApp>[0]) => {
         .waitFor(),
     /** Waits for a toast that was not waited for yet, and gets it out of the way. */
     isTold: async (text: string) => {
-      const isIt = (shown: string) => shown.includes(read(text));
-      await app.until(() => alerts.some(isIt));
-      alerts.splice(alerts.findIndex(isIt), 1);
+      await untilTold(text);
       const toast = page.getByRole('alert').filter({ hasText: read(text) });
       if (await toast.getByTestId('close').count()) await toast.getByTestId('close').click();
       while (await toast.count()) await page.clock.fastForward(500);
     },
-    /** How many toasts of a text were shown and not waited for. */
-    timesTold: (text: string) => alerts.filter((shown) => shown.includes(read(text))).length,
+    timesTold,
     /** Opens the list of a field, and takes an entry of it. */
     choose: async (field: string, entry: string) => {
       await control('button', field).click();

@@ -9,7 +9,7 @@ import {
   typeKeycode,
   WAITING,
 } from './addGateway';
-import { button, dismissError } from './controls';
+import { button, dismissError, field } from './controls';
 import { read, type WalkedApp } from './openApp';
 import { openInstallations } from './openAutomation';
 import { timeOf } from './passTime';
@@ -24,7 +24,6 @@ let time: ReturnType<typeof timeOf>;
 beforeEach(async () => {
   app = await openGatewaysApp();
   time = timeOf(app);
-  await openInstallations(app);
 });
 afterEach(() => app.close());
 
@@ -33,6 +32,7 @@ const sentences = (keycode: string, ...keys: string[]) =>
 
 test('each code that cannot be used is told, and the camera reads again however the drawer is left', async () => {
   const devices = app.cloud.devices.length;
+  await openInstallations(app);
   await openScanner(app);
   const mine = sentences(
     'KC001011',
@@ -62,6 +62,14 @@ test('each code that cannot be used is told, and the camera reads again however 
   }
   expect(app.cloud.devices).toHaveLength(devices);
 
+  // A code that stays before the camera is read again, however quickly its drawer was left.
+  app.phone.codeInView = labelFor(app, 'ETHTAKEN00000000');
+  await retry();
+  const claims = () => app.requests.filter((url) => url.endsWith('/gateways/ETHTAKEN00000000')).length;
+  await app.until(() => claims() === 3);
+  app.phone.codeInView = undefined;
+  await retry();
+
   await showCode(app, labelFor(app, 'VYKA019300000000'), tooOld);
   await app.tap('GLOBAL.GO_ON');
   await app.sees('FIRMWARE_LOCAL_RECOVERY.TITLE');
@@ -72,15 +80,38 @@ test('each code that cannot be used is told, and the camera reads again however 
   expect(app.cloud.sites.map(({ name }) => name)).toContain('Workshop');
 });
 
+test('a gateway that is too old for a phone without the firmware list leads to the downloads', async () => {
+  app.cloud.faults.answerNextWith('/firmwares', 500, '', 99);
+  await openInstallations(app);
+  await openScanner(app);
+  const told = sentences(
+    'VYKA019300000000',
+    'KEYCODE_NEED_FW_UPGRADE_TO_AUTO_UNCLAIMED',
+    'KEYCODE_NEED_FW_UPGRADE_TO_AUTO_UNCLAIMED_BUT_FW_IS_MISSING',
+  );
+  await showCode(app, labelFor(app, 'VYKA019300000000'), told);
+  app.cloud.faults.clear();
+  await app.tap('FIRMWARE_UPGRADE.BUTTON');
+  await app.sees('FIRMWARE_UPGRADE.TITLE');
+
+  // The firmware of the American model does not matter.
+  await app.tapIcon('arrow-left');
+  app.phone.codeInView = labelFor(app, 'VYKAUS0100000000');
+  await app.until(() => app.logs.join().includes('currentRouteName: OnboardingFirstStep'));
+});
+
 test('without the camera a keycode is typed; closing the wait ends its requests', async () => {
   app.phone.isCameraAllowed = false;
+  await openInstallations(app);
   await openScanner(app);
   await app.tap('CONFIGURATION_DEVICE.SCANNING_SECTION.TAB_QR');
   await app.sees('CAMERA_SETTINGS_NOT_ENABLED.TITLE');
   await app.tapIcon('close');
-  await app.type('CONFIGURATION_DEVICE.SCANNING_SECTION.INPUT_PLACEHOLDER', MOBILE.slice(0, 15));
+  await app.type('CONFIGURATION_DEVICE.SCANNING_SECTION.INPUT_PLACEHOLDER', MOBILE.slice(0, 15).toLowerCase());
+  await app.sees('CONFIGURATION_DEVICE.SCANNING_SECTION.INPUT_SUPPORTING_TEXT');
   expect(await button(app, 'GLOBAL.CONNECT').isDisabled()).toBe(true);
   await app.page.keyboard.type('0X');
+  expect(await field(app, 'CONFIGURATION_DEVICE.SCANNING_SECTION.INPUT_PLACEHOLDER').inputValue()).toBe(MOBILE);
   await app.tap('GLOBAL.CONNECT');
   await time.passUntil(read('CONFIGURATION_DEVICE.LOADING_SCAN.ATTEMPTS', { number: '1', max: '3' }));
 
@@ -95,6 +126,7 @@ test('without the camera a keycode is typed; closing the wait ends its requests'
 });
 
 test('a gateway that refuses its initialisation is initialised again from its information', async () => {
+  await openInstallations(app);
   await openScanner(app);
   await typeKeycode(app, MOBILE);
   await app.sees(WAITING);
@@ -122,6 +154,7 @@ test('a gateway that refuses its initialisation is initialised again from its in
 });
 
 test('a free access-control gateway that is online needs nothing but its code', async () => {
+  await openInstallations(app);
   await openScanner(app);
   await showCode(app, labelFor(app, FREE_PANEL), WAITING);
   await time.passUntil(CONFIRMED);

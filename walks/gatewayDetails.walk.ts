@@ -4,6 +4,8 @@ import { dismissError } from './controls';
 import { read, type WalkedApp } from './openApp';
 import { openInstallations } from './openAutomation';
 import { timeOf } from './passTime';
+import { OTTO } from './people';
+import { watchToasts } from './toasts';
 
 const CARDS = 'GATEWAY_DETAILS.MANAGEMENT_CARDS';
 
@@ -90,6 +92,7 @@ test('the information of a 4G gateway tells its signal and only an update that s
   await app.page.getByRole('button', { name: '2.4.0' }).getByTestId('badge').waitFor();
   expect(await app.page.getByTestId('badge').filter({ visible: true }).count()).toBe(1);
 
+  const { untilTold, timesTold } = await watchToasts(app);
   for (const [state, shown] of [
     [2, 'GLOBAL.STATES.FW_RUNNING'],
     [4, 'GLOBAL.STATES.FW_ERROR'],
@@ -98,11 +101,11 @@ test('the information of a 4G gateway tells its signal and only an update that s
   ] as const) {
     gateway.firmwareUpdate = state;
     await time.passUntil(shown);
-    expect(await app.shows('GLOBAL.GENERIC_SUCCESS_TOAST')).toBe(false);
   }
+  expect(timesTold('GLOBAL.GENERIC_SUCCESS_TOAST')).toBe(0);
   Object.assign(gateway, { firmwareUpdate: 0, firmwareVersion: '2.5.0' });
-  await time.passUntil('GLOBAL.GENERIC_SUCCESS_TOAST');
-  await app.page.getByRole('button', { name: '2.5.0' }).waitFor();
+  await time.passUntil('2.5.0');
+  await untilTold('GLOBAL.GENERIC_SUCCESS_TOAST');
 
   await app.tap('GATEWAY_INFO.FIRMWARE_VERSION_LTE');
   await app.sees('FIRMWARE_UPDATE_TEMPLATE.NO_UPDATE_AVAILABLE');
@@ -146,8 +149,21 @@ test('an installation with the number of a device is offered a gateway, and a vi
   await app.misses(read('VIRTUAL_DEVICE_PAGE.OUTPUT', { count: '1' }));
 });
 
+test('an owner who is no technician may add to a gateway, share, edit and delete it', async () => {
+  device(1011).siteId = device(1002).siteId;
+  await openInstallations(app, OTTO);
+  await openGateway('Villa Brandt', 'Office gateway');
+  await app.sees(`${CARDS}.SHARE`);
+  await app.tapIcon('add');
+  await app.sees('ADD_NEW_DEVICE_DRAWER.TITLE');
+  await app.tapIcon('close');
+  await app.tapIcon('more');
+  await app.sees('EDIT_DEVICE.EDIT_DATA');
+  await app.sees('EDIT_DEVICE.DELETE_DEVICE');
+});
+
 test('a final user looks at a gateway and changes nothing', async () => {
-  await openInstallations(app, { username: 'otto@example.com', password: 'Owner1234' });
+  await openInstallations(app, OTTO);
   await openGateway('Autohaus Keller', 'Office gateway');
   await app.sees('GATEWAY_INFO.CONNECTED');
   await app.misses(`${CARDS}.SHARE`);

@@ -12,10 +12,11 @@ import {
   typeKeycode,
   WAITING,
 } from './addGateway';
-import { button } from './controls';
+import { button, untilIdle } from './controls';
 import { read, type WalkedApp } from './openApp';
 import { openInstallations } from './openAutomation';
 import { timeOf } from './passTime';
+import { drag } from './people';
 
 const HYL = 'HYL0000100000000';
 const HYL_ACCESS_POINT = 'HYL_0x00020507';
@@ -65,11 +66,13 @@ test('a typed keycode leads over the Wi-Fi of the site to a gateway that is onli
   expect(gateway.commands.filter((command) => command !== 'wifi_scan')).toEqual(['sta_cfg', 'cld_cfg', 'reboot']);
   expect(app.phone).toMatchObject({ ssid: undefined, isWifiForced: false });
   expect(app.logs.join()).not.toContain('office77');
+  expect([await app.isStored(HYL), await app.isStored('office77')]).toEqual([true, false]);
 
   // A slave module goes under the new gateway without a question.
   await app.tap('GATEWAY_CONNECTION_CONFIRMED.ADD_DEVICE');
   await chooseKind(app, 'ADD_NEW_DEVICE_DRAWER.SUB_GATEWAY');
-  await showCode(app, labelFor(app, 'SLAVE00100000000'), WAITING);
+  app.phone.codeInView = labelFor(app, 'SLAVE00100000000');
+  await app.until(() => claimed(app, 'SLAVE00100000000'));
   await time.passUntil(CONFIRMED);
   expect(claimed(app, 'SLAVE00100000000')?.parentId).toBe(claimed(app, HYL)?.id);
 
@@ -86,11 +89,16 @@ test('an access point with another password is joined with the typed one, and it
   gateway.reboot();
   await showCode(app, labelFor(app, POCKET), 'GATEWAY_RESET_INFO.DESCRIPTION_ONE_QIROKEY_GATEWAY');
   await app.tap('GLOBAL.DONE');
+  await app.sees('WIFI.TRY_WITH_DIFFERENT_PASSWORD');
+  await app.tap('GLOBAL.DONE');
+  await untilIdle(app);
   await app.tap('WIFI.TRY_WITH_DIFFERENT_PASSWORD');
   await app.type('LOGIN.PLACEHOLDER_PASSWORD', 'changed-once');
   await app.tap('GLOBAL.CONNECT');
 
   await app.tap('Guests');
+  // No toast of a failed try is left over the list.
+  await app.page.getByRole('alert').waitFor({ state: 'detached' });
   await app.misses('SELECT_WIFI_NETWORK.ETHERNET_CONNECTION');
   // Configured before, and searching for as long as the walk likes
   const searching = Object.assign(claimed(app, POCKET) ?? {}, { configured: 0, autodiscover: 1 });
@@ -165,4 +173,36 @@ test('who gives up after a failed scan is taken off the access point', async () 
     read('GLOBAL.ERRORS_MESSAGE.KEYCODE_ALREADY_CLAIMED_BY_YOU_IN_YOUR_SITE_SECOND_PART', { installation: 'Workshop' }),
   ];
   await showCode(app, labelFor(app, HYL), told.join(' '));
+});
+
+test('the back key takes the phone off the access point too; a failed reboot is told over the wait', async () => {
+  const gateway = deviceAt(app.phone, HYL_ACCESS_POINT);
+  const leavesByTheKey = async (returnsTo: string) => {
+    await app.tap('GLOBAL.CLOSE');
+    await app.misses('SHOW_ERROR_TEXT.WIFI_SCAN');
+    expect(app.phone.ssid).toBe(HYL_ACCESS_POINT);
+    await app.goBack();
+    await app.sees(returnsTo);
+    await app.until(() => !app.phone.ssid && !app.phone.isWifiForced);
+  };
+  await showCode(app, labelFor(app, HYL), GUIDE);
+  await app.tap('GLOBAL.DONE');
+  await app.sees('Guests');
+  gateway.faults.answerNextWith('wifi_scan', 500);
+  await drag(app, 'Office', { down: 200 });
+  await leavesByTheKey(GUIDE);
+
+  gateway.faults.answerNextWith('wifi_scan', 500);
+  await app.tap('GLOBAL.DONE');
+  await leavesByTheKey('CONFIGURATION_DEVICE.SCANNING_SECTION.TAB_QR');
+
+  await app.page.getByText(read('INFO_CONNECTION.ONLINE_TITLE')).waitFor({ state: 'attached' });
+  await showCode(app, labelFor(app, POCKET), 'GLOBAL.DONE');
+  deviceAt(app.phone, POCKET_ACCESS_POINT).faults.answerNextWith('reboot', 500);
+  await app.tap('GLOBAL.DONE');
+  await app.tap('Guests');
+  await app.tap('GLOBAL.CONNECT');
+  await app.sees(`${read('SHOW_ERROR_TEXT.CONNECTION')} (reboot error)`);
+  await app.tap('GLOBAL.CLOSE');
+  await app.sees(WAITING);
 });

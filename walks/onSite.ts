@@ -6,10 +6,9 @@ import { enter, TINA } from './people';
 export const SUCCEEDED = 'GENERIC_MESSAGE_TOAST.TITLE.SUCCESS';
 export const FAILED = 'GENERIC_MESSAGE_TOAST.TITLE.ERROR';
 
-/** A technician on the home tab, in a world where no failed update and no missing time zone gets in the way */
+/** A technician on the home tab, in a world where no missing time zone gets in the way */
 export const openAsTechnician = async (options?: Parameters<typeof openApp>[0]) => {
   const app = await openApp(options);
-  for (const device of app.cloud.devices) device.firmwareUpdate = 0;
   for (const site of app.cloud.sites) site.timezone ||= 'Europe/Berlin';
   await enter(app, TINA);
   return app;

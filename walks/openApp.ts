@@ -175,6 +175,8 @@ export const openApp = async ({
         if (Date.now() - start > 15_000) throw new Error(`It never came to ${isSo}`);
       }
     },
+    /** Now, without waiting for it */
+    isStored: (text: string) => isStored(page, text),
     /** The browser's back button, which stands for the phone's key */
     goBack: () => page.goBack(),
     /**

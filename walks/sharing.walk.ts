@@ -1,6 +1,7 @@
 import { button, dismissError } from './controls';
 import { openApp, read, type WalkedApp } from './openApp';
 import { openInstallations } from './openAutomation';
+import { watchToasts } from './toasts';
 
 jest.setTimeout(90_000);
 
@@ -91,8 +92,9 @@ test("a final user's devices are unlocked and deleted, the quota changed and the
   await app.sees(licences(1, 2));
   await app.misses('Tablet in the kitchen');
   await app.tapIcon('arrow-left');
+  const { untilTold } = await watchToasts(app);
   await app.tap('FINAL_USER_DETAIL.LINK');
-  await app.sees('FINAL_USER_DETAIL.TOAST_DELETE');
+  await untilTold('FINAL_USER_DETAIL.TOAST_DELETE');
   await app.sees(usersTitle(1));
   expect(shareOf('otto@example.com')).toBeUndefined();
 });

@@ -286,7 +286,7 @@ export const seedInstallations = (): { sites: Site[]; devices: Device[] } => ({
     }),
     automation({ id: 1023, siteId: 103, parentId: 1021, name: 'Underground car park', modelId: 270 }),
     device({ id: 1031, siteId: 104, name: 'New gateway', modelId: 14, isOnline: false, configured: 255 }),
-    device({ id: 1032, siteId: 104, name: 'Old gateway', modelId: 18, firmwareUpdate: 4 }),
+    device({ id: 1032, siteId: 104, name: 'Old gateway', modelId: 18 }),
     automation({ id: 1033, siteId: 104, parentId: 1032, name: 'Shutter', modelId: 300, configured: 1 }),
   ],
 });

@@ -22,7 +22,7 @@ export const RefreshControl = ({
   });
 
   return (
-    <View {...panHandlers} ref={frame} style={style}>
+    <View {...panHandlers} ref={frame} style={[style, styles.frame]}>
       {children}
       {refreshing && <ActivityIndicator style={styles.spinner} />}
     </View>
@@ -30,6 +30,8 @@ export const RefreshControl = ({
 };
 
 const styles = StyleSheet.create({
+  // A mouse that pulls over texts would select them, and a selection ends the pull.
+  frame: { userSelect: 'none' },
   spinner: {
     pointerEvents: 'none',
     position: 'absolute',

@@ -37,7 +37,7 @@ const NetworkRow = ({ network, isSelected, onPress }: NetworkRowProps) => (
 export const GatewayWifiList = (props: MainStackProps<MainStackScreen.GATEWAY_WIFI_LIST>) => {
   const { navigation, route } = props;
   const { t } = useTranslation();
-  const { networks, isScanning, scanAgain, selected, select, connect, hasEthernet, leave, askToCancel } =
+  const { networks, localWifiScanLoading, scanAgain, selected, select, connect, hasEthernet, leave, askToCancel } =
     useGatewayWifiList(props);
   const ethernetLink = {
     text: t('SELECT_WIFI_NETWORK.ETHERNET_CONNECTION'),
@@ -67,7 +67,7 @@ export const GatewayWifiList = (props: MainStackProps<MainStackScreen.GATEWAY_WI
           <NetworkRow network={item} isSelected={item.ssid === selected?.ssid} onPress={() => select(item)} />
         )}
         ItemSeparatorComponent={RowSeparator}
-        refreshControl={<RefreshControl refreshing={isScanning} onRefresh={scanAgain} />}
+        refreshControl={<RefreshControl refreshing={localWifiScanLoading} onRefresh={scanAgain} />}
         contentContainerStyle={styles.list}
       />
     </ScreenContainer>

@@ -7,6 +7,7 @@ import { localAsync } from '../../../local/localLink';
 import { useLoader } from '../../../ui';
 import { SectionTools } from '../gatewayCardTypes';
 import { useJoinAccessPoint } from './useJoinAccessPoint';
+import { useLeaveOnBack } from './useLeaveOnBack';
 import { useUndoOnboarding } from './useUndoOnboarding';
 import { useWifiScanFailure } from './useWifiScanFailure';
 import { useWifiScanGateway } from './useWifiScanGateway';
@@ -26,6 +27,7 @@ export const useGatewayResetInfo = ({ navigation, route }: MainStackProps<MainSt
     // The toast stays for a while after this screen has gone.
     if (navigation.isFocused()) navigation.replace(MainStackScreen.GATEWAY_INSERT_WIFI_PASSWORD, params);
   });
+  useLeaveOnBack(!isFromGatewayInformation);
 
   const listNetworks = () =>
     wifiScanGateway(gatewayInfo).then(

@@ -13,6 +13,7 @@ import { debug, error } from '../../../platform/logger';
 import { BOTTOM_SHEET_ID, useBottomSheet, useLoader } from '../../../ui';
 import { InsertWifiPassword } from './InsertWifiPassword';
 import { useDrawerErrorText } from './useDrawerErrorText';
+import { useLeaveOnBack } from './useLeaveOnBack';
 import { useNetworkSetup } from './useNetworkSetup';
 import { useWifiScanFailure } from './useWifiScanFailure';
 import { useWifiScanGateway } from './useWifiScanGateway';
@@ -35,8 +36,9 @@ export const useGatewayWifiList = ({ navigation, route }: MainStackProps<MainSta
   const tellScanFailure = useWifiScanFailure();
   const { leave, askToCancel, waitForGateway } = useNetworkSetup(route.params, navigation.goBack);
   const networks = useAppSelector(localSelectors.getQirokeyWifiList);
-  const isScanning = useAppSelector(localSelectors.getLocalWifiLoader);
+  const localWifiScanLoading = useAppSelector(localSelectors.getLocalWifiLoader);
   const [selected, select] = useState<WifiScanEntry>();
+  useLeaveOnBack();
 
   const isHYL = isHYLGateway(gatewayInfo.modelId);
 
@@ -81,5 +83,15 @@ export const useGatewayWifiList = ({ navigation, route }: MainStackProps<MainSta
 
   const scanAgain = () => wifiScanGateway(gatewayInfo).catch(tellScanFailure);
 
-  return { networks, isScanning, scanAgain, selected, select, connect, hasEthernet: isHYL, leave, askToCancel };
+  return {
+    networks,
+    localWifiScanLoading,
+    scanAgain,
+    selected,
+    select,
+    connect,
+    hasEthernet: isHYL,
+    leave,
+    askToCancel,
+  };
 };

@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { AndroidWifiError, useNetwork, WifiError } from '../../../app/network';
 import { useHelperToast } from '../../../app/toasts';
 import { isHYLGateway } from '../../../domain/gateways/gatewayModels';
@@ -8,6 +9,7 @@ export const useJoinAccessPoint = (ssid: string, modelId: number | undefined, on
   const { open, close } = useHelperToast();
   const isHYL = isHYLGateway(modelId);
   const { connectToProtectedSSID } = useNetwork(isHYL);
+  const hasFailed = useRef(false);
 
   // Android does not find a protected network that it is given the wrong password for.
   const mayBeThePassword = (failure: unknown) =>
@@ -27,10 +29,14 @@ export const useJoinAccessPoint = (ssid: string, modelId: number | undefined, on
     });
 
   return async (password?: string) => {
+    // An error toast stays until it is closed: that of the last try would lie over the screens that follow this one.
+    if (hasFailed.current) close();
+    hasFailed.current = false;
     try {
       await connectToProtectedSSID(ssid, password || undefined);
       return true;
     } catch (failure) {
+      hasFailed.current = true;
       if (password && mayBeThePassword(failure)) offerOtherPassword();
       return false;
     }

@@ -33,10 +33,8 @@ export const useUndoOnboarding = ({ id, siteId }: GatewayInfo) => {
   return async (deleted?: 'gateway' | 'installation') => {
     setLoader(true);
     // After a failed scan the phone is still on the access point, from where no cloud is reached.
-    if (isGatewayLocalConnection) {
-      await disconnect();
-      await untilOnline(store);
-    }
+    if (isGatewayLocalConnection) await disconnect();
+    if (isGatewayLocalConnection || deleted) await untilOnline(store);
     if (deleted === 'gateway') await deleteDevice();
     if (deleted === 'installation') await deleteInstallation();
     setLoader(false);

@@ -61,5 +61,5 @@ export const useGatewayDetailsConfig = (ownerId: number | undefined, handlers: H
     },
   ];
 
-  return { manageGatewayCards, gatewayDetailsDrawerData };
+  return { manageGatewayCards, shareDrawerData, gatewayDetailsDrawerData };
 };

@@ -97,11 +97,13 @@ export const ScanQrCode = ({ onPressBack, onPressCancel, tabBar, ...purpose }: S
           placeholder={t('CONFIGURATION_DEVICE.SCANNING_SECTION.INPUT_PLACEHOLDER')}
           supportingText={t('CONFIGURATION_DEVICE.SCANNING_SECTION.INPUT_SUPPORTING_TEXT')}
           showSupportingText
+          // Also keeps the hint in view while the user types.
+          showErrorWhenFocusToo
           maxLength={KEYCODE_LENGTH}
           autoCapitalize="characters"
           autoCorrect={false}
           value={manualCodeInsert}
-          setValue={(text) => KEYCODE_CHARACTERS.test(text) && setManualCodeInsert(text)}
+          setValue={(text) => KEYCODE_CHARACTERS.test(text) && setManualCodeInsert(text.toUpperCase())}
         />
       </View>
     </ScreenContainer>

@@ -14,11 +14,12 @@ interface QRCodeOptions {
   onReadCodeCB: (label: ReadLabel) => void;
 }
 
+/** Only makes the phone ask: the screens find out the answer themselves. */
+const checkScanQR = () => void checkCameraPermission();
+
 /** Turns what the camera has read into the label of a gateway or of a transmitter. */
 export const useQRCode = ({ type, transmitters, onReadCodeCB }: QRCodeOptions) => {
-  useEffect(() => {
-    checkCameraPermission();
-  }, []);
+  useEffect(checkScanQR, []);
 
   const onReadCode = (text?: string) => {
     if (!text) return;

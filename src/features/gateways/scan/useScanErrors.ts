@@ -22,7 +22,7 @@ export const useScanErrors = (onErrorCallback?: () => void) => {
   };
 
   const { setError, showDrawerWithCallbacks, closeDrawer } = useDrawerError({
-    // The effect below follows the closing. Re-arming once more, after the slide, would read a code during its own claim.
+    // The effect below re-arms the scanner as the drawer closes. Doing it again after the slide would read a code twice.
     buttonOne: { name: t('GLOBAL.RETRY'), callback: (): unknown => closeDrawer() },
   });
 
@@ -53,5 +53,3 @@ export const useScanErrors = (onErrorCallback?: () => void) => {
     },
   };
 };
-
-export type ScanErrors = ReturnType<typeof useScanErrors>;

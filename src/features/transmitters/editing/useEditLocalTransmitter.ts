@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import type { MainStackProps } from '../../../app/navigation/routeParams';
 import { MainStackScreen, ResultsStackScreen } from '../../../app/navigation/routes';
+import { useBackInterceptor } from '../../../app/navigation/useBackInterceptor';
 import { useAppSelector, useThunkDispatch } from '../../../app/storeHooks';
 import { useHelperToast } from '../../../app/toasts';
 import { giveTypedescriptionToTransmitter, searchGroup } from '../../../domain/boardUsers/transmitterHelpers';
@@ -14,7 +15,6 @@ import { commandsOf, functionText } from './boardFunctions';
 import { buttonNumberOf } from './radioButtons';
 import { setTransmitterState } from './setTransmitterState';
 import { useAccessory } from './useAccessory';
-import { useBackInterceptor } from './useBackInterceptor';
 import { useChooseTransmitterModelDrawer } from './useChooseTransmitterModelDrawer';
 import { useHandleAddMultiButtons } from './useHandleAddMultiButtons';
 

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import type { MainStackNavigation } from '../../../app/navigation/routeParams';
+import type { MainStackNavigation } from './routeParams';
 
 const WAYS_BACK = ['GO_BACK', 'POP'];
 

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { useSupportTab } from '../../../app/navigation/useSupportTab';
 import { settingsSelectors } from '../../../app/settings';
 import { useAppSelector, useAppStore } from '../../../app/storeHooks';
 import { useHelperToast } from '../../../app/toasts';
@@ -7,21 +6,17 @@ import { checkIfDeviceIsGateway, checkIfDeviceIsSubGateway } from '../../../doma
 import { configurationInError, configurationUnconfigured } from '../../../domain/devices/deviceStates';
 import { GatewayModelID } from '../../../domain/enumerations/devices';
 import { installationsSelectors } from '../../../domain/installations';
-import { useTranslation } from '../../../i18n/i18n';
 import { installationsAsync } from '../../../operations/installations';
-import { BOTTOM_SHEET_ID, GenericDrawer, useBottomSheet } from '../../../ui';
 import { useOneAtATime } from '../useOneAtATime';
 import { useDoInitGateway } from './useDoInitGateway';
+import { useRepeatInitDrawer } from './useRepeatInitDrawer';
 
 const { getDeviceById, getInstallationDeviceStatus, isReadOnlyMode } = installationsSelectors;
 
 /** Offers to have the cloud configure an automation again. Absent unless that is needed and possible. */
 export const useRepeatInit = (automationId: number, icon: string) => {
-  const { t } = useTranslation();
   const { dispatch, getState } = useAppStore();
-  const { open, close } = useBottomSheet();
   const { genericErrorToast } = useHelperToast();
-  const openSupport = useSupportTab();
   const runAlone = useOneAtATime();
   const { doInitAutomationGateway, doInitAutomationSubGateway, doInitVirtualAutomation } = useDoInitGateway();
   const [isUnderWay, setUnderWay] = useState(false);
@@ -49,27 +44,7 @@ export const useRepeatInit = (automationId: number, icon: string) => {
     setUnderWay(false);
   };
 
-  const offer = () =>
-    open({
-      id: BOTTOM_SHEET_ID.REPEAT_GATEWAY_INIT,
-      title: t('GATEWAY_INFO.REPEAT_INIT_TITLE'),
-      content: (
-        <GenericDrawer
-          description={t('GATEWAY_INFO.REPEAT_INIT_DESCRIPTION')}
-          buttonText={t('GATEWAY_INFO.REPEAT_INIT_BUTTON')}
-          leftButtonIcon={icon}
-          onButtonPress={() => {
-            runAlone(repeat);
-            close();
-          }}
-          linkText={t('GLOBAL.CONTACT_ASSISTANCE')}
-          onLinkPress={() => {
-            close();
-            openSupport();
-          }}
-        />
-      ),
-    });
+  const offer = useRepeatInitDrawer(icon, () => runAlone(repeat));
 
   return isPossible && !isUnderWay ? offer : undefined;
 };

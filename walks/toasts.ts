@@ -1,0 +1,27 @@
+import { read, type WalkedApp } from './openApp';
+
+/** Notes every toast from now on: one of success leaves by itself, on a busy machine before anybody has looked for it. */
+export const watchToasts = async ({ page, until }: WalkedApp) => {
+  const alerts: string[] = [];
+  await page.exposeFunction('noteAlert', (text: string) => alerts.push(text));
+  await page.evaluate(`{
+    const seen = new WeakSet();
+    new MutationObserver(() => {
+      for (const alert of document.querySelectorAll('[role=alert]')) {
+        if (!seen.has(alert)) noteAlert(alert.textContent);
+        seen.add(alert);
+      }
+    }).observe(document.body, { childList: true, subtree: true });
+  }`);
+
+  return {
+    /** Waits for a toast that was not waited for yet, also one that has left already. */
+    untilTold: async (text: string) => {
+      const isIt = (shown: string) => shown.includes(read(text));
+      await until(() => alerts.some(isIt));
+      alerts.splice(alerts.findIndex(isIt), 1);
+    },
+    /** How many toasts of a text were shown and not waited for. */
+    timesTold: (text: string) => alerts.filter((shown) => shown.includes(read(text))).length,
+  };
+};
