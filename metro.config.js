@@ -15,6 +15,8 @@ const configure = (projectFolder) => {
   // These two come as CommonJS and as ES modules, and a phone would run both.
   config.resolver.resolveRequest = (context, name, platform) =>
     context.resolveRequest(TWICE_PACKED.test(name) ? { ...context, isESMImport: true } : context, name, platform);
+  // These are written into the code as Metro transforms it, and its cache would keep those of an earlier build.
+  config.cacheVersion += [process.env.EXPO_PUBLIC_SETTINGS, process.env.EXPO_PUBLIC_WORLD].join('');
   config.watchFolders = [__dirname];
   return config;
 };
