@@ -1,7 +1,7 @@
 import { boardOfModel } from '../simulator/cloud/models';
 import { untilIdle } from './controls';
 import { openApp, type WalkedApp } from './openApp';
-import { isDisabled, openAutomationOnKey, typeValue, unlock } from './openAutomation';
+import { isDisabled, openAutomationOnKey, openFirmwareCard, typeValue, unlock } from './openAutomation';
 import { timeOf } from './passTime';
 
 let app: WalkedApp;
@@ -23,6 +23,11 @@ test('on the KEY a gate is unlocked, moved and set up; away from it its settings
   await app.sees(card('FIRMWARE_UPGRADE'));
   expect(await isDisabled(app, card('TIMER'))).toBe(true);
   expect(await app.shows(card('CLOUD_OPERATIONS_STATUS'))).toBe(false);
+
+  // There is a newer release, but nobody has downloaded it.
+  await openFirmwareCard(app);
+  await app.sees('FIRMWARE_UPDATE_TEMPLATE.NOT_DOWNLOADED');
+  await app.tapIcon('arrow-left');
 
   await app.tap(card('COMMANDS'));
   await app.tap('Open');

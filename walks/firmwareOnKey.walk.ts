@@ -3,6 +3,7 @@ import { firmwareFiles } from '../simulator/onSite/boardLibrary/firmwareCalls';
 import { button, dismissError } from './controls';
 import { back, downloadFirmware, FAILED, keyOf, openAsTechnician, openKey, SUCCEEDED } from './onSite';
 import { read, type WalkedApp } from './openApp';
+import { openFirmwareCard } from './openAutomation';
 
 let app: WalkedApp;
 beforeEach(async () => {
@@ -78,12 +79,7 @@ test('a board is offered only newer files, and a cancelled upload leaves it as i
   await app.tap('Schmitz Farm');
   await app.tap('Barn gate');
   await app.tap('AUTOMATION_READ_ONLY_DRAWER.CONNECT');
-  // The card offers files only once the board has told its hardware and they have been checked.
-  while (!(await app.shows('FIRMWARE_UPDATE_TEMPLATE.UPDATE_AVAILABLE'))) {
-    if (await app.shows('GLOBAL.UPDATE')) await back(app);
-    await button(app, 'AUTOMATION_SETUP_AND_CONFIG.FIRMWARE_UPGRADE').click();
-    await app.page.evaluate('new Promise((drawn) => requestAnimationFrame(() => requestAnimationFrame(drawn)))');
-  }
+  await openFirmwareCard(app);
   await app.sees(`${read('GLOBAL.VERSION')} 2.5.0`);
   await app.misses('lngres_v8.bin');
   expect(await button(app, 'GLOBAL.UPDATE').isDisabled()).toBe(true);

@@ -1,5 +1,6 @@
 import type { Board } from '../simulator/equipment';
 import { KEY_SSID } from '../simulator/onSite/joinKey';
+import { button } from './controls';
 import { read, type WalkedApp } from './openApp';
 
 /** Signs in and goes to the list of installations. */
@@ -62,13 +63,16 @@ export const unlock = async (app: WalkedApp, password: string) => {
   await app.tap('GLOBAL.ACCESS');
 };
 
+/** The card takes no press until the board has told its hardware and the phone's files have been checked. */
+export const openFirmwareCard = async (app: WalkedApp) => {
+  while (!(await app.shows('GLOBAL.UPDATE'))) {
+    await button(app, 'AUTOMATION_SETUP_AND_CONFIG.FIRMWARE_UPGRADE').click();
+    await app.page.evaluate('new Promise((drawn) => requestAnimationFrame(() => requestAnimationFrame(drawn)))');
+  }
+};
+
 /** Whether the button with this text takes no press. */
-export const isDisabled = (app: WalkedApp, text: string) =>
-  app.page
-    .getByRole('button', { name: read(text), exact: true })
-    .filter({ visible: true })
-    .last()
-    .isDisabled();
+export const isDisabled = (app: WalkedApp, text: string) => button(app, text).isDisabled();
 
 /** Chooses a value for a setting in its drawer. */
 export const choose = async (app: WalkedApp, setting: string, value: string) => {

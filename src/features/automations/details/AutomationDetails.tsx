@@ -6,7 +6,7 @@ import { useAppSelector } from '../../../app/storeHooks';
 import { TaskState } from '../../../domain/enumerations/tasks';
 import { installationsSelectors } from '../../../domain/installations';
 import { useTranslation } from '../../../i18n/i18n';
-import { CircularProgressIndicator, ScreenContainer, TaskInProgressCard } from '../../../ui';
+import { CircularProgressIndicator, COLORS, ScreenContainer, TaskInProgressCard } from '../../../ui';
 import { InstallationHeader } from '../../installations/InstallationHeader';
 import { screenStyles } from '../screenStyles';
 import { AutomationStatus } from '../status/AutomationStatus';
@@ -19,8 +19,8 @@ export const AutomationDetails = ({ route }: MainStackProps<MainStackScreen.AUTO
   const { deviceId, impersonificationUser } = route.params;
   const { t } = useTranslation();
   const navigation = useNavigation<MainStackNavigation>();
-  const { automation, sectionList, isLocked, isFinalUser, openMenu } = useAutomationScreen(route.params, navigation);
-  const { selectedInstallation: installation, selectedDevice, isVirtualDevice } = automation;
+  const { automation, sectionList, isLocked, openMenu } = useAutomationScreen(route.params, navigation);
+  const { selectedInstallation: installation, selectedDevice, isVirtualDevice, isFinalUser } = automation;
   const taskStatus = useAppSelector((state) => {
     const task = installationsSelectors.getRunningTaskByDeviceId(state, deviceId);
     return task && (task.status ?? TaskState.UNKNOWN);
@@ -37,19 +37,25 @@ export const AutomationDetails = ({ route }: MainStackProps<MainStackScreen.AUTO
       darkTheme
       needKeyboardAvoiding={false}
       header={
-        <InstallationHeader
-          title={selectedDevice?.Name}
-          description={selectedDevice?.Description || undefined}
-          subDescription={t('AUTOMATION_DETAILS.SUBDESCRIPTION')}
-          isLocal={installation?.isLocal}
-          automationDetails={automation.automationDetails}
-          isVirtualDevice={isVirtualDevice}
-          onPressBack={navigation.goBack}
-          hasDots={openMenu}
-        />
+        <>
+          <InstallationHeader
+            title={selectedDevice?.Name}
+            description={selectedDevice?.Description || undefined}
+            subDescription={t('AUTOMATION_DETAILS.SUBDESCRIPTION')}
+            isLocal={installation?.isLocal}
+            automationDetails={automation.automationDetails}
+            isVirtualDevice={isVirtualDevice}
+            onPressBack={navigation.goBack}
+            hasDots={openMenu}
+          />
+          <AutomationStatus
+            automationId={deviceId}
+            loaderNotificationLinkPressed={automation.loaderResetAutomation}
+            style={styles.banner}
+          />
+        </>
       }
     >
-      <AutomationStatus automationId={deviceId} loaderNotificationLinkPressed={automation.loaderResetAutomation} />
       {isLocked ? (
         <View style={screenStyles.waiting}>
           <CircularProgressIndicator />
@@ -70,5 +76,8 @@ export const AutomationDetails = ({ route }: MainStackProps<MainStackScreen.AUTO
   );
 };
 
-// The page has margins of its own.
-const styles = StyleSheet.create({ task: { paddingHorizontal: 0 } });
+const styles = StyleSheet.create({
+  banner: { backgroundColor: COLORS.WHITE },
+  // The page has margins of its own.
+  task: { paddingHorizontal: 0 },
+});

@@ -42,9 +42,10 @@ test.each([
 });
 
 test('firmware is offered only once the hardware version is known, and only for that version', async () => {
+  const releases: Record<string, unknown[]> = { 0: [{ hwVersion: '0' }], 2: [{ hwVersion: '2' }] };
   jest
     .spyOn(firmwaresSelectors, 'getDownloadFileData')
-    .mockImplementation((_state, { hwVersion }) => [{ hwVersion }] as never);
+    .mockImplementation((_state, { hwVersion = '0' }) => releases[hwVersion] as never);
   jest
     .spyOn(firmwaresUtils, 'checkFilesToDownload')
     .mockImplementation(async (files) => ({ data: files.map((file) => ({ ...file, downloaded: true })) }) as never);

@@ -1,9 +1,12 @@
 import { useEffect } from 'react';
+import { ACTIONS_PERMISSIONS } from '../../../account/roles/permissions';
+import { useRoleProvider } from '../../../account/roles/RoleProvider';
 import { useAppSelector, useThunkDispatch } from '../../../app/storeHooks';
 import { GatewayModelID } from '../../../domain/enumerations/devices';
-import { installationsSelectors } from '../../../domain/installations';
+import { installationsActions, installationsSelectors } from '../../../domain/installations';
 import { useInstallation } from '../../../domain/installations/useInstallation';
 import { installationsAsync } from '../../../operations/installations';
+import { getIsFwAutomationInPrograss } from '../../firmware/firmwares.selectors';
 import { useAutomationPassword } from '../password/useAutomationPassword';
 import { useAutomationInfo } from './useAutomationInfo';
 
@@ -16,6 +19,12 @@ export const useAutomationDetails = (automationId: number, isReadOnly = false, n
     return rootId ? installationsSelectors.getDeviceById(state, rootId) : undefined;
   });
   const loaderResetAutomation = useAppSelector(installationsSelectors.getExecuteCommandLoader);
+  const isFwAutomationInProgress = useAppSelector(getIsFwAutomationInPrograss);
+  const role = useRoleProvider();
+  const mayOpenMenu = role.canMyRole(
+    ACTIONS_PERMISSIONS.INSTALLATION_DETAILS_OPEN_DRAWER,
+    selectedInstallation?.userId,
+  );
   const info = useAutomationInfo(automationId);
   const boardPassword = useAutomationPassword(automationId, isReadOnly, needToReadPassword);
 
@@ -29,6 +38,12 @@ export const useAutomationDetails = (automationId: number, isReadOnly = false, n
     selectedDeviceRootGw,
     isVirtualDevice: selectedDevice?.ModelId === GatewayModelID.VIRTUAL_DEVICE,
     loaderResetAutomation,
+    isFwAutomationInProgress,
+    mayOpenMenu,
+    // Only after `canMyRole`: it answers for the owner who was asked about last.
+    isFinalUser: role.isFinalUser,
+    resetCreatedAutomation: () => dispatch(installationsActions.resetCreateAutomation()),
+    resetAddAccessory: () => dispatch(installationsActions.resetAddAccessory()),
     ...info,
     ...boardPassword,
   };

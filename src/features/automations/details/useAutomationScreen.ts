@@ -1,11 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect } from 'react';
-import { ACTIONS_PERMISSIONS } from '../../../account/roles/permissions';
-import { useRoleProvider } from '../../../account/roles/RoleProvider';
+import { useEffect, useEffectEvent } from 'react';
 import type { MainStackNavigation, MainStackParams } from '../../../app/navigation/routeParams';
 import type { MainStackScreen } from '../../../app/navigation/routes';
-import { useAppDispatch } from '../../../app/storeHooks';
-import { installationsActions } from '../../../domain/installations';
 import { BOTTOM_SHEET_ID, useBottomSheet } from '../../../ui';
 import { usePasswordGate } from '../password/usePasswordGate';
 import { useReadOnlyModeAutomation } from '../status/useReadOnlyModeAutomation';
@@ -21,8 +17,6 @@ export const useAutomationScreen = (
   { deviceId, impersonificationUser, needToReadPassword }: MainStackParams[MainStackScreen.AUTOMATION_DETAILS],
   navigation: MainStackNavigation,
 ) => {
-  const dispatch = useAppDispatch();
-  const role = useRoleProvider();
   const { close, id: shownDrawer } = useBottomSheet();
   const { isReadOnlyModeAutomation } = useReadOnlyModeAutomation();
   const automation = useAutomationDetails(deviceId, isReadOnlyModeAutomation, needToReadPassword);
@@ -30,12 +24,17 @@ export const useAutomationScreen = (
   const { sectionList, isLoading } = useAutomationSetupAndConfiguration(deviceId, navigation, impersonificationUser);
   const openMenu = useAutomationMenu(installation, impersonificationUser);
 
-  useEffect(() => {
-    dispatch(installationsActions.resetAddAccessory());
-    dispatch(installationsActions.resetCreateAutomation());
-  }, [dispatch]);
+  const forgetEarlierFlows = useEffectEvent(() => {
+    automation.resetAddAccessory();
+    automation.resetCreatedAutomation();
+  });
+  useEffect(() => forgetEarlierFlows(), []);
 
-  useAutomationUpdates(deviceId, impersonificationUser?.id);
+  useAutomationUpdates(
+    deviceId,
+    !isReadOnlyModeAutomation && !automation.isFwAutomationInProgress,
+    impersonificationUser?.id,
+  );
   useCheckAutomationStatus(deviceId, installation?.id, impersonificationUser);
   useBusyOverlay(isLoading || automation.passwordVerifyInProgress, useIsFocused());
   usePasswordGate(deviceId, automation, {
@@ -47,14 +46,11 @@ export const useAutomationScreen = (
   });
 
   const isLocked = !isVirtualDevice && !passwordUnlocked;
-  const mayOpenMenu = role.canMyRole(ACTIONS_PERMISSIONS.INSTALLATION_DETAILS_OPEN_DRAWER, installation?.userId);
 
   return {
     automation,
     sectionList,
     isLocked,
-    // It answers for the owner who was asked about last.
-    isFinalUser: role.isFinalUser,
-    openMenu: mayOpenMenu && !isLocked ? () => openMenu(deviceId) : undefined,
+    openMenu: automation.mayOpenMenu && !isLocked ? () => openMenu(deviceId) : undefined,
   };
 };

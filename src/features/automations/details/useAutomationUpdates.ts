@@ -4,7 +4,6 @@ import { settingsSelectors } from '../../../app/settings';
 import type { RootState } from '../../../app/store';
 import { useAppSelector } from '../../../app/storeHooks';
 import { installationsSelectors } from '../../../domain/installations';
-import { getIsFwAutomationInPrograss } from '../../firmware/firmwares.selectors';
 import { useFetchAutomationStateGeneral } from '../../installations/useFetchAutomationStateGeneral';
 import { useFetchDevicesState } from '../../installations/useFetchDevicesState';
 import { useFetchTasks } from '../../installations/useFetchTasks';
@@ -23,25 +22,21 @@ const BOARD_USER_SCREENS: (string | undefined)[] = [
   ...Object.values(ExportImportBUListStackScreen),
 ];
 
-const isLive = (state: RootState) =>
-  !installationsSelectors.isReadOnlyMode(state) && !getIsFwAutomationInPrograss(state);
-
 const mayAskBoard = (state: RootState, isLocal = false) =>
-  isLive(state) &&
   !BOARD_USER_SCREENS.includes(settingsSelectors.getCurrentScreen(state)) &&
   !installationsSelectors.getTransmittersLoader(state) &&
   !installationsSelectors.getTransmittersInfoLoader(state) &&
   (isLocal ? settingsSelectors.isLocalConnection(state) : !settingsSelectors.isOffline(state));
 
-const mayAskCloud = (state: RootState) => isLive(state) && !settingsSelectors.isOffline(state);
-
 /** Keeps an automation's status and tasks up to date, also for the screens that are opened above its own. */
-export const useAutomationUpdates = (deviceId: number, customerId?: number) => {
+export const useAutomationUpdates = (deviceId: number, isWanted: boolean, customerId?: number) => {
   const installation = useAppSelector((state) => getInstallationOfAutomation(state, deviceId));
   const boardClass = useAppSelector((state) => getModelOfAutomation(state, deviceId)?.boardClass);
+  const isOffline = useAppSelector(settingsSelectors.isOffline);
   // An automation that was deleted has no installation any more, while its screen still lies under the result page.
-  const pollsBoard = useAppSelector((state) => mayAskBoard(state, installation?.isLocal)) && !!installation;
-  const pollsTasks = useAppSelector(mayAskCloud) && !!installation && !installation.isLocal;
+  const polls = isWanted && !!installation;
+  const pollsBoard = useAppSelector((state) => mayAskBoard(state, installation?.isLocal)) && polls;
+  const pollsTasks = polls && !isOffline && !installation.isLocal;
 
   useFetchDevicesState([deviceId], pollsBoard, installation?.isLocal, 'automation-details');
   useFetchAutomationStateGeneral(deviceId, boardClass, pollsBoard, installation);

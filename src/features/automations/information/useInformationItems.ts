@@ -4,19 +4,16 @@ import type { MainStackNavigation } from '../../../app/navigation/routeParams';
 import { MainStackScreen } from '../../../app/navigation/routes';
 import { useAppSelector } from '../../../app/storeHooks';
 import { installationsSelectors } from '../../../domain/installations';
-import type { DownloadFileData } from '../../../domain/records/firmware';
 import { useTranslation } from '../../../i18n/i18n';
 import { copyToClipboard } from '../../../platform/clipboard';
 import { COLORS } from '../../../ui';
 import { isNewerRelease } from '../../firmware/compareVersions';
-import { getDownloadFileData } from '../../firmware/firmwares.selectors';
+import { getNewestFirmware } from '../details/automationFirmware.selectors';
 import { useCanEditAutomation } from '../details/useAutomationDetailsConfig';
 import { useAutomationInfo } from '../details/useAutomationInfo';
 import { useModifyAutomation } from '../details/useModifyAutomation';
 import { getInstallationOfAutomation } from '../status/automationStatus.selectors';
 import type { ItemCardListItem } from './ItemCardList';
-
-const NO_FILES: DownloadFileData[] = [];
 
 const copied = (title: string, value = ''): ItemCardListItem => ({
   title,
@@ -40,11 +37,8 @@ export const useInformationItems = (deviceId: number, ownerId: number): ItemCard
   const canEdit = useCanEditAutomation(ownerId);
   const modify = useModifyAutomation(installation);
   const { automationAdditionalInfo, automationDetails: details } = useAutomationInfo(deviceId);
-  const { fwVersion, hwVersion, bvqAddress } = automationAdditionalInfo;
-  const device = details?.boardName;
-  const downloadFileDataList = useAppSelector((state) =>
-    device ? getDownloadFileData(state, { device, hwVersion: String(hwVersion ?? 0) }) : NO_FILES,
-  );
+  const { fwVersion, bvqAddress } = automationAdditionalInfo;
+  const downloadFileDataList = useAppSelector((state) => getNewestFirmware(state, deviceId));
 
   const hasUpdate = !isReadOnly && isNewerRelease(downloadFileDataList[0]?.fwRelease, fwVersion);
   const updateBadge = hasUpdate ? COLORS.RED_DARK : undefined;

@@ -25,6 +25,7 @@ test.each<[events: string, outcome: string, commands: number[]]>([
   ['play calibrating offline', 'in-progress', [1]],
   ['play calibrating offline uncalibrated', 'error', [1]],
   ['play calibrating stop closed', 'stopped', [1, 129]],
+  ['play stop calibrating uncalibrated', 'stopped', [1, 129]],
   ['play stop wait', 'stopped', [1, 129]],
   ['play calibrating refuse stop', 'error', [1, 129]],
   ['play calibrating stop play wait', 'in-progress', [1, 129, 1]],

@@ -31,6 +31,7 @@ export const useCalibration = (deviceId: number) => {
   const reported = useAppSelector((state) => getReportedState(state, deviceId));
   const wasCalibrating = useRef(false);
   const isStopRequested = useRef(false);
+  const isStopAccepted = useRef(false);
   const isStarted = useRef(false);
   const startTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const stopOnce = useOneAtATime();
@@ -51,6 +52,8 @@ export const useCalibration = (deviceId: number) => {
     if (isCalibrating) moveTo('in-progress');
     // After a stop its answer decides.
     else if (!isStopRequested.current) moveTo(state === TO_CALIBRATE ? 'error' : 'success');
+    // A late poll had told of the run once more after it was stopped.
+    else if (isStopAccepted.current) moveTo('stopped');
   });
   useEffect(() => {
     if (reported !== undefined) follow(reported);
@@ -63,6 +66,7 @@ export const useCalibration = (deviceId: number) => {
     if (isStarted.current) return;
     isStarted.current = true;
     isStopRequested.current = false;
+    isStopAccepted.current = false;
     // The poll may not have told yet that the run before has been stopped: its end is not this run's outcome.
     wasCalibrating.current = false;
     setCalibrationStep('started');
@@ -80,7 +84,10 @@ export const useCalibration = (deviceId: number) => {
     stopOnce(() => {
       isStopRequested.current = true;
       return send(AutomationCommandsEnum.STOP).then(
-        () => moveTo('stopped'),
+        () => {
+          isStopAccepted.current = true;
+          moveTo('stopped');
+        },
         () => moveTo('error'),
       );
     });

@@ -106,5 +106,5 @@ const styles = StyleSheet.create({
     borderBottomColor: COLORS.SEPARATOR,
   },
   pill: { flexShrink: 1 },
-  warning: { marginTop: PADDING.SMALL, marginHorizontal: PADDING.DEFAULT },
+  warning: { marginVertical: PADDING.SMALL, marginHorizontal: PADDING.DEFAULT },
 });

@@ -1,12 +1,10 @@
 import { View } from 'react-native';
 import type { MainStackProps } from '../../../app/navigation/routeParams';
 import type { MainStackScreen } from '../../../app/navigation/routes';
-import { VirtualAutomationActionType } from '../../../domain/enumerations/automations';
 import { useTranslation } from '../../../i18n/i18n';
 import { ButtonFooter, ButtonText, ScreenContainer, SimpleHeader, Text } from '../../../ui';
 import { HelpRow } from '../HelpRow';
 import { screenStyles } from '../screenStyles';
-import { InputForm, OutputForm } from './TerminalForms';
 import { useConfigVirtualAutomationEditParams } from './useConfigVirtualAutomationEditParams';
 
 /** One terminal of a virtual automation: its contact, its texts, and how an output is commanded. */
@@ -14,10 +12,10 @@ export const ConfigVirtualAutomationEditParams = ({
   route,
   navigation,
 }: MainStackProps<MainStackScreen.CONFIG_VIRTUAL_AUTOMATION_EDIT_PARAMS>) => {
-  const { type } = route.params;
   const { t } = useTranslation();
-  const { title, automationAdditionalInfo, isOfAccessControl, form, saveButtonEnabled, sendData } =
-    useConfigVirtualAutomationEditParams(route.params);
+  const { title, automationAdditionalInfo, render, saveButtonEnabled, sendData } = useConfigVirtualAutomationEditParams(
+    route.params,
+  );
 
   return (
     <ScreenContainer
@@ -35,8 +33,7 @@ export const ConfigVirtualAutomationEditParams = ({
         <Text type="TEXT_H4" role="heading">
           {title}
         </Text>
-        {type === VirtualAutomationActionType.INPUT && <InputForm {...form} />}
-        {type === VirtualAutomationActionType.OUTPUT && <OutputForm {...form} isOfAccessControl={isOfAccessControl} />}
+        {render}
       </View>
     </ScreenContainer>
   );

@@ -71,8 +71,8 @@ export const OutputForm = ({ isOfAccessControl, ...form }: FormProps & { isOfAcc
   const { t } = useTranslation();
   const { terminal, change } = form;
   const isStatic = isCommandTypeStable(terminal.commandType);
-  const isPulse = isCommandTypeTimed(terminal.commandType);
-  const pulseLabel = <LabelField {...form} field="commandLabelTimed" disabled={!isPulse} />;
+  const impulse = isCommandTypeTimed(terminal.commandType);
+  const pulseLabel = <LabelField {...form} field="commandLabelTimed" disabled={!impulse} />;
   if (isOfAccessControl) return pulseLabel;
 
   const duration = t('VIRTUAL_DEVICE_EDIT_CONFIGURATIONS.IMPULSIVE_DURATION');
@@ -81,7 +81,7 @@ export const OutputForm = ({ isOfAccessControl, ...form }: FormProps & { isOfAcc
       <SwitchRow
         text={t('VIRTUAL_DEVICE_EDIT_CONFIGURATIONS.SWITCH.STATIC')}
         isOn={isStatic}
-        onChange={(isOn) => change({ commandType: getCommandTypeFromToggle(isPulse, isOn) })}
+        onChange={(isOn) => change({ commandType: getCommandTypeFromToggle(impulse, isOn) })}
       />
       <ContactField {...form} disabled={!isStatic} />
       <LabelField {...form} field="commandLabelActivate" disabled={!isStatic} />
@@ -91,7 +91,7 @@ export const OutputForm = ({ isOfAccessControl, ...form }: FormProps & { isOfAcc
       <RowSeparator />
       <SwitchRow
         text={t('VIRTUAL_DEVICE_EDIT_CONFIGURATIONS.SWITCH.IMPULSIVE')}
-        isOn={isPulse}
+        isOn={impulse}
         onChange={(isOn) => change({ commandType: getCommandTypeFromToggle(isOn, isStatic) })}
       />
       {pulseLabel}
@@ -103,7 +103,7 @@ export const OutputForm = ({ isOfAccessControl, ...form }: FormProps & { isOfAcc
         maximumValue={PULSE.longest}
         step={1}
         customLabels={[String(PULSE.shortest), String(PULSE.longest)]}
-        disabled={!isPulse}
+        disabled={!impulse}
         onValueChange={(commandDuration) => change({ commandDuration })}
       />
     </>

@@ -2,11 +2,10 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { isCommandTypeStable } from '../../../domain/automations/commands';
 import { VirtualAutomationActionType } from '../../../domain/enumerations/automations';
 import type { DeviceStatus, VirtualAutomationTerminal } from '../../../domain/records/devices';
-import { useTranslation } from '../../../i18n/i18n';
 import { Icon, Text, Touchable } from '../../../ui';
 import { screenStyles } from '../screenStyles';
 import { ColoredButtonIOStatus } from './ColoredButtonIOStatus';
-import { getTerminalColoredButtonProps, getTerminalTitle } from './terminals';
+import { useTerminalHelper } from './useTerminalHelper';
 
 interface VirtualAutomationIOCardProps {
   type: VirtualAutomationActionType;
@@ -25,7 +24,7 @@ export const VirtualAutomationIOCard = ({
   onPress,
   customStyle,
 }: VirtualAutomationIOCardProps) => {
-  const { t } = useTranslation();
+  const { getTerminalTitle, getTerminalColoredButtonProps } = useTerminalHelper({ status });
   // An output that only pulses has no state worth showing.
   const hasLastingState = type === VirtualAutomationActionType.INPUT || isCommandTypeStable(terminal.commandType);
 
@@ -36,9 +35,9 @@ export const VirtualAutomationIOCard = ({
       style={[screenStyles.row, disabled && screenStyles.disabled, customStyle]}
     >
       <Text type="TEXT_L7" customStyle={screenStyles.rowText}>
-        {getTerminalTitle(t, type, terminal)}
+        {getTerminalTitle(type, terminal)}
       </Text>
-      {hasLastingState && <ColoredButtonIOStatus {...getTerminalColoredButtonProps(type, terminal, status)} />}
+      {hasLastingState && <ColoredButtonIOStatus {...getTerminalColoredButtonProps(type, terminal)} />}
       {!disabled && <Icon name="forward" color="black" />}
     </Touchable>
   );

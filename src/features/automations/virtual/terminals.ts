@@ -1,8 +1,6 @@
 import { isCommandTypeStable, isCommandTypeTimed } from '../../../domain/automations/commands';
 import { VirtualAutomationActionType } from '../../../domain/enumerations/automations';
-import type { DeviceStatus, VirtualAutomationTerminal } from '../../../domain/records/devices';
-import type { Translate } from '../../../i18n/i18n';
-import type { ColoredButtonIOStatusProps } from './ColoredButtonIOStatus';
+import type { VirtualAutomationTerminal } from '../../../domain/records/devices';
 
 const { INPUT, OUTPUT } = VirtualAutomationActionType;
 
@@ -10,27 +8,6 @@ const { INPUT, OUTPUT } = VirtualAutomationActionType;
 export const terminalNumber = (type: VirtualAutomationActionType, { inputId, outputId }: VirtualAutomationTerminal) => {
   if (type === INPUT) return inputId;
   return type === OUTPUT ? outputId : undefined;
-};
-
-export const getTerminalTitle = (
-  t: Translate,
-  type: VirtualAutomationActionType,
-  terminal: VirtualAutomationTerminal,
-) => {
-  const count = terminalNumber(type, terminal);
-  if (type === INPUT) return t('AUTOMATION_DETAILS.VIRTUAL.INPUT', { count });
-  return type === OUTPUT ? t('AUTOMATION_DETAILS.VIRTUAL.OUTPUT', { count }) : '';
-};
-
-/** The cloud reports a state as the terminal's own text for it. */
-export const getTerminalColoredButtonProps = (
-  type: VirtualAutomationActionType,
-  terminal: VirtualAutomationTerminal,
-  status?: DeviceStatus,
-): Pick<ColoredButtonIOStatusProps, 'text' | 'variant'> => {
-  const reported = type === INPUT ? status?.inputs : status?.outputs;
-  const state = reported?.find(({ id }) => id === terminalNumber(type, terminal))?.state;
-  return { text: state ?? '', variant: state === terminal.stateLabelInactive ? 'off' : 'on' };
 };
 
 /** Whether all that the terminal's kind and commands need is filled in. */

@@ -7,7 +7,7 @@ import { useHelperToast } from '../../../app/toasts';
 import { TaskState } from '../../../domain/enumerations/tasks';
 import { error } from '../../../platform/logger';
 import { useLoader } from '../../../ui';
-import { installationOf } from '../automation.selectors';
+import { getInstallationOfAutomation } from '../../automations/status/automationStatus.selectors';
 import { restoreBackup, restoreTemplate } from '../backupConfiguration.thunks';
 import { useCloudTask } from '../shared/useCloudTask';
 import type { BackupConfigurationStackProps } from './routes';
@@ -61,10 +61,12 @@ export const useBackupConfigurationInProgress = ({
   return {
     ...task,
     stop: () => {
-      const ownerId = installationOf(getState(), deviceId)?.userId;
+      const ownerId = getInstallationOfAutomation(getState(), deviceId)?.userId;
       if (ownerId) abort(ownerId);
     },
     goToInstallation: () =>
-      rebuildStack(routesToInstallation({ siteId: installationOf(getState(), deviceId)?.id, impersonificationUser })),
+      rebuildStack(
+        routesToInstallation({ siteId: getInstallationOfAutomation(getState(), deviceId)?.id, impersonificationUser }),
+      ),
   };
 };

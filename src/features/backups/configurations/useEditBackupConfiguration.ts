@@ -6,8 +6,8 @@ import { useHelperToast } from '../../../app/toasts';
 import { useAwaitedOperation } from '../../../app/toasts/useAwaitedOperation';
 import { backupFilesOf } from '../../../operations/files/backupFiles';
 import { installationsAsync } from '../../../operations/installations';
+import { isInLocalInstallation } from '../../automations/status/automationStatus.selectors';
 import { backupConfigurationAsync, backupConfigurationSelectors } from '..';
-import { isInLocalInstallation } from '../automation.selectors';
 import type { BackupConfigurationStackProps } from './routes';
 
 type Dispatched = { unwrap: () => Promise<unknown> };

@@ -8,7 +8,7 @@ import type { ConfigurationTemplate, LocalBackup } from '../../../domain/records
 import { technicianQiroKeyAsync } from '../../../local/qiroKey';
 import { installationsAsync } from '../../../operations/installations';
 import { useLoader } from '../../../ui';
-import { isInLocalInstallation } from '../automation.selectors';
+import { isInLocalInstallation } from '../../automations/status/automationStatus.selectors';
 import { isRequestFulfilled } from '../isRequestFulfilled';
 import type { Backup, BackupConfigurationStackProps } from './routes';
 

@@ -4,6 +4,7 @@ import { useAppSelector, useThunkDispatch } from '../../../app/storeHooks';
 import { isDeviceOnline } from '../../../domain/devices/deviceStatus';
 import type { DownloadFileData } from '../../../domain/records/firmware';
 import { installationsAsync } from '../../../operations/installations';
+import { getNewestFirmware } from '../../automations/details/automationFirmware.selectors';
 import { useAutomationInfo } from '../../automations/details/useAutomationInfo';
 import { getFwStage, getIsFwAutomationInPrograss } from '../firmwares.selectors';
 import { useFileSelection } from '../update/useFileSelection';
@@ -26,6 +27,9 @@ export const useLocalAutomationUpdate = (deviceId: number, files: DownloadFileDa
     () => offeredFiles(files, { fwVersion, langResVersion, guiResVersion }, stage),
     [files, fwVersion, langResVersion, guiResVersion, stage],
   );
+  // The screen is given only what is on the phone.
+  const newest = useAppSelector((state) => getNewestFirmware(state, deviceId));
+  const needsDownload = !offered.length && offeredFiles(newest, automationAdditionalInfo, stage).length > 0;
   const { selectedFile, ...selection } = useFileSelection(offered);
 
   // A board that is taking a file is asked nothing else.
@@ -47,5 +51,5 @@ export const useLocalAutomationUpdate = (deviceId: number, files: DownloadFileDa
     setUploading(hasStarted);
   };
 
-  return { offered, selection, canStart: !!selectedFile && !isUploading && !isTransferring, start };
+  return { offered, needsDownload, selection, canStart: !!selectedFile && !isUploading && !isTransferring, start };
 };

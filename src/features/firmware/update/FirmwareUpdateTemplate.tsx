@@ -21,6 +21,8 @@ interface FirmwareUpdateTemplateProps extends ViewProps {
   fwVersion?: string;
   downloadFileDataList?: DownloadFileData[];
   hasAvailableUpdate?: boolean;
+  /** There is a newer release, but its files are not on the phone. */
+  needsDownload?: boolean;
   /** What a row shows of its file */
   label?: 'filename' | 'fwRelease';
   hideList?: boolean;
@@ -79,6 +81,7 @@ export const FirmwareUpdateTemplate = ({
   fwVersion,
   downloadFileDataList: files = [],
   hasAvailableUpdate = false,
+  needsDownload = false,
   label = 'filename',
   hideList = false,
   selectedIndex,
@@ -117,7 +120,7 @@ export const FirmwareUpdateTemplate = ({
         {!recoveryMode && (
           <Text type="TEXT_L6">
             {t(
-              hasAvailableUpdate
+              hasAvailableUpdate || needsDownload
                 ? 'FIRMWARE_UPDATE_TEMPLATE.UPDATE_AVAILABLE'
                 : 'FIRMWARE_UPDATE_TEMPLATE.LATEST_VERSION',
             )}
@@ -135,7 +138,13 @@ export const FirmwareUpdateTemplate = ({
             />
           ))}
         {!hasAvailableUpdate && (
-          <Text customStyle={styles.notes}>{t('FIRMWARE_UPDATE_TEMPLATE.NO_UPDATE_AVAILABLE')}</Text>
+          <Text customStyle={styles.notes}>
+            {t(
+              needsDownload
+                ? 'FIRMWARE_UPDATE_TEMPLATE.NOT_DOWNLOADED'
+                : 'FIRMWARE_UPDATE_TEMPLATE.NO_UPDATE_AVAILABLE',
+            )}
+          </Text>
         )}
       </ScrollView>
       <View style={styles.footer}>

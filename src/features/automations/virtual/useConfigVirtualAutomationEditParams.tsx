@@ -11,13 +11,14 @@ import {
 import { VirtualAutomationActionType } from '../../../domain/enumerations/automations';
 import { isVYKACGateway } from '../../../domain/gateways/gatewayModels';
 import type { VirtualAutomationTerminal } from '../../../domain/records/devices';
-import { useTranslation } from '../../../i18n/i18n';
 import { installationsAsync } from '../../../operations/installations';
 import type { ThunkError } from '../../../operations/returnError';
 import { endTyping, useLoader } from '../../../ui';
 import { useAutomationDetails } from '../details/useAutomationDetails';
 import { useOneAtATime } from '../useOneAtATime';
-import { getTerminalTitle, isTerminalComplete } from './terminals';
+import { InputForm, OutputForm } from './TerminalForms';
+import { isTerminalComplete } from './terminals';
+import { useTerminalHelper } from './useTerminalHelper';
 
 type Params = MainStackParams[MainStackScreen.CONFIG_VIRTUAL_AUTOMATION_EDIT_PARAMS];
 
@@ -31,7 +32,7 @@ const workingCopyOf = ({ type, terminal }: Params): VirtualAutomationTerminal =>
 /** Edits a copy of a terminal, which goes to the cloud whole: also the fields of a command that is switched off. */
 export const useConfigVirtualAutomationEditParams = (params: Params) => {
   const { deviceId, type } = params;
-  const { t } = useTranslation();
+  const { getTerminalTitle } = useTerminalHelper();
   const dispatch = useThunkDispatch();
   const { setLoader } = useLoader();
   const { open, openErrorToast } = useHelperToast();
@@ -60,11 +61,14 @@ export const useConfigVirtualAutomationEditParams = (params: Params) => {
     dispatch(installationsAsync.fetchAdditionalAutomationInfo(deviceId));
   };
 
+  const isOfAccessControl = isVYKACGateway(selectedDeviceRootGw?.modelId);
+  const renderInput = <InputForm terminal={terminal} change={change} />;
+  const renderOutput = <OutputForm terminal={terminal} change={change} isOfAccessControl={isOfAccessControl} />;
+
   return {
-    title: getTerminalTitle(t, type, terminal),
+    title: getTerminalTitle(type, terminal),
     automationAdditionalInfo,
-    isOfAccessControl: isVYKACGateway(selectedDeviceRootGw?.modelId),
-    form: { terminal, change },
+    render: type === VirtualAutomationActionType.INPUT ? renderInput : renderOutput,
     saveButtonEnabled: isTerminalComplete(type, terminal),
     sendData: () => runAlone(save),
   };
