@@ -1,7 +1,7 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { StackNavigator } from '../../app/navigation/StackNavigator';
-import { WebViewScreen } from '../../app/screens/WebViewScreen';
 import { useAppSelector } from '../../app/storeHooks';
+import { WebViewScreen } from '../../ui/screen/WebViewScreen';
 import { getIsFirstLogout } from '../auth.selectors';
 import { Login } from './Login';
 import { RecoverPassword } from './recoverPassword/RecoverPassword';

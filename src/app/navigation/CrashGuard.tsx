@@ -2,7 +2,7 @@ import { Component, type ReactNode } from 'react';
 import { i18n } from '../../i18n/i18n';
 import { reportCrash } from '../../platform/crashReports';
 import { error } from '../../platform/logger';
-import { ResultPage } from '../results/ResultPage';
+import { ResultPage } from '../../ui';
 
 interface CrashGuardProps {
   /** The way back, where there is one; otherwise the user can try again. */

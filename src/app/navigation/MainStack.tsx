@@ -65,7 +65,7 @@ import { QiroKeyInformation } from '../../local/screens/QiroKeyInformation';
 import { QiroKeyList } from '../../local/screens/QiroKeyList';
 import { QiroKeyMaintenance } from '../../local/screens/QiroKeyMaintenance';
 import { QiroKeyMaintenanceChangePassword } from '../../local/screens/QiroKeyMaintenanceChangePassword';
-import { WebViewScreen } from '../screens/WebViewScreen';
+import { WebViewScreen } from '../../ui/screen/WebViewScreen';
 import { useAppSelector } from '../storeHooks';
 import { BottomTabStack } from './BottomTabStack';
 import { ResultsStack } from './ResultsStack';

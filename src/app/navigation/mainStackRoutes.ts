@@ -43,3 +43,9 @@ export const useRebuiltStack = () => {
   const { reset } = useNavigation<MainStackNavigation>();
   return useCallback((routes: MainRoute[]) => reset({ index: routes.length - 1, routes }), [reset]);
 };
+
+/** Opens the tab where the user finds help. */
+export const useSupportTab = () => {
+  const { navigate } = useNavigation<MainStackNavigation>();
+  return () => navigate(MainStackScreen.BOTTOM_TAB_STACK, { screen: BottomTabStackScreen.SUPPORT });
+};

@@ -28,6 +28,7 @@ import type { UserProfileStackParams } from '../../features/profile/routes';
 import type { TicketsStackParams } from '../../features/support/routes';
 import type { TimersStackParams } from '../../features/timers/routes';
 import type { ScenariosStackParams } from '../../features/timers/scenarios/routes';
+import type { WebPageParams } from '../../ui/screen/WebViewScreen';
 import type { BottomTabStackScreen, MainStackScreen, ResultsStackScreen, RootStackScreen } from './routes';
 
 /** The customer on whose behalf a technician works. Every screen hands it on to the next one unchanged. */
@@ -49,15 +50,6 @@ type GatewayResetParams = GatewayConnectionParams & {
 
 /** A screen inside a feature's own stack; without one the stack opens on its first. */
 type FeatureRoute<Params extends ParamListBase> = NavigatorScreenParams<Params> | undefined;
-
-export type WebPageParams = {
-  title: string;
-  /** May carry the user's token: it must not be logged or stored. */
-  link: string;
-  incognito?: boolean;
-  isPdf?: boolean;
-  isVideo?: boolean;
-};
 
 export type MainStackParams = {
   [MainStackScreen.ONBOARDING_CAROUSEL]: undefined;

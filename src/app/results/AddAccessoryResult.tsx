@@ -3,11 +3,11 @@ import { installationsActions, installationsSelectors } from '../../domain/insta
 import { useInstallation } from '../../domain/installations/useInstallation';
 import { useTranslation } from '../../i18n/i18n';
 import type { TranslationKey } from '../../i18n/resources';
+import { ResultSuccess } from '../../ui';
 import { routesToAutomation, useRebuiltStack } from '../navigation/mainStackRoutes';
 import type { ResultsStackProps } from '../navigation/routeParams';
 import { MainStackScreen, type ResultsStackScreen } from '../navigation/routes';
 import { useAppDispatch, useAppSelector } from '../storeHooks';
-import { ResultSuccess } from './ResultSuccess';
 import { useBoardUsersRefresh } from './useBoardUsersRefresh';
 import { useRefreshedGroup } from './useRefreshedGroup';
 

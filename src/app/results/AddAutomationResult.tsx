@@ -9,13 +9,12 @@ import { useTranslation } from '../../i18n/i18n';
 import { technicianQiroKeyAsync } from '../../local/qiroKey';
 import type { ThunkError } from '../../operations/returnError';
 import { error } from '../../platform/logger';
-import { useLoader } from '../../ui';
+import { ResultSuccess, useLoader } from '../../ui';
 import { routesToAutomation, useRebuiltStack } from '../navigation/mainStackRoutes';
 import type { ResultsStackProps } from '../navigation/routeParams';
 import { BottomTabStackScreen, MainStackScreen, type ResultsStackScreen } from '../navigation/routes';
 import { useThunkDispatch } from '../storeHooks';
-import { ResultSuccess } from './ResultSuccess';
-import { useDrawerError } from './useDrawerError';
+import { useDrawerError } from '../toasts/useDrawerError';
 
 /** An automation was added; the next step is its setup, where it has one. */
 export const AddAutomationResult = ({

@@ -1,8 +1,8 @@
 import { useInstallation } from '../../domain/installations/useInstallation';
 import type { Customer } from '../../domain/records/people';
 import { useTranslation } from '../../i18n/i18n';
+import { ResultSuccess } from '../../ui';
 import { routesToAutomation, useRebuiltStack } from '../navigation/mainStackRoutes';
-import { ResultSuccess } from './ResultSuccess';
 
 interface ConfigurationDoneProps {
   deviceId: number;

@@ -1,8 +1,8 @@
 import { useTranslation } from '../../i18n/i18n';
+import { ResultSuccess } from '../../ui';
 import { routesToInstallation, useRebuiltStack } from '../navigation/mainStackRoutes';
 import type { ResultsStackProps } from '../navigation/routeParams';
 import type { ResultsStackScreen } from '../navigation/routes';
-import { ResultSuccess } from './ResultSuccess';
 
 export const CreateTicketResult = ({ route }: ResultsStackProps<ResultsStackScreen.CREATE_TICKET_RESULT>) => {
   const { t } = useTranslation();

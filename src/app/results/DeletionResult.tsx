@@ -1,11 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { useTranslation } from '../../i18n/i18n';
+import type { ResultPageProps } from '../../ui';
+import { ResultError, ResultSuccess } from '../../ui';
+import { useSupportTab } from '../navigation/mainStackRoutes';
 import type { MainStackNavigation } from '../navigation/routeParams';
 import type { MainStackScreen } from '../navigation/routes';
-import { ResultError } from './ResultError';
-import type { ResultPageProps } from './ResultPage';
-import { ResultSuccess } from './ResultSuccess';
 
 interface DeletionResultProps extends ResultPageProps {
   /** Takes the place of the subtitle after a failure. */
@@ -32,6 +32,7 @@ const useWayBack = (to: MainStackScreen, isNeeded: boolean) => {
 /** How a deletion ended. */
 export const DeletionResult = ({ failure, hasFailed, wayBackTo, retry, cancel, ...success }: DeletionResultProps) => {
   const { t } = useTranslation();
+  const openSupport = useSupportTab();
   useWayBack(wayBackTo, !hasFailed);
   if (!hasFailed) return <ResultSuccess titleWidthHigher {...success} />;
 
@@ -43,6 +44,7 @@ export const DeletionResult = ({ failure, hasFailed, wayBackTo, retry, cancel, .
       onPress={retry ?? success.onPress}
       textLink={t('DELETE_INSTALLATION_AND_DEVICE_RESULT.NOT_CONFIRMED.LINK')}
       hasBottomLink={cancel}
+      onSupportPress={openSupport}
     />
   );
 };

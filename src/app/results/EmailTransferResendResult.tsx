@@ -1,7 +1,7 @@
 import { useTranslation } from '../../i18n/i18n';
+import { ResultSuccess } from '../../ui';
 import type { ResultsStackProps } from '../navigation/routeParams';
 import { MainStackScreen, type ResultsStackScreen } from '../navigation/routes';
-import { ResultSuccess } from './ResultSuccess';
 
 export const EmailTransferResendResult = ({
   route,

@@ -1,8 +1,8 @@
 import { useTranslation } from '../../i18n/i18n';
+import { ResultSuccess } from '../../ui';
 import type { ResultsStackProps } from '../navigation/routeParams';
 import type { ResultsStackScreen } from '../navigation/routes';
 import { OperationFailed } from './OperationFailed';
-import { ResultSuccess } from './ResultSuccess';
 
 /** Board users were exported to a list or imported from one. Only a failed import ends here. */
 export const ExportBuListResult = ({

@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
 import { installationsActions } from '../../domain/installations';
 import { useTranslation } from '../../i18n/i18n';
+import { ResultSuccess } from '../../ui';
 import type { ResultsStackProps } from '../navigation/routeParams';
 import { MainStackScreen, type ResultsStackScreen } from '../navigation/routes';
 import { useAppDispatch } from '../storeHooks';
-import { ResultSuccess } from './ResultSuccess';
 import { useRefreshedGroup } from './useRefreshedGroup';
 
 /** A remote control has a new name. */

@@ -1,13 +1,23 @@
 import { useNavigation } from '@react-navigation/native';
 import { useTranslation } from '../../i18n/i18n';
-import { useSupportTab } from '../navigation/useSupportTab';
-import { ResultError, type ResultErrorProps } from './ResultError';
+import { ResultError, type ResultErrorProps } from '../../ui';
+import { useSupportTab } from '../navigation/mainStackRoutes';
 
 /** A failure that the user can close, or take to the support. */
-export const OperationFailed = (page: Omit<ResultErrorProps, 'onPressBack' | 'textLink' | 'hasBottomLink'>) => {
+export const OperationFailed = (
+  page: Omit<ResultErrorProps, 'onPressBack' | 'onSupportPress' | 'textLink' | 'hasBottomLink'>,
+) => {
   const { t } = useTranslation();
   const { goBack } = useNavigation();
   const openSupport = useSupportTab();
 
-  return <ResultError {...page} onPressBack={goBack} textLink={t('GLOBAL.ASSISTANCE')} hasBottomLink={openSupport} />;
+  return (
+    <ResultError
+      {...page}
+      onPressBack={goBack}
+      onSupportPress={openSupport}
+      textLink={t('GLOBAL.ASSISTANCE')}
+      hasBottomLink={openSupport}
+    />
+  );
 };

@@ -2,10 +2,10 @@ import { getAutomationBoardProductName } from '../../domain/devices/modelCatalog
 import { installationsActions } from '../../domain/installations';
 import { useTranslation } from '../../i18n/i18n';
 import { localActions } from '../../local/localLink';
+import { ResultSuccess } from '../../ui';
 import type { ResultsStackProps } from '../navigation/routeParams';
 import { MainStackScreen, type ResultsStackScreen } from '../navigation/routes';
 import { useAppDispatch } from '../storeHooks';
-import { ResultSuccess } from './ResultSuccess';
 
 const { setAutomationData } = installationsActions;
 

@@ -1,4 +1,4 @@
-import { useSupportTab } from '../../app/navigation/useSupportTab';
+import { useSupportTab } from '../../app/navigation/mainStackRoutes';
 import { settingsSelectors } from '../../app/settings';
 import { useAppSelector } from '../../app/storeHooks';
 import { NeedAssistance } from '../../local/connectionType/NeedAssistance';

@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { useDrawerError } from '../../app/results/useDrawerError';
+import { useDrawerError } from '../../app/toasts/useDrawerError';
 import { useTranslation } from '../../i18n/i18n';
 import type { ThunkError } from '../../operations/returnError';
 import { error } from '../../platform/logger';

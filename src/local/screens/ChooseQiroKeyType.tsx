@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { useSupportTab } from '../../app/navigation/mainStackRoutes';
 import type { MainStackProps } from '../../app/navigation/routeParams';
 import { MainStackScreen } from '../../app/navigation/routes';
-import { useSupportTab } from '../../app/navigation/useSupportTab';
 import { Connection } from '../../domain/enumerations/connection';
 import { useTranslation } from '../../i18n/i18n';
 import { ScreenContainer, SimpleHeader, Text } from '../../ui';

@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
+import { useSupportTab } from '../../app/navigation/mainStackRoutes';
 import type { MainStackProps } from '../../app/navigation/routeParams';
 import type { MainStackScreen } from '../../app/navigation/routes';
-import { useSupportTab } from '../../app/navigation/useSupportTab';
-import { ItemCardList } from '../../features/automations/information/ItemCardList';
 import { useTranslation } from '../../i18n/i18n';
 import { copyToClipboard } from '../../platform/clipboard';
 import { IS_IOS } from '../../platform/phone';
@@ -11,6 +10,7 @@ import {
   COLORS,
   IconWithSideIcon,
   ItemCard,
+  ItemCardList,
   PADDING,
   RowSeparator,
   ScreenContainer,

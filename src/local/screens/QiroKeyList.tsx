@@ -3,9 +3,8 @@ import type { MainStackProps } from '../../app/navigation/routeParams';
 import { MainStackScreen } from '../../app/navigation/routes';
 import { settingsSelectors } from '../../app/settings';
 import { useAppSelector } from '../../app/storeHooks';
-import { OperationPressableCard } from '../../features/profile/OperationPressableCard';
 import { useTranslation } from '../../i18n/i18n';
-import { PADDING, ScreenContainer, SimpleHeader, Text } from '../../ui';
+import { OperationPressableCard, PADDING, ScreenContainer, SimpleHeader, Text } from '../../ui';
 import { getKnownSsids } from '../qiroKey/qiroKey.selectors';
 
 /** Every KEY that the phone has ever joined. */

@@ -1,6 +1,6 @@
+import { useSupportTab } from '../../app/navigation/mainStackRoutes';
 import type { MainStackProps } from '../../app/navigation/routeParams';
 import type { MainStackScreen } from '../../app/navigation/routes';
-import { useSupportTab } from '../../app/navigation/useSupportTab';
 import { GatewayModelID } from '../../domain/enumerations/devices';
 import { useTranslation } from '../../i18n/i18n';
 import { RowSeparator, ScreenContainer, SimpleHeader } from '../../ui';

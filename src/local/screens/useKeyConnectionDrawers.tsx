@@ -1,4 +1,4 @@
-import { useSupportTab } from '../../app/navigation/useSupportTab';
+import { useSupportTab } from '../../app/navigation/mainStackRoutes';
 import { useNetwork } from '../../app/network';
 import { useAppStore } from '../../app/storeHooks';
 import { useHelperToast } from '../../app/toasts';

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import type { VykaStackScreen } from '../../../app/navigation/featureRoutes';
-import { useSupportTab } from '../../../app/navigation/useSupportTab';
+import { useSupportTab } from '../../../app/navigation/mainStackRoutes';
 import { useTranslation } from '../../../i18n/i18n';
 import { choiceStyles } from '../../../local/connectionType/choiceStyles';
 import { NeedAssistance } from '../../../local/connectionType/NeedAssistance';

@@ -6,6 +6,7 @@ import { useAppSelector } from '../../../app/storeHooks';
 import { installationsSelectors } from '../../../domain/installations';
 import { useTranslation } from '../../../i18n/i18n';
 import { copyToClipboard } from '../../../platform/clipboard';
+import type { ItemCardListItem } from '../../../ui';
 import { COLORS } from '../../../ui';
 import { isNewerRelease } from '../../firmware/compareVersions';
 import { getNewestFirmware } from '../details/automationFirmware.selectors';
@@ -13,7 +14,6 @@ import { useCanEditAutomation } from '../details/useAutomationDetailsConfig';
 import { useAutomationInfo } from '../details/useAutomationInfo';
 import { useModifyAutomation } from '../details/useModifyAutomation';
 import { getInstallationOfAutomation } from '../status/automationStatus.selectors';
-import type { ItemCardListItem } from './ItemCardList';
 
 const copied = (title: string, value = ''): ItemCardListItem => ({
   title,

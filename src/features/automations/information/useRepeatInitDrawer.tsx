@@ -1,4 +1,4 @@
-import { useSupportTab } from '../../../app/navigation/useSupportTab';
+import { useSupportTab } from '../../../app/navigation/mainStackRoutes';
 import { useTranslation } from '../../../i18n/i18n';
 import { BOTTOM_SHEET_ID, GenericDrawer, useBottomSheet } from '../../../ui';
 

@@ -1,7 +1,11 @@
-import { routesToAutomation, routesToInstallation, useRebuiltStack } from '../../../app/navigation/mainStackRoutes';
+import {
+  routesToAutomation,
+  routesToInstallation,
+  useRebuiltStack,
+  useSupportTab,
+} from '../../../app/navigation/mainStackRoutes';
 import type { MainStackProps } from '../../../app/navigation/routeParams';
 import { MainStackScreen } from '../../../app/navigation/routes';
-import { useSupportTab } from '../../../app/navigation/useSupportTab';
 import { useAppSelector } from '../../../app/storeHooks';
 import { installationsSelectors } from '../../../domain/installations';
 import { useTranslation } from '../../../i18n/i18n';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { FirmwaresStackScreen } from '../../../app/navigation/featureRoutes';
-import { useSupportTab } from '../../../app/navigation/useSupportTab';
+import { useSupportTab } from '../../../app/navigation/mainStackRoutes';
 import { useAppSelector } from '../../../app/storeHooks';
 import { DeviceEnum } from '../../../domain/enumerations/devices';
 import { isGatewayOnline } from '../../../domain/gateways/gatewayStatus';

@@ -1,5 +1,5 @@
 import { FirmwaresStackScreen } from '../../../app/navigation/featureRoutes';
-import { useSupportTab } from '../../../app/navigation/useSupportTab';
+import { useSupportTab } from '../../../app/navigation/mainStackRoutes';
 import { useNetwork } from '../../../app/network';
 import { useAppProvider } from '../../../app/providers/AppProvider';
 import { useLocalQiroKeyFunctions } from '../../../local/joining/useLocalQiroKeyFunctions';

@@ -1,6 +1,6 @@
 import { type FirmwaresStackScreen, VykaStackScreen } from '../../../app/navigation/featureRoutes';
+import { useSupportTab } from '../../../app/navigation/mainStackRoutes';
 import { MainStackScreen } from '../../../app/navigation/routes';
-import { useSupportTab } from '../../../app/navigation/useSupportTab';
 import { useThunkDispatch } from '../../../app/storeHooks';
 import { MIN_FW_VER_FOR_AUTO_UNCLAIMED } from '../../../domain/enumerations/accessControl';
 import { i18n } from '../../../i18n/i18n';

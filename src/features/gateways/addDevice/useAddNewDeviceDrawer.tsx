@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import type { MainStackNavigation, OnBehalf } from '../../../app/navigation/routeParams';
 import { MainStackScreen } from '../../../app/navigation/routes';
-import { useDrawerError } from '../../../app/results/useDrawerError';
 import { useThunkDispatch } from '../../../app/storeHooks';
 import { useHelperToast } from '../../../app/toasts';
+import { useDrawerError } from '../../../app/toasts/useDrawerError';
 import { useTellFailure } from '../../../app/toasts/useTellFailure';
 import { checkIfDeviceIsGateway, checkIfDeviceIsSubGateway } from '../../../domain/devices/deviceKinds';
 import { getDeviceModelByModelId } from '../../../domain/devices/modelCatalogue';

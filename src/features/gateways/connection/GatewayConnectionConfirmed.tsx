@@ -1,12 +1,12 @@
 import { routesToGateway, routesToInstallation, useRebuiltStack } from '../../../app/navigation/mainStackRoutes';
 import type { MainStackProps } from '../../../app/navigation/routeParams';
 import type { MainStackScreen } from '../../../app/navigation/routes';
-import { ResultSuccess } from '../../../app/results/ResultSuccess';
 import type { DeviceModels } from '../../../domain/devices/modelCatalogue';
 import { CategoryDevice, DeviceEnum } from '../../../domain/enumerations/devices';
 import { isGatewayWithAutodetect, isVYKACGateway } from '../../../domain/gateways/gatewayModels';
 import type { DeviceTreeNode } from '../../../domain/records/installations';
 import { useTranslation } from '../../../i18n/i18n';
+import { ResultSuccess } from '../../../ui';
 import { useAddNewDeviceDrawer } from '../addDevice/useAddNewDeviceDrawer';
 import { useAddTarget } from '../addDevice/useAddTarget';
 import { canAddToDeviceTree } from '../deviceTreeRules';

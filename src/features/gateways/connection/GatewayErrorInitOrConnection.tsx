@@ -1,12 +1,16 @@
-import { routesToGateway, routesToInstallation, useRebuiltStack } from '../../../app/navigation/mainStackRoutes';
+import {
+  routesToGateway,
+  routesToInstallation,
+  useRebuiltStack,
+  useSupportTab,
+} from '../../../app/navigation/mainStackRoutes';
 import type { MainStackProps } from '../../../app/navigation/routeParams';
 import { MainStackScreen } from '../../../app/navigation/routes';
-import { useSupportTab } from '../../../app/navigation/useSupportTab';
-import { ResultError } from '../../../app/results/ResultError';
 import { ErrorCreateGateway } from '../../../domain/enumerations/devices';
 import { useInstallation } from '../../../domain/installations/useInstallation';
 import { useTranslation } from '../../../i18n/i18n';
 import type { TranslationKey } from '../../../i18n/resources';
+import { ResultError } from '../../../ui';
 
 const NOT_INITIALISED = 'CONFIGURATION_DEVICE.CONFIGURATION_RESULT.ERROR_LOADING_INIT_RETRY_DESCRIPTION';
 const NOT_CONNECTED = 'CONFIGURATION_DEVICE.CONFIGURATION_RESULT.ERROR_LOADING_SCAN_RETRY_DESCRIPTION';
@@ -47,6 +51,7 @@ export const GatewayErrorInitOrConnection = ({
       iconRightBtn="arrow-right"
       onPress={goOn}
       helper={false}
+      onSupportPress={openSupport}
       footerText={t('GLOBAL.PROBLEMS')}
       textLink={t('CONFIGURATION_DEVICE.CHOOSE_CONNECTION.FOOTER_ASSISTANCE')}
       hasBottomLink={openSupport}

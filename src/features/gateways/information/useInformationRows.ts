@@ -4,7 +4,7 @@ import { MainStackScreen } from '../../../app/navigation/routes';
 import { useInstallation } from '../../../domain/installations/useInstallation';
 import { useTranslation } from '../../../i18n/i18n';
 import { copyToClipboard } from '../../../platform/clipboard';
-import type { ItemCardListItem } from '../../automations/information/ItemCardList';
+import type { ItemCardListItem } from '../../../ui';
 import { useGatewayFirmware } from './useGatewayFirmware';
 import type { InformedGateway } from './useInformedGateway';
 

@@ -1,8 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { FirmwaresStackScreen } from '../../../app/navigation/featureRoutes';
+import { useSupportTab } from '../../../app/navigation/mainStackRoutes';
 import type { MainStackNavigation } from '../../../app/navigation/routeParams';
 import { MainStackScreen } from '../../../app/navigation/routes';
-import { useSupportTab } from '../../../app/navigation/useSupportTab';
 import { useAppStore } from '../../../app/storeHooks';
 import { installationsSelectors } from '../../../domain/installations';
 import type { DownloadFileData } from '../../../domain/records/firmware';

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { useDrawerError } from '../../../app/results/useDrawerError';
 import { settingsSelectors } from '../../../app/settings';
 import { useAppSelector } from '../../../app/storeHooks';
+import { useDrawerError } from '../../../app/toasts/useDrawerError';
 import { useTranslation } from '../../../i18n/i18n';
 import type { ThunkError } from '../../../operations/returnError';
 import { error } from '../../../platform/logger';

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
+import { useSupportTab } from '../../../app/navigation/mainStackRoutes';
 import { MainStackScreen, ResultsStackScreen } from '../../../app/navigation/routes';
-import { useSupportTab } from '../../../app/navigation/useSupportTab';
 import { settingsSelectors } from '../../../app/settings';
 import { useAppStore } from '../../../app/storeHooks';
 import { type ToastText, useHelperToast } from '../../../app/toasts';

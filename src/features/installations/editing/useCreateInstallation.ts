@@ -1,8 +1,8 @@
 import { useRef } from 'react';
 import { getUserInfo } from '../../../account/auth.selectors';
+import { useSupportTab } from '../../../app/navigation/mainStackRoutes';
 import type { MainStackProps } from '../../../app/navigation/routeParams';
 import { MainStackScreen, ResultsStackScreen } from '../../../app/navigation/routes';
-import { useSupportTab } from '../../../app/navigation/useSupportTab';
 import { useAppStore } from '../../../app/storeHooks';
 import { Connection } from '../../../domain/enumerations/connection';
 import { installationsActions, installationsSelectors } from '../../../domain/installations';

@@ -1,8 +1,8 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
+import { useSupportTab } from '../../../app/navigation/mainStackRoutes';
 import type { MainStackParams } from '../../../app/navigation/routeParams';
 import type { MainStackScreen } from '../../../app/navigation/routes';
-import { useSupportTab } from '../../../app/navigation/useSupportTab';
 import { settingsSelectors } from '../../../app/settings';
 import { useAppSelector, useThunkDispatch } from '../../../app/storeHooks';
 import { useHelperToast } from '../../../app/toasts';

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { useSupportTab } from '../../../app/navigation/useSupportTab';
+import { useSupportTab } from '../../../app/navigation/mainStackRoutes';
 import { useTranslation } from '../../../i18n/i18n';
 import {
   BOTTOM_SHEET_ID,

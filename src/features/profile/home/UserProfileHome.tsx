@@ -13,12 +13,12 @@ import {
   COLORS,
   InfoQiroCard,
   ItemCard,
+  OperationPressableCard,
   PADDING,
   ScreenContainer,
   Text,
   useBottomSheet,
 } from '../../../ui';
-import { OperationPressableCard } from '../OperationPressableCard';
 import type { UserProfileStackProps } from '../routes';
 import { LogoutDrawer } from '../session/LogoutDrawer';
 import { ProfileCards } from './ProfileCards';

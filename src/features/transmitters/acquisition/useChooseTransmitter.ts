@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import type { MainStackProps } from '../../../app/navigation/routeParams';
 import { MainStackScreen } from '../../../app/navigation/routes';
-import { useDrawerError } from '../../../app/results/useDrawerError';
 import { useThunkDispatch } from '../../../app/storeHooks';
+import { useDrawerError } from '../../../app/toasts/useDrawerError';
 import type { TransmitterTypeEnum } from '../../../domain/enumerations/boardUsers';
 import { installationsActions } from '../../../domain/installations';
 import { useTranslation } from '../../../i18n/i18n';

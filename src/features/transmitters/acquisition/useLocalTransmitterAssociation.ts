@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { MainStackProps } from '../../../app/navigation/routeParams';
 import type { MainStackScreen } from '../../../app/navigation/routes';
-import { useDrawerError } from '../../../app/results/useDrawerError';
 import { useAppDispatch, useAppSelector } from '../../../app/storeHooks';
+import { useDrawerError } from '../../../app/toasts/useDrawerError';
 import { installationsActions, installationsSelectors } from '../../../domain/installations';
 import { useTranslation } from '../../../i18n/i18n';
 import { useSelectedInstallation } from '../../installations/useSelectedInstallation';

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent } from 'react';
 import type { MainStackProps } from '../../../app/navigation/routeParams';
 import { MainStackScreen, ResultsStackScreen } from '../../../app/navigation/routes';
-import { useDrawerError } from '../../../app/results/useDrawerError';
 import { useThunkDispatch } from '../../../app/storeHooks';
+import { useDrawerError } from '../../../app/toasts/useDrawerError';
 import { useTranslation } from '../../../i18n/i18n';
 import { installationsAsync } from '../../../operations/installations';
 import type { ThunkError } from '../../../operations/returnError';

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import type { MainStackProps } from '../../../app/navigation/routeParams';
 import type { MainStackScreen } from '../../../app/navigation/routes';
-import { useDrawerError } from '../../../app/results/useDrawerError';
 import { useAppDispatch, useAppSelector } from '../../../app/storeHooks';
+import { useDrawerError } from '../../../app/toasts/useDrawerError';
 import { TransmitterTypeEnum } from '../../../domain/enumerations/boardUsers';
 import { installationsActions, installationsSelectors } from '../../../domain/installations';
 import type { TransmitterGroup } from '../../../domain/records/boardUsers';

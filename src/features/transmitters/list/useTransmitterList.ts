@@ -1,9 +1,9 @@
 import { useIsFocused } from '@react-navigation/native';
 import { ACTIONS_PERMISSIONS } from '../../../account/roles/permissions';
 import { useRoleProvider } from '../../../account/roles/RoleProvider';
+import { useSupportTab } from '../../../app/navigation/mainStackRoutes';
 import type { MainStackProps } from '../../../app/navigation/routeParams';
 import { MainStackScreen } from '../../../app/navigation/routes';
-import { useSupportTab } from '../../../app/navigation/useSupportTab';
 import { useAppDispatch, useAppSelector } from '../../../app/storeHooks';
 import { installationsActions } from '../../../domain/installations';
 import { useBottomSheet, useLoader } from '../../../ui';

@@ -1,16 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import {
-  ButtonText,
-  COLORS,
-  DEFAULT_BUTTON_STICKY_VIEW_STYLE,
-  Icon,
-  IconStatusTag,
-  MARGIN,
-  PADDING,
-  ScreenContainer,
-  Text,
-} from '../../ui';
+import { ButtonText } from '../buttons/ButtonText';
+import { IconStatusTag } from '../drawers/IconStatusTag';
+import { Icon } from '../icons';
+import { ScreenContainer } from '../screen/ScreenContainer';
+import { Text } from '../texts/Text';
+import { COLORS, DEFAULT_BUTTON_STICKY_VIEW_STYLE, MARGIN, PADDING } from '../theme';
 
 export interface ResultPageProps {
   title: string;

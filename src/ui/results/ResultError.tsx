@@ -1,7 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { useTranslation } from '../../i18n/i18n';
-import { ButtonIcon, ButtonLink, PADDING, Text } from '../../ui';
-import { useSupportTab } from '../navigation/useSupportTab';
+import { ButtonIcon } from '../buttons/ButtonIcon';
+import { ButtonLink } from '../buttons/ButtonLink';
+import { Text } from '../texts/Text';
+import { PADDING } from '../theme';
 import { ResultPage, type ResultPageProps } from './ResultPage';
 
 export interface ResultErrorProps extends ResultPageProps {
@@ -11,6 +13,7 @@ export interface ResultErrorProps extends ResultPageProps {
   hasBottomLink?: () => void;
   /** Offers the support in the middle of the page. */
   helper?: boolean;
+  onSupportPress: () => void;
   onPressBack?: () => void;
 }
 
@@ -19,11 +22,11 @@ export const ResultError = ({
   textLink,
   hasBottomLink,
   helper = true,
+  onSupportPress,
   onPressBack,
   ...page
 }: ResultErrorProps) => {
   const { t } = useTranslation();
-  const openSupport = useSupportTab();
   const link = textLink && hasBottomLink && <ButtonLink darkTheme text={textLink} onPress={hasBottomLink} />;
 
   return (
@@ -45,7 +48,7 @@ export const ResultError = ({
           <ButtonLink
             darkTheme
             text={t('CONFIGURATION_DEVICE.CHOOSE_CONNECTION.FOOTER_ASSISTANCE')}
-            onPress={openSupport}
+            onPress={onSupportPress}
           />
         </View>
       )}

@@ -1,6 +1,9 @@
 import { Fragment } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
-import { COLORS, type Color, ItemCard, PADDING, RowSeparator, Text } from '../../../ui';
+import { RowSeparator } from '../lists/Separator';
+import { Text } from '../texts/Text';
+import { COLORS, type Color, PADDING } from '../theme';
+import { ItemCard } from './ItemCard';
 
 export interface ItemCardListItem {
   title?: string;

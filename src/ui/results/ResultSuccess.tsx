@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { ButtonLink } from '../../ui';
+import { ButtonLink } from '../buttons/ButtonLink';
 import { ResultPage, type ResultPageProps } from './ResultPage';
 
 export interface ResultSuccessProps extends ResultPageProps {

@@ -3,12 +3,22 @@ import { StyleSheet, View } from 'react-native';
 import { info, warning, withoutQuery } from '../../platform/logger';
 import { IS_ANDROID } from '../../platform/phone';
 import { WebView } from '../../platform/webView';
-import { CircularProgressIndicator, ScreenContainer, SimpleHeader } from '../../ui';
-import type { WebPageParams } from '../navigation/routeParams';
+import { CircularProgressIndicator } from '../progress/CircularProgressIndicator';
+import { ScreenContainer } from './ScreenContainer';
+import { SimpleHeader } from './SimpleHeader';
 
 const MAX_RELOADS = 5;
 
 const entry = (message: string) => ({ file: 'Webview', functionName: '', message });
+
+export type WebPageParams = {
+  title: string;
+  /** May carry the user's token: it must not be logged or stored. */
+  link: string;
+  incognito?: boolean;
+  isPdf?: boolean;
+  isVideo?: boolean;
+};
 
 interface WebViewScreenProps {
   navigation: { goBack: () => void };

@@ -1,16 +1,11 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { StateCategory } from '../../domain/enumerations/automations';
-import {
-  COLORS,
-  ColoredButtonAutomationStatus,
-  Icon,
-  type IconColor,
-  Text,
-  type TextTypes,
-  Touchable,
-  type TouchableProps,
-} from '../../ui';
+import { ColoredButtonAutomationStatus } from '../buttons/ColoredButtonAutomationStatus';
+import { Touchable, type TouchableProps } from '../controls/Touchable';
+import { Icon, type IconColor } from '../icons';
+import { Text } from '../texts/Text';
+import { COLORS, type TextTypes } from '../theme';
 
 export type OperationCardLabel = {
   statusLabel?: string;

@@ -1,8 +1,8 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { Linking } from 'react-native';
+import { openScreen } from '../../app/testing/openScreen';
 import * as phone from '../../platform/phone';
-import type { WebPageParams } from '../navigation/routeParams';
-import { openScreen } from '../testing/openScreen';
+import type { WebPageParams } from './WebViewScreen';
 import { WebViewScreen } from './WebViewScreen';
 
 const PAGE = { title: 'Help', link: 'https://example.com/help?token=secret#top' };
