@@ -4,7 +4,7 @@ import type { MainStackNavigation } from '../../../app/navigation/routeParams';
 import { MainStackScreen } from '../../../app/navigation/routes';
 import { useTranslation } from '../../../i18n/i18n';
 import { settings } from '../../../platform/settings';
-import { ButtonIcon, Text } from '../../../ui';
+import { COLORS, Icon, Text } from '../../../ui';
 import { CarouselSection } from './CarouselSection';
 import { CARD_WIDTH, cardStyles } from './cardCarousel';
 import { PictureCard } from './PictureCard';
@@ -41,7 +41,7 @@ export const TrainingSection = (props: ViewProps) => {
               <Text type="TEXT_L11" isDarkTheme>
                 {t(`HOME.VIDEO_TUTOTIAL.VIDEOS.${name}.SECTION_SUBTITLE`)}
               </Text>
-              <ButtonIcon iconName="play" iconSize="statusSmall" darkTheme onPress={play} style={styles.button} />
+              <Icon name="play" size="statusSmall" color="black" backgroundColor={COLORS.WHITE} style={styles.button} />
             </View>
           </PictureCard>
         );
