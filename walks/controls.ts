@@ -19,3 +19,7 @@ export const dismissError = async (app: WalkedApp, text: string) => {
   await toast.getByTestId('close').click();
   await toast.waitFor({ state: 'detached' });
 };
+
+/** Until a running synchronisation has ended: no local installation opens before. */
+export const untilSynchronised = ({ page }: WalkedApp) =>
+  page.getByTestId('connection-bar').getByText(read('INFO_CONNECTION.ONLINE_TITLE')).waitFor({ state: 'attached' });

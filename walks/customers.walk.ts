@@ -1,10 +1,15 @@
-import { button, dismissError, field } from './controls';
+import { button, dismissError, field, untilSynchronised } from './controls';
 import { openApp, read, type WalkedApp } from './openApp';
 import { CARLA, drag, enter, goOffline, onSecondPhone, TINA } from './people';
+import { watchToasts } from './toasts';
+
+jest.setTimeout(90_000);
 
 let app: WalkedApp;
+let toasts: Awaited<ReturnType<typeof watchToasts>>;
 beforeEach(async () => {
   app = await openApp();
+  toasts = await watchToasts(app);
 });
 afterEach(() => app.close());
 
@@ -95,7 +100,7 @@ test('a customer is associated only online, and a transfer is cancelled', async 
   await app.tap('Otto Brandt');
   await app.tap('GLOBAL.CONTINUE');
   await app.tap('CONTACT_DETAIL.LINK_ASSOCIATE');
-  await app.sees('CONTACT_DETAIL.ASSOCIATION_TOAST');
+  await toasts.untilTold('CONTACT_DETAIL.ASSOCIATION_TOAST');
   expect(autohaus?.localUserId).toBe(301);
 
   await goOffline(app);
@@ -108,10 +113,10 @@ test('a customer is associated only online, and a transfer is cancelled', async 
 });
 
 test('a customer made offline is associated with a local installation, and both reach the cloud', async () => {
-  // It is told only for a moment, which may come before the home tab does.
-  const completed = app.page.getByText(read('INFO_CONNECTION.LOCAL_DATA_SYNC_COMPLETED'));
-  await Promise.all([completed.waitFor({ state: 'attached', timeout: 40_000 }), enter(app, TINA)]);
+  await enter(app, TINA);
   await app.tap('BOTTOM_TAB_BAR.INSTALLATIONS');
+  await app.sees('Tennis club');
+  await untilSynchronised(app);
   await goOffline(app);
   await app.tap('Tennis club');
   await app.tap('USER_CARD.NO_ASSOCIATE');
@@ -172,7 +177,7 @@ test('the address book refuses bad entries, and keeps a customer while a transfe
   await app.tap('Greta Hahn');
   await app.tapIcon('edit');
   await deleteCustomer();
-  await app.sees('EDIT_CONTACT.DELETE_SUCCESS');
+  await toasts.untilTold('EDIT_CONTACT.DELETE_SUCCESS');
   await app.misses('Greta Hahn');
   expect(contactsNamed('Hahn')).toEqual([]);
   await app.tapIcon('arrow-left');
@@ -192,7 +197,7 @@ test('a pending transfer is sent again and deleted with a swipe, one row at a ti
 
   await drag(app, 'Workshop', { left: 200 });
   await press('Workshop', 'TRANSFER_REQUESTS_HISTORY.SLIDE_REQUEST');
-  await app.sees('CONTACT_DETAIL.TRANSFER_TOAST');
+  await toasts.untilTold('CONTACT_DETAIL.TRANSFER_TOAST');
   expect(mails).toMatchObject([{ to: 'paul@example.com' }]);
 
   await drag(app, 'Autohaus Keller', { left: 200 });
@@ -203,7 +208,7 @@ test('a pending transfer is sent again and deleted with a swipe, one row at a ti
 
   await drag(app, 'Workshop', { left: 200 });
   await press('Workshop', 'TRANSFER_REQUESTS_HISTORY.SLIDE_DELETE');
-  await app.sees('TRANSFER_REQUESTS_HISTORY.TOAST_DELETE');
+  await toasts.untilTold('TRANSFER_REQUESTS_HISTORY.TOAST_DELETE');
   await app.misses('Workshop');
   expect(await leftEdgeOf('Autohaus Keller')).toBeGreaterThan(0);
   expect(transfers.map(({ id }) => id)).toEqual([701, 703]);

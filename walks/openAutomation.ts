@@ -1,6 +1,6 @@
 import type { Board } from '../simulator/equipment';
 import { KEY_SSID } from '../simulator/onSite/joinKey';
-import { button } from './controls';
+import { button, untilSynchronised } from './controls';
 import { read, type WalkedApp } from './openApp';
 
 /** Signs in and goes to the list of installations. */
@@ -44,10 +44,7 @@ export const boardOf = (app: WalkedApp, automation: string) => {
 export const openAutomationOnKey = async (app: WalkedApp, plugged?: Board) => {
   await openInstallations(app);
   await app.sees('Schmitz Farm');
-  await app.page
-    .getByTestId('connection-bar')
-    .getByText(read('INFO_CONNECTION.ONLINE_TITLE'))
-    .waitFor({ state: 'attached' });
+  await untilSynchronised(app);
   const board = app.joinKey(plugged);
   await app.sees(KEY_SSID);
   await app.tap('Schmitz Farm');

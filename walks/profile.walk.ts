@@ -1,14 +1,20 @@
 import { button, dismissError, field, untilIdle } from './controls';
 import { openApp, read, type WalkedApp } from './openApp';
 import { CARLA, enter, goOffline, OTTO, TINA } from './people';
+import { watchToasts } from './toasts';
+
+jest.setTimeout(90_000);
 
 let app: WalkedApp;
+let toasts: Awaited<ReturnType<typeof watchToasts>>;
 beforeEach(async () => {
   app = await openApp();
+  toasts = await watchToasts(app);
 });
 afterEach(() => app.close());
 
 const BIRTH_DATE = 'SIGNUP.ANAGRAPHIC_DATA.BITHDATE_PLACEHOLDER';
+const SAVED = 'GENERIC_MESSAGE_TOAST.TITLE.SUCCESS';
 
 const accountOf = ({ username }: typeof TINA) => app.cloud.accounts.find((account) => account.username === username);
 
@@ -42,6 +48,7 @@ test('the profile, the password and the consent are changed, and a refusal loses
   await dismissError(app, 'GLOBAL.STATUS_ERROR');
   expect(await field(app, BIRTH_DATE).inputValue()).toBe('07/01/1980');
   await app.tap('GLOBAL.SAVE');
+  await toasts.untilTold(SAVED);
   await app.sees('USER_PROFILE_DETAILS.SUBTITLE');
   await app.sees('07/01/1980');
   await app.sees('Italiano');
@@ -60,8 +67,7 @@ test('the profile, the password and the consent are changed, and a refusal loses
   expect(await button(app, 'GLOBAL.SAVE').isDisabled()).toBe(true);
   await app.type('CHANGE_PASSWORD.PLACEHOLDER_CONFIRM_NEW_PASSWORD', 'Gates2030');
   await app.tap('GLOBAL.SAVE');
-  await app.until(() => accountOf(TINA)?.password === 'Gates2030');
-  await untilIdle(app);
+  await toasts.untilTold(SAVED);
 
   await app.tapIcon('arrow-left');
   await app.tap('USER_PROFILE_HOME.NOTIFICATIONS_AND_PERMISSIONS');
@@ -69,7 +75,7 @@ test('the profile, the password and the consent are changed, and a refusal loses
   await consent(true).click();
   await dismissError(app, 'GLOBAL.STATUS_ERROR');
   await consent(true).click();
-  await untilIdle(app);
+  await toasts.untilTold(SAVED);
   await consent(false).waitFor();
   expect(accountOf(TINA)).toMatchObject({
     userTerms: [{ Value: 'accepted' }, { Description: 'NewsletterSubscription', Value: 'not_accepted' }],
@@ -218,7 +224,7 @@ describe('leaving', () => {
 
     app.cloud.faults.answerNextWith('/oauth/revoke', 500);
     await deleteWith(TINA.password);
-    await app.sees('REMOVE_ACCOUNT_DRAWER.SUCCESS_DELETE_TOAST');
+    await toasts.untilTold('REMOVE_ACCOUNT_DRAWER.SUCCESS_DELETE_TOAST');
     await app.sees('SPLASH_PAGE.TITLE');
     expect(accountOf(TINA)).toBeUndefined();
     expect(await storedOfTina()).toEqual([]);

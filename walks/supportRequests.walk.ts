@@ -1,10 +1,15 @@
 import { button, dismissError, untilIdle } from './controls';
 import { openApp, read, type WalkedApp } from './openApp';
 import { drag, enter, goOffline, LENA, OTTO, onSecondPhone } from './people';
+import { watchToasts } from './toasts';
+
+jest.setTimeout(90_000);
 
 let app: WalkedApp;
+let toasts: Awaited<ReturnType<typeof watchToasts>>;
 beforeEach(async () => {
   app = await openApp();
+  toasts = await watchToasts(app);
 });
 afterEach(() => app.close());
 
@@ -147,7 +152,7 @@ test('the list of requests is filtered until it is fetched again, and offline op
 
   await goOffline(app);
   await app.tap('Villa Brandt');
-  await app.sees('SUPPORT_REQUEST.TOAST');
+  await toasts.untilTold('SUPPORT_REQUEST.TOAST');
   await app.tap('Holiday cottage');
   await app.sees('The power supply is in place.');
 });

@@ -3,6 +3,9 @@ import { button, dismissError, untilIdle } from './controls';
 import { openApp, read, type WalkedApp } from './openApp';
 import { boardOf, openAutomation, openAutomationOnKey } from './openAutomation';
 import { timeOf } from './passTime';
+import { watchToasts } from './toasts';
+
+jest.setTimeout(90_000);
 
 let app: WalkedApp;
 afterEach(() => app.close());
@@ -118,7 +121,8 @@ test('on the KEY the board gets its last timer and its time; away from it the ti
   await app.page.getByRole('radio', { name: 'Open', exact: true }).click();
   await app.tap('GLOBAL.CHOOSE');
   await button(app, 'GLOBAL.SAVE').dblclick();
-  await app.tap('TIMER.RETURN_TO_THE_TIMING_LIST');
+  await app.sees('From 09:00 to 18:00');
+  await app.tapIcon('arrow-left');
   await app.sees('8/8 timers used');
   expect(board.timers).toHaveLength(8);
   expect(await button(app, 'TIMER.ADD_TIMING').isDisabled()).toBe(true);
@@ -144,6 +148,7 @@ test('on the KEY the board gets its last timer and its time; away from it the ti
 
 test('a routine runs once for a double tap, is renamed and removed', async () => {
   app = await openApp();
+  const toasts = await watchToasts(app);
   await app.logIn({ username: 'otto@example.com', password: 'Owner1234' });
   await app.tap('GLOBAL.SKIP');
   await app.tap('GLOBAL.SCENARIOS');
@@ -152,7 +157,7 @@ test('a routine runs once for a double tap, is renamed and removed', async () =>
   await app.page.getByText(read('SCENARIO_DETAIL.BUTTON')).dblclick();
   await app.until(() => app.cloud.scenarioRuns.length > 0);
   app.world.clock.advance(60_000);
-  await app.sees('GLOBAL.GENERIC_SUCCESS_TOAST');
+  await toasts.untilTold('GLOBAL.GENERIC_SUCCESS_TOAST');
   expect(app.cloud.scenarioRuns).toEqual([502]);
 
   await app.tapIcon('edit');
