@@ -1,0 +1,29 @@
+import type { WalkedApp } from './openApp';
+
+/** Watches what phones write to their logs; in a browser analytics and crash reports are written there too. */
+export const watchLogs = () => {
+  const phones: WalkedApp[] = [];
+  const tokens = new Set<string>();
+
+  return {
+    /** Before anybody signs in on it, so that its tokens become known. */
+    add: (app: WalkedApp) => {
+      phones.push(app);
+      app.page.on('response', async (response) => {
+        if (!response.url().endsWith('/token')) return;
+        const { access_token, refresh_token } = await response.json().catch(() => ({}));
+        if (access_token) tokens.add(access_token).add(refresh_token);
+      });
+    },
+    /** No line holds one of these, or a token. */
+    expectNoSecret: (...secrets: string[]) => {
+      // With nothing to look for, or nothing to look in, the check could not fail.
+      expect(tokens.size).toBeGreaterThanOrEqual(2 * phones.length);
+      for (const { logs } of phones) expect(logs).not.toEqual([]);
+
+      const wanted = [...secrets, ...tokens].map((secret) => secret.toUpperCase());
+      const lines = phones.flatMap(({ logs }) => logs);
+      expect(lines.filter((line) => wanted.some((secret) => line.toUpperCase().includes(secret)))).toEqual([]);
+    },
+  };
+};
