@@ -1,0 +1,123 @@
+import { spawnSync } from 'node:child_process';
+import { readFileSync, rmSync } from 'node:fs';
+import type { Browser } from 'playwright-core';
+import type { Cloud } from '../../simulator/cloud/cloud';
+import { changeFromOtherPhone } from '../../simulator/cloud/otherPhone';
+import { logIn, openFolder } from '../openFolder';
+import { ms, ratio, type Topic } from '../topic';
+
+const REPORT = 'dist/random-rounds.json';
+const HOUR = 3_600_000;
+
+/** The banner, which is in no screen, and the screens that count or list installations */
+const SHOWING_IT = ['', 'Home', 'Installations'];
+
+// React tells its developer tools of every drawing, also in a release. A component that ran has the lowest flag set.
+const PROBES = `
+  globalThis.probe = { longestBlock: 0, drawn: [] };
+  let last = performance.now();
+  setInterval(() => {
+    probe.longestBlock = Math.max(probe.longestBlock, performance.now() - last);
+    last = performance.now();
+  });
+  const visit = (fiber, screen) => {
+    for (; fiber; fiber = fiber.sibling) {
+      const name = fiber.memoizedProps?.route?.name ?? screen;
+      if (fiber.flags & 1) probe.drawn.push(name);
+      if (fiber.child !== fiber.alternate?.child) visit(fiber.child, name);
+    }
+  };
+  globalThis.__REACT_DEVTOOLS_GLOBAL_HOOK__ = {
+    supportsFiber: true,
+    inject: () => 1,
+    onCommitFiberRoot: (_, root) => visit(root.current, ''),
+  };`;
+
+const generateSites = (cloud: Cloud, count: number) => {
+  const [farm] = cloud.localSites.splice(0);
+  const [gate] = farm.LocalDevices ?? [];
+  for (let number = 1; number <= count; number += 1) {
+    const Boardusers = Array.from({ length: 100 }, (_, Position) => ({
+      ...gate.Boardusers[0],
+      Position,
+      Name: `User ${Position}`,
+      Code: (number * 1000 + Position).toString(16).padStart(18, '0'),
+    }));
+    const LocalDevices = [{ ...gate, Id: cloud.newId(), Boardusers }];
+    cloud.localSites.push({ ...farm, Id: cloud.newId(), Name: `Farm ${number}`, LocalDevices });
+  }
+};
+
+/** A new phone downloads them all while the hub is on screen; then ten that another phone has changed replace theirs. */
+const synchronise = async (browser: Browser, app: string, count: number) => {
+  const { page, world, close } = await openFolder(browser, app, { beforeStart: PROBES });
+  const cloud = world.clouds.prod;
+  page.setDefaultTimeout(600_000);
+  generateSites(cloud, count);
+
+  const measureRun = async (begin: () => Promise<unknown>) => {
+    cloud.faults.delayNext('/data/versions', HOUR);
+    await begin();
+    while (!cloud.faults.haveMet()) await page.waitForTimeout(50);
+    await page.waitForTimeout(1000);
+    await page.evaluate('probe.longestBlock = probe.drawn.length = 0');
+    const start = performance.now();
+    cloud.clock.advance(HOUR);
+    await page.getByText('Local data synchronised').waitFor({ state: 'attached' });
+    const time = performance.now() - start;
+    const { longestBlock, drawn } = await page.evaluate<{ longestBlock: number; drawn: string[] }>('probe');
+    if (!drawn.length) throw new Error('Not even the banner was seen to be drawn');
+    return { time, longestBlock, drawn: drawn.filter((screen) => !SHOWING_IT.includes(screen)) };
+  };
+
+  cloud.sessions.state.tokenLifetimeSeconds = 24 * 3600;
+  const first = await measureRun(async () => {
+    await logIn(page);
+    await page.getByRole('tab').nth(2).click();
+  });
+  const second = await measureRun(async () => {
+    await page.context().setOffline(true);
+    await page.getByText('Offline mode').waitFor({ state: 'attached' });
+    for (const site of cloud.localSites.slice(0, 10)) changeFromOtherPhone(cloud, site, { Description: 'Changed' });
+    await page.context().setOffline(false);
+  });
+  await close();
+  return {
+    time: first.time,
+    longestBlock: Math.max(first.longestBlock, second.longestBlock),
+    drawn: [...first.drawn, ...second.drawn],
+  };
+};
+
+const playRandomRounds = (): Record<string, number> => {
+  rmSync(REPORT, { force: true });
+  // A round that fails has counted what it lost all the same.
+  spawnSync('jest', ['src/operations/sync/randomRounds'], {
+    stdio: 'inherit',
+    env: { ...process.env, SYNC_ROUNDS: '100', SYNC_REPORT: REPORT },
+    shell: process.platform === 'win32',
+  });
+  return JSON.parse(readFileSync(REPORT, 'utf8'));
+};
+
+export const measure: Topic = async ({ browser, built }) => {
+  const app = await built('app');
+  const few = await synchronise(browser, app, 20);
+  const many = await synchronise(browser, app, 200);
+  const { changes, lost, doubled, faults, endedApps, logouts, conflicts } = playRandomRounds();
+  return [
+    [
+      `synchronising 200 local installations of 100 board users (${ms(many.time)}) : 20 (${ms(few.time)})`,
+      ratio(many.time, few.time),
+    ],
+    ['longest block meanwhile', ms(many.longestBlock), '50 ms'],
+    ['components drawn again meanwhile in screens that show nothing of it', many.drawn.length, '0'],
+    [
+      `lost of ${changes} random changes, with ${endedApps} ended apps, ${logouts} logouts, ${conflicts} conflicts`,
+      lost,
+      '0',
+    ],
+    ['doubled of them', doubled, '0'],
+    ['other promises broken meanwhile', faults - lost - doubled, '0'],
+  ];
+};

@@ -1,0 +1,158 @@
+import { BACKUP, DONE, openBackups, rowsAmong, saveName, TO_AUTOMATION, tapInSheet } from './backups';
+import { button, dismissError } from './controls';
+import { back, choose } from './onSite';
+import { openApp, read, type WalkedApp } from './openApp';
+import { boardOf, deviceOf, openAutomation } from './openAutomation';
+import { timeOf } from './passTime';
+
+const PROGRESS = 'BACKUP_CONFIGURATION_IN_PROGRESS';
+const RENAME = 'MODIFY_AUTOMATION_SAFETY_INPUTS.TITLE';
+
+let app: WalkedApp;
+let time: ReturnType<typeof timeOf>;
+beforeEach(async () => {
+  app = await openApp({ hasMovableClock: true });
+  time = timeOf(app);
+});
+afterEach(() => app.close());
+
+const openGate = async () => {
+  await openAutomation(app);
+  await app.tap(BACKUP);
+  await app.sees('GLOBAL.BACKUP_AND_RESTORE');
+  await app.tap('GLOBAL.DONT_SHOW_AGAIN');
+  await app.sees('GLOBAL.SHOW_BACKUP');
+};
+
+const restore = async (name: string) => {
+  expect(await button(app, 'GLOBAL.RESTORE_BACKUP').isDisabled()).toBe(true);
+  await choose(app, 'RESTORE_BACKUP_CONFIGURATION.BACKUP_PLACEHOLDER', name);
+  await app.sees('RESTORE_BACKUP_CONFIGURATION.BACKUP_DETAILS');
+  await button(app, 'GLOBAL.RESTORE_BACKUP').click();
+};
+
+test('a backup brings the automation back as it was; it is renamed and deleted, and there are five at most', async () => {
+  const board = boardOf(app, 'Front gate');
+  const contents = () => structuredClone([board.settings, board.safetyInputs, board.boardUsers]);
+  const before = contents();
+  await openGate();
+  await app.tap('GLOBAL.EXECUTE_BACKUP');
+  await app.page.getByText(/^Backup_\d\d\D\d\d\D\d{4}$/).click();
+  await saveName(app, 'Before the winter');
+  await app.sees('Before the winter');
+  await button(app, 'GLOBAL.EXECUTE_BACKUP').click();
+  await app.sees('EXECUTE_BACKUP_RESULT.SUCCESS.TITLE');
+  await app.tap(TO_AUTOMATION);
+
+  board.settings[30] += 5;
+  board.safetyInputs[0].names[0] = 'Changed';
+  board.boardUsers.splice(1, 3);
+  await openBackups(app, 'GLOBAL.RESTORE_BACKUP');
+  await restore('Before the winter');
+  await time.passUntil(`${PROGRESS}.MESSAGE_TITLE`);
+  await app.goBack();
+  await app.sees(`${PROGRESS}.RESTORE_BACKUP_TITLE`);
+  await time.passUntil('RESTORE_BACKUP_RESULT.SUCCESS.TITLE');
+  expect(contents()).toEqual(before);
+  await app.tap(TO_AUTOMATION);
+
+  const [seeded] = app.cloud.backups;
+  for (const id of [811, 812, 813]) app.cloud.backups.push({ ...seeded, id, name: `Spare ${id}` });
+  await openBackups(app, 'GLOBAL.EXECUTE_BACKUP');
+  await app.sees(RENAME);
+  await button(app, 'GLOBAL.EXECUTE_BACKUP').click();
+  await dismissError(app, read('EXECUTE_BACKUP_OR_CONFIGURATION.ERROR_LENGTH', { type: 'backup' }));
+  await back(app);
+
+  await openBackups(app, 'GLOBAL.SHOW_BACKUP');
+  await app.tap('Spare 812');
+  await app.sees('EDIT_BACKUP_CONFIGURATION.NAME_BACKUP');
+  await app.tap('GLOBAL.EDIT');
+  expect(await button(app, 'MODIFY_NAME_GATEWAY.BUTTON').isDisabled()).toBe(true);
+  await saveName(app, 'Spare one');
+  await app.misses('GLOBAL.EDIT');
+  await app.tap('Spare 811');
+  await app.tap('GLOBAL.DELETE');
+  await app.misses('GLOBAL.EDIT');
+  await app.sees('GLOBAL.SHOW_BACKUP');
+  const shown = ['Spare 813', 'Spare one', 'Before the winter', 'After the installation'];
+  expect(await rowsAmong(app, 'Spare', 'Before', 'After')).toEqual(shown);
+  expect(app.cloud.backups.map(({ name }) => name).reverse()).toEqual(shown);
+}, 90_000);
+
+test('a restore that is stopped, refused or fails changes nothing, and the tasks tell why', async () => {
+  const { settings } = boardOf(app, 'Front gate');
+  const before = { ...settings };
+  await openGate();
+  await app.tap('GLOBAL.RESTORE_BACKUP');
+  await restore('After the installation');
+  await time.passUntil(`${PROGRESS}.RESTORE_BACKUP_TITLE`);
+  await app.until(() => app.cloud.tasks.length === 4);
+  await app.tap(`${PROGRESS}.RESTORE_BACKUP_BUTTONTEXT`);
+  await time.passUntil('BACKUP_CONFIGURATION_IN_ABORTING.RESTORE_BACKUP_TITLE');
+  await time.passUntil(DONE);
+  await app.sees('AUTOMATION_DETAILS.SUBDESCRIPTION');
+
+  app.cloud.faults.refuseNext('/restore', 126);
+  await openBackups(app, 'GLOBAL.RESTORE_BACKUP');
+  await restore('After the installation');
+  await app.sees('RESTORE_BACKUP_RESULT.ERROR.TITLE');
+  await app.tap('GLOBAL.RETRY');
+  await app.until(() => app.cloud.tasks.length === 5);
+  deviceOf(app, 'Front gate').isOnline = false;
+  await app.misses('RESTORE_BACKUP_RESULT.ERROR.TITLE');
+  await time.passUntil('RESTORE_BACKUP_RESULT.ERROR.TITLE');
+  expect(settings).toEqual(before);
+
+  deviceOf(app, 'Front gate').isOnline = true;
+  await time.leap(5000);
+  await app.goBack();
+  await app.tap('AUTOMATION_SETUP_AND_CONFIG.CLOUD_OPERATIONS_STATUS');
+  await app.sees('CLOUD_OPERATIONS.TITLE');
+  await app.page.getByTestId('task').first().getByTestId('task-info').click();
+  await app.sees(read('ERROR_TASK_DRAWER.REASON', { error: read('GLOBAL.ERRORS.120') }));
+  await tapInSheet(app, 'GLOBAL.CLOSE');
+}, 90_000);
+
+test("a template carries settings to a board of its kind, and is managed among the user's tools", async () => {
+  const board = boardOf(app, 'Front gate');
+  const before = { ...board.settings };
+  const openTemplates = async (entry: string) => {
+    await app.tap('CONFIG_AUTOMATION_PARAMS.BUTTON');
+    await app.tap('INFO_BACKUP_OR_CONFIG.CONFIG.BUTTON');
+    await tapInSheet(app, entry);
+  };
+  app.cloud.templates[0].boardName = 'BAR24';
+  await openAutomation(app);
+  await app.tap('AUTOMATION_SETUP_AND_CONFIG.CONFIGURATION_PARAMETERS');
+  await openTemplates('GLOBAL.IMPORT_TEMPLATE');
+  await app.sees('NO_TEMPLATE_FOUND.TITLE');
+  await tapInSheet(app, 'GLOBAL.EXPORT_TEMPLATE');
+  await app.tap(RENAME);
+  await saveName(app, 'Quiet');
+  await button(app, 'GLOBAL.EXPORT_TEMPLATE').click();
+  await app.tap(TO_AUTOMATION);
+
+  board.settings[30] += 5;
+  await app.tap('AUTOMATION_SETUP_AND_CONFIG.CONFIGURATION_PARAMETERS');
+  await openTemplates('GLOBAL.IMPORT_TEMPLATE');
+  await choose(app, 'RESTORE_BACKUP_CONFIGURATION.TEMPLATE_PLACEHOLDER', 'Quiet');
+  await button(app, 'GLOBAL.IMPORT_TEMPLATE').click();
+  await time.passUntil('GATEWAY_ERROR_INIT_OR_CONNECTION.BUTTON');
+  await app.tap('GATEWAY_ERROR_INIT_OR_CONNECTION.BUTTON');
+  await app.sees('Garage door');
+  await time.leap(5000);
+  expect(board.settings).toEqual(before);
+
+  await back(app);
+  await app.tap('BOTTOM_TAB_BAR.QIRO_HUB');
+  await app.tap('QIRO_HUB.TEMPLATE');
+  await app.sees('Sliding gates, quiet');
+  await app.tap('Quiet');
+  app.cloud.listVersions.renew(1, 'templates');
+  await app.tap('GLOBAL.DELETE');
+  await dismissError(app, 'GLOBAL.STATUS_ERROR');
+  await app.tap('GLOBAL.DELETE');
+  await app.sees(DONE);
+  expect(app.cloud.templates.map(({ name }) => name)).toEqual(['Sliding gates, quiet']);
+}, 90_000);

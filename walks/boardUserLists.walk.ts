@@ -1,0 +1,92 @@
+import { BOARD_USERS, DONE, LISTS, openListMenu, rowsAmong, saveName, tapInSheet } from './backups';
+import { button, dismissError } from './controls';
+import { choose } from './onSite';
+import { openApp, type WalkedApp } from './openApp';
+import { boardOf, openAutomation } from './openAutomation';
+import { timeOf } from './passTime';
+import { enter, TINA } from './people';
+
+let app: WalkedApp;
+let time: ReturnType<typeof timeOf>;
+beforeEach(async () => {
+  app = await openApp({ hasMovableClock: true });
+  time = timeOf(app);
+});
+afterEach(() => app.close());
+
+test('an exported list arrives whole through the cloud; one that almost fits asks first, and can be stopped', async () => {
+  const { boardUsers } = boardOf(app, 'Front gate');
+  const named = () => boardUsers.map(({ Code, Name }) => `${Code} ${Name}`);
+  const before = named();
+  const [caretakers] = app.cloud.boardUserLists;
+  for (const ownerId of [1, 2]) {
+    app.cloud.boardUserLists.push(
+      { ...caretakers, ownerId, id: 610 + ownerId, name: 'Other board', boardId: 99 },
+      { ...caretakers, ownerId, id: 620 + ownerId, name: 'Other class', boardClass: 99 },
+    );
+  }
+  const chooseList = (name: string) => choose(app, `${LISTS}.PLACEHOLDER_BU_LIST`, name);
+
+  await openAutomation(app);
+  await app.tap(BOARD_USERS);
+  await app.sees('Neighbours');
+  await openListMenu(app, 'GLOBAL.EXPORT_BU_LIST');
+  await app.page.getByText(/^\w+_\d\d\D\d\d\D\d{4}$/).click();
+  await saveName(app, 'Everybody');
+  await button(app, 'GLOBAL.EXPORT_BU_LIST').click();
+  await app.sees(`${LISTS}.EXPORT_BU_RESULT.SUCCESS.TITLE`);
+  await app.tap(`${LISTS}.EXPORT_BU_RESULT.GO_TO_TRANSMITTERSLIST`);
+
+  boardUsers.length = 0;
+  await openListMenu(app, 'GLOBAL.IMPORT_BU_LIST');
+  await chooseList('Other class');
+  await app.sees(`${LISTS}.NOT_COMPATIBLE`);
+  expect(await button(app, 'GLOBAL.IMPORT_BU_LIST').isDisabled()).toBe(true);
+
+  await chooseList('Other board');
+  await button(app, 'GLOBAL.IMPORT_BU_LIST').click();
+  await app.sees(`${LISTS}.BU_LIST_ALMOST_COMPATIBLE_WARNING_DESCRIPTION`);
+  await app.tap('GLOBAL.CONTINUE');
+  await app.sees(`${LISTS}.IMPORT_BU_IN_PENDING.TITLE`);
+  await app.tap(`${LISTS}.IMPORT_BU_IN_PROGRESS.BUTTONTEXT`);
+  await time.passUntil(DONE);
+  expect(boardUsers).toEqual([]);
+
+  await chooseList('Everybody');
+  await app.sees(`${LISTS}.COMPATIBLE`);
+  await button(app, 'GLOBAL.IMPORT_BU_LIST').click();
+  await time.passUntil(`${LISTS}.IMPORT_BU_IN_PROGRESS.MESSAGE_TITLE`);
+  await time.passUntil(`${LISTS}.IMPORT_BU_RESULT.SUCCESS.TITLE`);
+  expect(named()).toEqual(before);
+  await app.tap(`${LISTS}.EXPORT_BU_RESULT.GO_TO_TRANSMITTERSLIST`);
+  await app.sees('Neighbours');
+}, 90_000);
+
+test('lists are searched, renamed and deleted among the tools, also after a change elsewhere', async () => {
+  const [caretakers] = app.cloud.boardUserLists;
+  for (const id of [611, 612, 613, 614]) app.cloud.boardUserLists.push({ ...caretakers, id, name: `Crew ${id}` });
+  await enter(app, TINA);
+  await app.tap('BOTTOM_TAB_BAR.QIRO_HUB');
+  await app.tap('QIRO_HUB.BU_LIST');
+  await time.passUntil('Crew 614');
+  await app.type(`${LISTS}.SEARCH_LIST_PLACEHOLDER`, 'CARE');
+  await app.misses('Crew 614');
+  await app.tap('Caretakers');
+  await app.sees(`${LISTS}.KEYBOARDS`);
+  expect(await app.shows('GLOBAL.IMPORT_BU_LIST')).toBe(false);
+
+  app.cloud.listVersions.renew(1, 'boardusersLists');
+  await app.tap('MODIFY_AUTOMATION_SAFETY_INPUTS.TITLE');
+  await saveName(app, 'Carers');
+  await dismissError(app, 'GLOBAL.STATUS_ERROR');
+  await app.tap('MODIFY_AUTOMATION_SAFETY_INPUTS.TITLE');
+  await saveName(app, 'Carers');
+  await app.sees('GLOBAL.SHOW_BU_LIST');
+  await app.tap('Carers');
+  await app.tap('GLOBAL.DELETE');
+  await app.sees(`${LISTS}.DELETE_DRAWER_DESCRIPTION`);
+  await tapInSheet(app, 'GLOBAL.DELETE');
+  await app.sees('Crew 614');
+  expect(await rowsAmong(app, 'Crew', 'Care')).toHaveLength(4);
+  expect(app.cloud.boardUserLists).not.toContain(caretakers);
+}, 60_000);

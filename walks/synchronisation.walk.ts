@@ -1,0 +1,81 @@
+import { untilSynchronised } from './backups';
+import { button, dismissError } from './controls';
+import { back } from './onSite';
+import { openApp, read, type WalkedApp } from './openApp';
+import { openInstallations } from './openAutomation';
+import { goOffline } from './people';
+
+const STATES = 'LOCAL_DATA_SYNC.STATES';
+
+let app: WalkedApp;
+beforeEach(async () => {
+  app = await openApp();
+  await openInstallations(app);
+  await app.sees('Tennis club');
+  await untilSynchronised(app);
+});
+afterEach(() => app.close());
+
+const rename = async (name: string, newName: string) => {
+  await app.tap(name);
+  await app.tapIcon('more');
+  await app.tap('GLOBAL.EDIT');
+  await app.type('MODIFY_INSTALLATION.NAME_PLACEHOLDER', newName);
+  await app.tap('GLOBAL.SAVE');
+  await app.misses('GLOBAL.SAVE');
+  await back(app);
+  await app.sees('BOTTOM_TAB_BAR.QIRO_HUB');
+};
+
+const openStatus = async () => {
+  await app.tap('BOTTOM_TAB_BAR.QIRO_HUB');
+  await app.tap('QIRO_HUB.LOCAL_DATA_SYNC');
+};
+
+const card = (title: string) => app.page.getByTestId('sync-item').filter({ hasText: title });
+const namesInCloud = () => app.cloud.localSites.map(({ Name }) => Name);
+
+test('offline work waits visibly, fails visibly, and goes up when it is retried', async () => {
+  await goOffline(app);
+  await rename('Tennis club', 'Padel club');
+  await openStatus();
+  await card('Padel club')
+    .getByText(read(`${STATES}.PENDING`))
+    .waitFor();
+  await app.sees(`${STATES}.PENDING`);
+  expect(await app.shows('GLOBAL.RETRY')).toBe(false);
+  expect(await button(app, 'LOCAL_DATA_SYNC.START_BUTTON').isDisabled()).toBe(true);
+
+  app.cloud.faults.refuseNext('/sites/sync', 70, 'server error', 500);
+  await app.context.setOffline(false);
+  await dismissError(app, 'LOCAL_DATA_SYNC.ERROR_DESCRIPTION_LOCAL_SITE_SYNC');
+  await app.sees(`${STATES}.ERROR`);
+  await app.tap('GLOBAL.RETRY');
+  await card('Padel club')
+    .getByText(read(`${STATES}.OK`))
+    .waitFor();
+  expect(namesInCloud()).toContain('Padel club');
+
+  await app.byHand('Local installation 201', 'Delete on another phone');
+  await app.tap('LOCAL_DATA_SYNC.START_BUTTON');
+  expect(await button(app, 'LOCAL_DATA_SYNC.START_BUTTON').isDisabled()).toBe(true);
+  await card('Schmitz Farm').waitFor({ state: 'detached' });
+}, 60_000);
+
+test("work outlives an ended app, but gives way to another phone's, with a word", async () => {
+  await goOffline(app);
+  await rename('Tennis club', 'Padel club');
+  await rename('Schmitz Farm', 'Schmitz Stables');
+  app.phone.hasMobileData = false;
+  app.phone.leave();
+  await app.context.setOffline(false);
+  await app.restart('Schmitz Stables');
+  app.leaveKey();
+  await app.byHand('Local installation 201', 'Rename on another phone', { Name: 'Schmitz Dairy' });
+
+  await app.logIn();
+  await app.tap('BOTTOM_TAB_BAR.INSTALLATIONS');
+  await app.sees(read('LOCAL_DATA_SYNC.ERROR_DESCRIPTION_LOCAL_SITE_WAS_EDITED', { name: 'Schmitz Stables' }));
+  await app.sees('Schmitz Dairy');
+  await app.until(() => namesInCloud().includes('Padel club'));
+}, 60_000);
