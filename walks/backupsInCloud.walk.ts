@@ -1,6 +1,6 @@
-import { BACKUP, DONE, openBackups, rowsAmong, saveName, TO_AUTOMATION, tapInSheet } from './backups';
+import { BACKUP, choose, DONE, openBackups, rowsAmong, saveName, TO_AUTOMATION, tapInSheet } from './backups';
 import { button, dismissError } from './controls';
-import { back, choose } from './onSite';
+import { back } from './onSite';
 import { openApp, read, type WalkedApp } from './openApp';
 import { boardOf, deviceOf, openAutomation } from './openAutomation';
 import { timeOf } from './passTime';
@@ -118,13 +118,13 @@ test("a template carries settings to a board of its kind, and is managed among t
   const board = boardOf(app, 'Front gate');
   const before = { ...board.settings };
   const openTemplates = async (entry: string) => {
-    await app.tap('CONFIG_AUTOMATION_PARAMS.BUTTON');
+    await app.tap('AUTOMATION_SETUP_AND_CONFIG.CONFIGURATION_PARAMETERS');
+    await app.sees('INFO_BACKUP_OR_CONFIG.CONFIG.BUTTON');
     await app.tap('INFO_BACKUP_OR_CONFIG.CONFIG.BUTTON');
     await tapInSheet(app, entry);
   };
   app.cloud.templates[0].boardName = 'BAR24';
   await openAutomation(app);
-  await app.tap('AUTOMATION_SETUP_AND_CONFIG.CONFIGURATION_PARAMETERS');
   await openTemplates('GLOBAL.IMPORT_TEMPLATE');
   await app.sees('NO_TEMPLATE_FOUND.TITLE');
   await tapInSheet(app, 'GLOBAL.EXPORT_TEMPLATE');
@@ -134,7 +134,6 @@ test("a template carries settings to a board of its kind, and is managed among t
   await app.tap(TO_AUTOMATION);
 
   board.settings[30] += 5;
-  await app.tap('AUTOMATION_SETUP_AND_CONFIG.CONFIGURATION_PARAMETERS');
   await openTemplates('GLOBAL.IMPORT_TEMPLATE');
   await choose(app, 'RESTORE_BACKUP_CONFIGURATION.TEMPLATE_PLACEHOLDER', 'Quiet');
   await button(app, 'GLOBAL.IMPORT_TEMPLATE').click();

@@ -3,6 +3,7 @@ import { KEY_SSID } from '../simulator/onSite/joinKey';
 import {
   BACKUP,
   BOARD_USERS,
+  choose,
   DONE,
   LISTS,
   openBackups,
@@ -12,7 +13,7 @@ import {
   TO_AUTOMATION,
 } from './backups';
 import { button, dismissError } from './controls';
-import { back, choose } from './onSite';
+import { back } from './onSite';
 import { openApp, type WalkedApp } from './openApp';
 import { openAutomationOnKey } from './openAutomation';
 
@@ -98,6 +99,17 @@ test('a backup made on the KEY goes up to the cloud, down to a second phone, and
 test('a list is imported on the KEY with its names; a stop or a refusal leads to no result page', async () => {
   const IMPORT = `${LISTS}.IMPORT_LOCAL_BU_DRAWER`;
   const { boardLink } = app.world;
+  // So many that they go to the board in several steps
+  const { boardUsers } = app.cloud.boardUserLists[0];
+  for (let Position = 3; Position < 25; Position += 1) {
+    boardUsers.push({
+      ...boardUsers[0],
+      Position,
+      Name: `Helper ${Position}`,
+      Code: `0000000000${Position + 10}C07E00`,
+    });
+  }
+  const names = ['Tractor', ...boardUsers.map(({ Name }) => Name)];
   const board = await openAutomationOnKey(app);
   await app.tap(BOARD_USERS);
   await app.sees('Farm');
@@ -119,12 +131,12 @@ test('a list is imported on the KEY with its names; a stop or a refusal leads to
   await app.misses(`${IMPORT}.TITLE`);
   held.release();
   await app.sees(DONE);
-  expect(board.boardUsers.length).toBeLessThan(4);
+  expect(board.boardUsers.length).toBeLessThan(names.length);
 
   await button(app, 'GLOBAL.IMPORT_BU_LIST').click();
   await app.sees(`${LISTS}.IMPORT_BU_RESULT.SUCCESS.TITLE`);
   await app.tap(`${LISTS}.EXPORT_BU_RESULT.GO_TO_TRANSMITTERSLIST`);
-  expect(board.boardUsers).toHaveLength(4);
+  expect(board.boardUsers).toHaveLength(names.length);
 
   await openListMenu(app, 'GLOBAL.EXPORT_BU_LIST');
   await app.sees(`${LISTS}.EXPORT_DESCRIPTION`);
@@ -146,7 +158,6 @@ test('a list is imported on the KEY with its names; a stop or a refusal leads to
 
   await goOnline(app);
   await app.until(() => app.cloud.boardUserLists.length === 3);
-  const names = ['Tractor', 'Karl Busch', 'Ines Roth', 'Cleaning'];
   expect(barnGateInCloud()?.Boardusers.map(({ Name }) => Name)).toEqual(names);
   expect(app.cloud.boardUserLists[2]).toMatchObject({ name: 'Barn crew', boardUsers: names.map((Name) => ({ Name })) });
 }, 120_000);

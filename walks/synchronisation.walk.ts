@@ -19,10 +19,10 @@ afterEach(() => app.close());
 const rename = async (name: string, newName: string) => {
   await app.tap(name);
   await app.tapIcon('more');
-  await app.tap('GLOBAL.EDIT');
+  await app.tap('EDIT_INSTALLATION.MODIFY');
   await app.type('MODIFY_INSTALLATION.NAME_PLACEHOLDER', newName);
-  await app.tap('GLOBAL.SAVE');
-  await app.misses('GLOBAL.SAVE');
+  await app.tap('MODIFY_INSTALLATION.BUTTON');
+  await app.misses('MODIFY_INSTALLATION.BUTTON');
   await back(app);
   await app.sees('BOTTOM_TAB_BAR.QIRO_HUB');
 };
