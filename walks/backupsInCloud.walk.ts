@@ -6,6 +6,7 @@ import { boardOf, deviceOf, openAutomation } from './openAutomation';
 import { timeOf } from './passTime';
 
 const PROGRESS = 'BACKUP_CONFIGURATION_IN_PROGRESS';
+const PARAMETERS = 'AUTOMATION_SETUP_AND_CONFIG.CONFIGURATION_PARAMETERS';
 const RENAME = 'MODIFY_AUTOMATION_SAFETY_INPUTS.TITLE';
 
 let app: WalkedApp;
@@ -61,7 +62,10 @@ test('a backup brings the automation back as it was; it is renamed and deleted, 
   await openBackups(app, 'GLOBAL.EXECUTE_BACKUP');
   await app.sees(RENAME);
   await button(app, 'GLOBAL.EXECUTE_BACKUP').click();
-  await dismissError(app, read('EXECUTE_BACKUP_OR_CONFIGURATION.ERROR_LENGTH', { type: 'backup' }));
+  await dismissError(
+    app,
+    read('EXECUTE_BACKUP_OR_CONFIGURATION.ERROR_LENGTH', { type: read('EXECUTE_BACKUP_OR_CONFIGURATION.TYPE_BACKUP') }),
+  );
   await back(app);
 
   await openBackups(app, 'GLOBAL.SHOW_BACKUP');
@@ -86,10 +90,11 @@ test('a restore that is stopped, refused or fails changes nothing, and the tasks
   await openGate();
   await app.tap('GLOBAL.RESTORE_BACKUP');
   await restore('After the installation');
+  await app.sees('BACKUP_CONFIGURATION_IN_PENDING.RESTORE_BACKUP_TITLE');
   await time.passUntil(`${PROGRESS}.RESTORE_BACKUP_TITLE`);
-  await app.until(() => app.cloud.tasks.length === 4);
   await app.tap(`${PROGRESS}.RESTORE_BACKUP_BUTTONTEXT`);
-  await time.passUntil('BACKUP_CONFIGURATION_IN_ABORTING.RESTORE_BACKUP_TITLE');
+  await app.sees('BACKUP_CONFIGURATION_IN_ABORTING.RESTORE_BACKUP_TITLE');
+  await app.until(() => app.cloud.tasks[3].progress !== undefined);
   await time.passUntil(DONE);
   await app.sees('AUTOMATION_DETAILS.SUBDESCRIPTION');
 
@@ -118,13 +123,15 @@ test("a template carries settings to a board of its kind, and is managed among t
   const board = boardOf(app, 'Front gate');
   const before = { ...board.settings };
   const openTemplates = async (entry: string) => {
-    await app.tap('AUTOMATION_SETUP_AND_CONFIG.CONFIGURATION_PARAMETERS');
+    await app.tap('CONFIG_AUTOMATION_PARAMS.BUTTON');
     await app.sees('INFO_BACKUP_OR_CONFIG.CONFIG.BUTTON');
     await app.tap('INFO_BACKUP_OR_CONFIG.CONFIG.BUTTON');
     await tapInSheet(app, entry);
   };
   app.cloud.templates[0].boardName = 'BAR24';
   await openAutomation(app);
+  await app.tap(PARAMETERS);
+  await app.tap('GLOBAL.DONT_SHOW_AGAIN');
   await openTemplates('GLOBAL.IMPORT_TEMPLATE');
   await app.sees('NO_TEMPLATE_FOUND.TITLE');
   await tapInSheet(app, 'GLOBAL.EXPORT_TEMPLATE');
@@ -134,6 +141,7 @@ test("a template carries settings to a board of its kind, and is managed among t
   await app.tap(TO_AUTOMATION);
 
   board.settings[30] += 5;
+  await app.tap(PARAMETERS);
   await openTemplates('GLOBAL.IMPORT_TEMPLATE');
   await choose(app, 'RESTORE_BACKUP_CONFIGURATION.TEMPLATE_PLACEHOLDER', 'Quiet');
   await button(app, 'GLOBAL.IMPORT_TEMPLATE').click();

@@ -3,7 +3,6 @@ import { button, dismissError } from './controls';
 import { back } from './onSite';
 import { openApp, read, type WalkedApp } from './openApp';
 import { openInstallations } from './openAutomation';
-import { goOffline } from './people';
 
 const STATES = 'LOCAL_DATA_SYNC.STATES';
 
@@ -15,6 +14,12 @@ beforeEach(async () => {
   await untilSynchronised(app);
 });
 afterEach(() => app.close());
+
+const loseNetwork = async () => {
+  app.phone.hasMobileData = false;
+  app.phone.leave();
+  await app.page.getByText(read('INFO_CONNECTION.OFFLINE_TITLE')).waitFor({ state: 'attached' });
+};
 
 const rename = async (name: string, newName: string) => {
   await app.tap(name);
@@ -36,7 +41,7 @@ const card = (title: string) => app.page.getByTestId('sync-item').filter({ hasTe
 const namesInCloud = () => app.cloud.localSites.map(({ Name }) => Name);
 
 test('offline work waits visibly, fails visibly, and goes up when it is retried', async () => {
-  await goOffline(app);
+  await loseNetwork();
   await rename('Tennis club', 'Padel club');
   await openStatus();
   await card('Padel club')
@@ -47,7 +52,7 @@ test('offline work waits visibly, fails visibly, and goes up when it is retried'
   expect(await button(app, 'LOCAL_DATA_SYNC.START_BUTTON').isDisabled()).toBe(true);
 
   app.cloud.faults.refuseNext('/sites/sync', 70, 'server error', 500);
-  await app.context.setOffline(false);
+  app.phone.hasMobileData = true;
   await dismissError(app, 'LOCAL_DATA_SYNC.ERROR_DESCRIPTION_LOCAL_SITE_SYNC');
   await app.sees(`${STATES}.ERROR`);
   await app.tap('GLOBAL.RETRY');
@@ -63,14 +68,11 @@ test('offline work waits visibly, fails visibly, and goes up when it is retried'
 }, 60_000);
 
 test("work outlives an ended app, but gives way to another phone's, with a word", async () => {
-  await goOffline(app);
+  await loseNetwork();
   await rename('Tennis club', 'Padel club');
   await rename('Schmitz Farm', 'Schmitz Stables');
-  app.phone.hasMobileData = false;
-  app.phone.leave();
-  await app.context.setOffline(false);
   await app.restart('Schmitz Stables');
-  app.leaveKey();
+  app.phone.hasMobileData = true;
   await app.byHand('Local installation 201', 'Rename on another phone', { Name: 'Schmitz Dairy' });
 
   await app.logIn();

@@ -18,7 +18,7 @@ export const useEditBackupConfiguration = ({
 }: BackupConfigurationStackProps<BackupConfigurationStackScreen.EDIT_BACKUP_CONFIGURATION>) => {
   const { dispatch, getState } = useAppStore();
   const { genericSuccessToast } = useHelperToast();
-  const awaitOperation = useAwaitedOperation();
+  const awaitOperation = useAwaitedOperation({ byCodeOnly: true });
   const isOffline = useAppSelector(settingsSelectors.isOffline);
   const isLocal = useAppSelector((state) => params.type === 'BACKUP' && isInLocalInstallation(state, params.deviceId));
 

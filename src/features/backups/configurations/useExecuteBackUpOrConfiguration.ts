@@ -24,7 +24,7 @@ export const useExecuteBackUpOrConfiguration = ({
   const { t } = useTranslation();
   const { dispatch, getState } = useAppStore();
   const { openErrorToast } = useHelperToast();
-  const awaitOperation = useAwaitedOperation();
+  const awaitOperation = useAwaitedOperation({ byCodeOnly: true });
   const { type, deviceId, impersonificationUser, backups = [] } = route.params;
   const [moment] = useState(Date.now);
   const [name, setName] = useState(`${type === 'BACKUP' ? 'Backup' : 'Template'}_${dayInAppLanguage(moment)}`);

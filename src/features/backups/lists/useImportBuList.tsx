@@ -21,7 +21,7 @@ export const useImportBuList = ({
   const dispatch = useThunkDispatch();
   const { open, close } = useBottomSheet();
   const { genericErrorToast, genericSuccessToast, openErrorToast } = useHelperToast();
-  const awaitOperation = useAwaitedOperation();
+  const awaitOperation = useAwaitedOperation({ byCodeOnly: true });
   const { device, impersonificationUser, isLocalInstallation } = route.params;
 
   const importInCloud = (buList: ExportedBuList) => {

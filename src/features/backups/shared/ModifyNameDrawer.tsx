@@ -24,12 +24,14 @@ export const ModifyNameDrawer = ({
 
   return (
     <View {...others} style={[styles.drawer, style]}>
-      <DrawerScroll contentContainerStyle={styles.body}>
-        <Text>{description}</Text>
-        <Inputs id="name" placeholder={placeHolder} value={name} setValue={setName} />
-        <ButtonText disabled={!name || name === initialName} onPress={() => onPress(name)}>
-          {t('MODIFY_NAME_GATEWAY.BUTTON')}
-        </ButtonText>
+      <DrawerScroll>
+        <View style={styles.body}>
+          <Text>{description}</Text>
+          <Inputs id="name" placeholder={placeHolder} value={name} setValue={setName} />
+          <ButtonText disabled={!name || name === initialName} onPress={() => onPress(name)}>
+            {t('MODIFY_NAME_GATEWAY.BUTTON')}
+          </ButtonText>
+        </View>
       </DrawerScroll>
     </View>
   );

@@ -57,5 +57,6 @@ export const TaskProgressScreen = ({
 const styles = StyleSheet.create({
   body: { flexGrow: 1, gap: MARGIN.DEFAULT, paddingHorizontal: PADDING.DEFAULT },
   description: { color: COLORS.PRIMARY_DARK_BLUE_4 },
-  ring: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
+  // The indicator keeps free space above itself, which a small phone cannot spare.
+  ring: { marginTop: -40, pointerEvents: 'none', flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
 });

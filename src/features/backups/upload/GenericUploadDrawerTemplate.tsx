@@ -83,31 +83,33 @@ export const GenericUploadDrawerTemplate = ({
 
   return (
     <View {...others} style={[styles.drawer, style]}>
-      <DrawerScroll contentContainerStyle={styles.body}>
-        <View>
-          <Icon name="mobile-download" size="statusBig" color="black" backgroundColor={COLORS.BG_TEXT_INPUTS} />
+      <DrawerScroll>
+        <View style={styles.body}>
+          <View>
+            <Icon name="mobile-download" size="statusBig" color="black" backgroundColor={COLORS.BG_TEXT_INPUTS} />
+            {isUploading && (
+              <CircularProgressIndicator size={32} strokeWidth={3} fillColor="transparent" style={styles.ring} />
+            )}
+          </View>
+          {!!title && (
+            <Text type="TEXT_H4" role="heading" customStyle={styles.centred}>
+              {title}
+            </Text>
+          )}
+          {!!subTitle && (
+            <Text type="TEXT_B5" customStyle={styles.centred}>
+              {subTitle}
+            </Text>
+          )}
+          {!!info && <Text customStyle={styles.info}>{info}</Text>}
           {isUploading && (
-            <CircularProgressIndicator size={32} strokeWidth={3} fillColor="transparent" style={styles.ring} />
+            <StepProgressBar
+              currentStep={progress}
+              fillColor={state === ABORT_REQUESTED ? COLORS.YELLOW_NORMAL : undefined}
+              style={styles.bar}
+            />
           )}
         </View>
-        {!!title && (
-          <Text type="TEXT_H4" role="heading" customStyle={styles.centred}>
-            {title}
-          </Text>
-        )}
-        {!!subTitle && (
-          <Text type="TEXT_B5" customStyle={styles.centred}>
-            {subTitle}
-          </Text>
-        )}
-        {!!info && <Text customStyle={styles.info}>{info}</Text>}
-        {isUploading && (
-          <StepProgressBar
-            currentStep={progress}
-            fillColor={state === ABORT_REQUESTED ? COLORS.YELLOW_NORMAL : undefined}
-            style={styles.bar}
-          />
-        )}
       </DrawerScroll>
       <ButtonText leftIcon={state === IN_PROGRESS ? 'close' : 'upload'} onPress={onButtonPress}>
         {buttonText}
