@@ -111,7 +111,7 @@ test('a restore that is stopped, refused or fails changes nothing, and the tasks
 
   deviceOf(app, 'Front gate').isOnline = true;
   await time.leap(5000);
-  await app.goBack();
+  await app.tapIcon('close');
   await app.tap('AUTOMATION_SETUP_AND_CONFIG.CLOUD_OPERATIONS_STATUS');
   await app.sees('CLOUD_OPERATIONS.TITLE');
   await app.page.getByTestId('task').first().getByTestId('task-info').click();

@@ -9,6 +9,7 @@ const STATES = 'LOCAL_DATA_SYNC.STATES';
 let app: WalkedApp;
 beforeEach(async () => {
   app = await openApp();
+  for (const site of app.cloud.localSites) site.Timezone = 'Europe/Berlin';
   await openInstallations(app);
   await app.sees('Tennis club');
   await untilSynchronised(app);

@@ -1,5 +1,5 @@
 import type { NavigatorScreenParams } from '@react-navigation/native';
-import { authSelectors } from '../../../account';
+import { authAsync, authSelectors } from '../../../account';
 import { BackupConfigurationStackScreen } from '../../../app/navigation/featureRoutes';
 import type { MainStackNavigation, OnBehalf } from '../../../app/navigation/routeParams';
 import { BottomTabStackScreen, MainStackScreen } from '../../../app/navigation/routes';
@@ -138,8 +138,17 @@ export const useBackupConfigurationDrawers = ({ deviceId, navigation, impersonif
     });
   };
 
+  /** The synchronisation fetches them, but stands still once the user is inside an installation: on a new phone maybe before that. */
+  const readTemplatesOnce = async () => {
+    if (authSelectors.getTemplatesVersion(getState()) !== undefined || settingsSelectors.isOffline(getState())) return;
+    setLoader(true);
+    await dispatch(authAsync.fetchAllTemplates());
+    setLoader(false);
+  };
+
   const exportTemplate = async () => {
     close();
+    await readTemplatesOnce();
     setLoader(true);
     const outcome = await dispatch(technicianQiroKeyAsync.fetchAutomationSettings({ automationId: deviceId }));
     setLoader(false);
@@ -149,7 +158,8 @@ export const useBackupConfigurationDrawers = ({ deviceId, navigation, impersonif
     } else goTo({ screen: EXECUTE_BACKUP_OR_CONFIGURATION, params: { ...automation, type: 'CONFIGURATION' } });
   };
 
-  const importTemplate = () => {
+  const importTemplate = async () => {
+    await readTemplatesOnce();
     const boardName = boardNameOf(getState(), deviceId);
     const templates = authSelectors.getTemplates(getState())?.filter(({ bvqClassName }) => bvqClassName === boardName);
     if (!templates?.length) return openNoItemsFoundDrawer('CONFIGURATION');
