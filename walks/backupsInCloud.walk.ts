@@ -1,8 +1,9 @@
+import { TaskState, TaskType } from '../simulator/wire/tasks';
 import { BACKUP, choose, DONE, openBackups, rowsAmong, saveName, TO_AUTOMATION, tapInSheet } from './backups';
 import { button, dismissError } from './controls';
 import { back } from './onSite';
 import { openApp, read, type WalkedApp } from './openApp';
-import { boardOf, deviceOf, openAutomation } from './openAutomation';
+import { boardOf, deviceOf, openAutomation, openInstallations } from './openAutomation';
 import { timeOf } from './passTime';
 
 const PROGRESS = 'BACKUP_CONFIGURATION_IN_PROGRESS';
@@ -163,3 +164,22 @@ test("a template carries settings to a board of its kind, and is managed among t
   await app.sees(DONE);
   expect(app.cloud.templates.map(({ name }) => name)).toEqual(['Sliding gates, quiet']);
 }, 90_000);
+
+test("an installation's running tasks are listed and aborted; an abort that is refused can be tried again", async () => {
+  const [ended] = app.cloud.tasks;
+  app.cloud.tasks.push({ ...ended, id: 510, type: TaskType.SYNC_BOARDUSERS, status: TaskState.RUNNING, progress: 42 });
+  const running = `( 42% ) ${read('GLOBAL.STATES.RUNNING')}`;
+  await openInstallations(app);
+  await app.tap('Villa Brandt');
+  await app.tap('CLOUD_OPERATIONS.TITLE');
+  await app.sees(running);
+  expect(await app.page.getByTestId('task').count()).toBe(1);
+
+  app.cloud.faults.refuseNext('/tasks/abort', 126);
+  await app.tapIcon('abort-task');
+  await dismissError(app, 'GLOBAL.ERRORS.126');
+  await app.sees(running);
+  await app.tapIcon('abort-task');
+  await app.sees('GLOBAL.STATES.ABORTING');
+  await time.passUntil('CLOUD_OPERATIONS.EMPTY');
+}, 60_000);

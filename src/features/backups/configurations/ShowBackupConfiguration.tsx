@@ -6,7 +6,7 @@ import { useAppSelector } from '../../../app/storeHooks';
 import { getFormattedLocaleDateAndTimeDate } from '../../../domain/dates';
 import type { ConfigurationTemplate } from '../../../domain/records/backups';
 import { useTranslation } from '../../../i18n/i18n';
-import { EmptySearch, Separator } from '../../../ui';
+import { EmptySearch, RowSeparator } from '../../../ui';
 import { NamedRow } from '../shared/NamedRow';
 import { TitledScreen } from '../shared/TitledScreen';
 import type { Backup, BackupConfigurationStackProps } from './routes';
@@ -42,7 +42,7 @@ export const ShowBackupConfiguration = ({
               onPress={() => edit(item)}
             />
           )}
-          ItemSeparatorComponent={Separator}
+          ItemSeparatorComponent={RowSeparator}
           showsVerticalScrollIndicator={false}
         />
       ) : (

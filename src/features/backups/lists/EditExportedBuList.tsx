@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { ExportImportBUListStackScreen } from '../../../app/navigation/featureRoutes';
 import { useTranslation } from '../../../i18n/i18n';
-import { ButtonLink, ButtonText, MARGIN, Separator, Text } from '../../../ui';
+import { ButtonLink, ButtonText, COLORS, MARGIN, Separator, Text } from '../../../ui';
 import { TitledScreen } from '../shared/TitledScreen';
 import { BuListInfo } from './BuListInfo';
 import type { ExportImportBUListStackProps } from './routes';
@@ -49,5 +49,5 @@ export const EditExportedBuList = (props: ExportImportBUListStackProps<ExportImp
 const styles = StyleSheet.create({
   link: { alignSelf: 'center' },
   divider: { flexDirection: 'row', alignItems: 'center', gap: MARGIN.DEFAULT },
-  line: { flex: 1 },
+  line: { flex: 1, backgroundColor: COLORS.SEPARATOR },
 });

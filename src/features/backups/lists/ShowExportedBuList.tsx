@@ -4,7 +4,7 @@ import { ExportImportBUListStackScreen } from '../../../app/navigation/featureRo
 import { useAppDispatch, useAppSelector } from '../../../app/storeHooks';
 import type { ExportedBuList } from '../../../domain/records/boardUsers';
 import { useTranslation } from '../../../i18n/i18n';
-import { EmptySearch, Inputs, InputTypes, Separator } from '../../../ui';
+import { EmptySearch, Inputs, InputTypes, RowSeparator } from '../../../ui';
 import { NamedRow } from '../shared/NamedRow';
 import { TitledScreen } from '../shared/TitledScreen';
 import { judgeList } from './judgeList';
@@ -59,7 +59,7 @@ export const ShowExportedBuList = ({
               onPress={() => openList(item)}
             />
           )}
-          ItemSeparatorComponent={Separator}
+          ItemSeparatorComponent={RowSeparator}
           initialNumToRender={30}
           bounces={false}
           keyboardShouldPersistTaps="handled"

@@ -28,7 +28,7 @@ export const NamedRow = ({ name, description, createdOffline, onPress }: NamedRo
 };
 
 const styles = StyleSheet.create({
-  row: { minHeight: 48, flexDirection: 'row', alignItems: 'center', gap: MARGIN.SMALL },
+  row: { paddingVertical: 12, flexDirection: 'row', alignItems: 'center', gap: MARGIN.SMALL },
   texts: { flex: 1 },
   description: { color: COLORS.PRIMARY_DARK_BLUE_4 },
   pending: { color: COLORS.RED_DARK },

@@ -54,7 +54,7 @@ export const LocalDataSyncStatusCard = ({
         </View>
         {enableButton && (
           <ButtonText leftIcon="info-box" onPress={onButtonPress} style={styles.retry}>
-            <Text type="TEXT_L10" isDarkTheme>
+            <Text type="TEXT_L10" isDarkTheme customStyle={styles.retryText}>
               {t('GLOBAL.RETRY')}
             </Text>
           </ButtonText>
@@ -75,5 +75,6 @@ const styles = StyleSheet.create({
   icon: { width: 36, height: 36 },
   texts: { flex: 1, gap: 2 },
   retry: { alignSelf: 'center', width: 'auto', minHeight: 44, paddingHorizontal: PADDING.SMALL },
+  retryText: { marginLeft: 4 },
   updated: { color: COLORS.PRIMARY_DARK_BLUE_4 },
 });
