@@ -17,7 +17,7 @@ const buttonIs = (color: string) =>
 
 const start = async () => {
   await app.tap('STATUS_SYSTEM.BUTTON');
-  const check = app.page.waitForResponse((response) => response.url().endsWith('/changes'));
+  const check = app.page.waitForResponse(/writeconfig$/).then(() => app.page.waitForResponse(/changes$/));
   await app.tapInSheet('STATUS_SYSTEM.CONFIRM_DRAWER.BUTTON');
   await check;
 };
@@ -58,13 +58,18 @@ test('a change turns the button yellow; while it is programmed nothing can be ch
 });
 
 test('a programming that is refused, aborted or fails says so, and leaves the button ready', async () => {
-  app.panel.programming.next.duration = 100_000;
+  app.panel.programming.next.duration = 400_000;
   app.cloud.faults.refuseNext('/writeconfig', 120, 'no reply from the gateway');
   await start();
   await app.isTold('GLOBAL.STATUS_ERROR');
 
+  // The button waits until a further check has come through. A task that is still new then looks like none, and yet
+  // can only be aborted.
+  await app.page.route(/tasks\/[\da-f]{24}$/, (route) => route.abort());
   await start();
-  // A new task looks like none, and yet can only be aborted.
+  await app.sees('GLOBAL.WAIT');
+  await app.page.unrouteAll();
+  await app.pass(10_000);
   await app.tap('STATUS_SYSTEM.BUTTON');
   const abort = app.page.waitForResponse((response) => response.url().endsWith('/tasks/abort'));
   await app.tapInSheet('STATUS_SYSTEM.ABORT_DRAWER.BUTTON');
@@ -74,7 +79,7 @@ test('a programming that is refused, aborted or fails says so, and leaves the bu
 
   await app.byHand('Main entrance (1021): programming', 'Make it fail');
   await start();
-  await app.pass(110_000);
+  await app.pass(410_000);
   await app.isTold('STATUS_SYSTEM.PROGRAMMING_ERROR_DESCRIPTION');
   await app.sees('STATUS_SYSTEM.BUTTON');
 });

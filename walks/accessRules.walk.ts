@@ -50,7 +50,14 @@ test('a rule is made with a time slice and a tag that are made on the way, and g
   await app.until(app.panel.reader.isWaiting);
   app.panel.reader.hold('0C000001');
   await app.tap('VYKA_TAG.ASSOCIATE_TAGS');
+  const added = app.page.waitForRequest((request) => request.method() === 'POST' && request.url().endsWith('/tags'));
   await app.tap('VYKA_TAG.RECAP_BUTTON');
+  expect((await added).postDataJSON()).toEqual({
+    Description: 'Mop',
+    Code: '0C000001',
+    Actions: [255, 255],
+    RuleId: 0,
+  });
   await isTicked('Mop');
   await app.tap('GLOBAL.CONFIRM');
 

@@ -80,6 +80,16 @@ test('the camera takes the code of a tag and no other, with a pause after each',
   await app.tap('GLOBAL.CANCEL');
   await app.tapInSheet('GLOBAL.CONFIRM');
   await app.sees('2 stored');
+
+  // None begins for tags that would never open.
+  await app.tapIcon('add');
+  await app.tapInSheet('VYKA_TAG.ADD_QRCODE_DRAWER');
+  await app.type('VYKA_TAG.PLACEHOLDER_DESCRIPTION', 'Guest');
+  await app.choose('VYKA_CONTACT.PLACEHOLDER_RULE', 'Staff');
+  await app.control('switch', 'VYKA_KEYPAD.VALIDITY_FOREVER').click();
+  await app.offers('GLOBAL.CONTINUE');
+  await app.setHour('from, 09:00', '18');
+  await app.offers('GLOBAL.CONTINUE', false);
 });
 
 test('a tag that came without its identifier does not take the others with it', async () => {

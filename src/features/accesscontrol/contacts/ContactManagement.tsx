@@ -32,7 +32,7 @@ export const ContactManagement = ({ navigation, route }: VykaStackProps<VykaStac
       renderRow={(contact) => (
         <ItemWithChip
           title={contact.Name}
-          description={`${t('VYKA_CONTACT.PHONE')}: ${contact.Phone}`}
+          description={`${t('VYKA_CONTACT.PHONE')}: ${contact.Phone ?? ''}`}
           chip={t('VYKA_CONTACT.ACTIONS', { num: countActions(contact) })}
           variantChip={chipVariantOf(countActions(contact))}
           onPress={() => navigation.navigate(VykaStackScreen.CONTACT_ADD_EDIT, { device, contact })}

@@ -49,6 +49,16 @@ describe('a rule that is renamed keeps its members', () => {
     expect(membersOf(STAFF)).toEqual(EVERYBODY);
   });
 
+  test('when one was put under it and its list could not be fetched afterwards', async () => {
+    await readModules();
+    await readMembers();
+    panel().lists.Tags[0].RuleId = STAFF;
+    phone.cloud.faults.refuseNext('/tags', 50);
+    await readMembers();
+    await save(openForm());
+    expect(membersOf(STAFF)).toEqual([...EVERYBODY, 'Anna Weber']);
+  });
+
   test.each([
     { how: 'is refused', body: { Success: false, ErrorMessage: 'busy' } },
     { how: 'lacks the codes it counts', body: { Success: true, Data: { Counters: { Current: 2, Max: 500 } } } },

@@ -46,7 +46,9 @@ const fetchRuleTitles = operation(
 const readMembers = (gatewayId: number, ruleId: number) => async (dispatch: AppDispatch, getState: GetState) => {
   const kinds = kindsInUse(getState());
   for (const kind of kinds) {
-    if (!isListRead(getState(), kind)) await fetchKind(dispatch, kind, gatewayId).unwrap();
+    // A list whose last fetch failed may lack somebody who was put under the rule just before.
+    const isCurrent = isListRead(getState(), kind) && !getState().vyka[kind].error;
+    if (!isCurrent) await fetchKind(dispatch, kind, gatewayId).unwrap();
     if (!isListRead(getState(), kind)) throw NOT_READ;
   }
 

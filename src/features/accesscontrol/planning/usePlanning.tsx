@@ -65,7 +65,7 @@ export const usePlanning = ({ deviceId }: { deviceId: number }) => {
     getTimesliceDescription,
     getKeypadDescription: getCodeDescription,
     getTagDescription: getCodeDescription,
-    getContactDescription: ({ Phone, RuleId }: VykaContact, withRule: boolean) => {
+    getContactDescription: ({ Phone = '', RuleId }: VykaContact, withRule: boolean) => {
       const rule = withRule && RuleId && ruleChoice.getRuleLabel(RuleId);
       return rule ? withRuleName(Phone, rule) : Phone;
     },

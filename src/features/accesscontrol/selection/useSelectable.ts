@@ -26,7 +26,7 @@ export const useSelectable = (deviceId: number, type?: ItemType) => {
   }, [kind, timeslicesList, specialPeriodsList, contactsList, keypadsList, tagsList]);
 
   const describe = (item: Item) => {
-    if ('Weekdays' in item) return planning.getTimesliceDescription(item);
+    if (!('ObjId' in item)) return planning.getTimesliceDescription(item);
     if ('Phone' in item) return planning.getContactDescription(item, type === ItemType.CONTACT);
     return type === ItemType.KEYPAD ? planning.getKeypadDescription(item) : planning.getTagDescription(item);
   };

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useAppStore } from '../../../app/storeHooks';
 import { useHelperToast } from '../../../app/toasts';
+import { VykaStatus } from '../../../domain/enumerations/accessControl';
 import type { VykaTask } from '../../../domain/records/accessControl';
 import type { useGatewayTask } from '../../installations/useGatewayTask';
 import { vykaActions, vykaAsync, vykaSelectors } from '../data';
@@ -24,8 +25,9 @@ export const useProgramming = (gatewayId: number, gateway: ReturnType<typeof use
 
   useEffect(() => {
     if (!isTaskInProgress || !taskActiveVyka) return;
-    setPending(false);
     setFollowedId(taskActiveVyka.id);
+    // A new task looks like none. Seen just after the start, it leaves the button waiting until the next check.
+    if (taskActiveVyka.status !== VykaStatus.NEW) setPending(false);
   }, [isTaskInProgress, taskActiveVyka]);
 
   const tellEnd = ({ status, errorCode, errorMessage }: VykaTask) => {
@@ -44,13 +46,15 @@ export const useProgramming = (gatewayId: number, gateway: ReturnType<typeof use
     dispatch(vykaActions.clearTaskStatus());
     isEndReported.current = true;
     setFollowedId('');
-    setPending(false);
   });
 
   useEffect(() => {
-    if (followedStatus && [taskInSuccess, taskInError, taskInAborted].some((is) => is(followedStatus.status)))
-      end(followedStatus);
+    if (!followedStatus) return;
+    setPending(false);
+    if ([taskInSuccess, taskInError, taskInAborted].some((is) => is(followedStatus.status))) end(followedStatus);
   }, [followedStatus]);
+
+  const isRunning = () => isActive(vykaSelectors.taskActive.getTasksActiveList(getState())?.status ?? '');
 
   const start = async () => {
     isEndReported.current = false;
@@ -58,16 +62,15 @@ export const useProgramming = (gatewayId: number, gateway: ReturnType<typeof use
     await onWriteVykaConfig?.();
     // A start that was refused, or a task that is over already, would leave the button waiting for ever.
     await dispatch(checkVykacTask(gatewayId));
-    setPending(false);
+    if (!isRunning()) setPending(false);
     dispatch(checkVykacChanges(gatewayId));
   };
 
   const abort = async () => {
     setPending(true);
     const outcome = await abortVykaTask?.();
-    const isRunning = isActive(vykaSelectors.taskActive.getTasksActiveList(getState())?.status ?? '');
     // The task may have ended while the question was open.
-    if (vykaAsync.abortTasks.rejected.match(outcome) || !isRunning) setPending(false);
+    if (vykaAsync.abortTasks.rejected.match(outcome) || !isRunning()) setPending(false);
   };
 
   return {

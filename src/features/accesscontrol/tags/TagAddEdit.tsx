@@ -39,14 +39,15 @@ export const TagAddEdit = ({ navigation, route }: VykaStackProps<VykaStackScreen
 
   const readingScreen = acquireType && READING_SCREENS[acquireType];
   const isCodeValid = tags.checkCode(draft.Code);
+  // The window counts before a reading too: all tags would get one in which they never open.
   const isComplete = !!draft.Description && (!!readingScreen || isCodeValid) && isWindowValid;
   const savingLabel = tag ? 'GLOBAL.SAVE' : 'VYKA_TAG.RECAP_BUTTON';
 
   const submit = () => {
     const record = { ...draft, ...validity };
-    if (readingScreen)
-      navigation.navigate(readingScreen, { device, tag: record, impersonificationUser, ruleInEditing });
-    else tags.onSavePress(record, tag?.ObjId, () => navigation.goBack());
+    if (!readingScreen) return tags.onSavePress(record, tag?.ObjId, () => navigation.goBack());
+    const template = { ...record, RuleId: record.RuleId ?? ruleInEditing?.Id };
+    navigation.navigate(readingScreen, { device, tag: template, impersonificationUser, ruleInEditing });
   };
 
   return (
