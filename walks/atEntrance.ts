@@ -1,3 +1,4 @@
+import { button } from './controls';
 import { openApp, read } from './openApp';
 import { openInstallations } from './openAutomation';
 import { watchToasts } from './toasts';
@@ -5,19 +6,14 @@ import { watchToasts } from './toasts';
 const GATEWAYS = { 'Main entrance': 1021, 'Side entrance': 1022 };
 type Gateway = keyof typeof GATEWAYS;
 
-/** The app on the details of the main entrance's access-control gateway, with a clock that a walk can move. */
-export const atEntrance = async (options?: Parameters<typeof openApp>[0]) => {
+/** The app with a clock that a walk can move, and with what the screens of an access-control gateway are worked by. */
+export const openAccessApp = async (options?: Parameters<typeof openApp>[0]) => {
   const app = await openApp({ ...options, hasMovableClock: true });
   const { page } = app;
 
   const control = (role: 'button' | 'checkbox' | 'switch' | 'radio', name: string | RegExp) =>
     page
       .getByRole(role, { name: typeof name === 'string' ? read(name) : name })
-      .filter({ visible: true })
-      .last();
-  const button = (name: string) =>
-    page
-      .getByRole('button', { name: read(name), exact: true })
       .filter({ visible: true })
       .last();
 
@@ -33,35 +29,10 @@ export const atEntrance = async (options?: Parameters<typeof openApp>[0]) => {
     await target.click();
   };
 
-  const openGateway = async (gateway: Gateway) => {
-    const rules = page.waitForResponse((response) => response.url().endsWith(`/${GATEWAYS[gateway]}/acrules`));
-    await app.tap(gateway);
-    await rules;
-  };
-
   const { untilTold, timesTold } = await watchToasts(app);
-
-  // Without a time zone the installation asks for one before anything else.
-  for (const site of app.cloud.sites) site.timezone ||= 'Europe/Berlin';
-  await openInstallations(app);
-  const status = page.waitForResponse(
-    (response) => response.url().includes('/devices/status') && response.request().method() === 'GET',
-  );
-  await app.tap('Residenz am Park');
-  await (await status).finished();
-  await openGateway('Main entrance');
-
-  const panelOf = (gateway: Gateway) => {
-    const panel = app.cloud.panels.get(GATEWAYS[gateway]);
-    if (!panel) throw new Error(`${gateway} has no panel`);
-    return panel;
-  };
 
   return {
     ...app,
-    panel: panelOf('Main entrance'),
-    panelOf,
-    openGateway,
     control,
     tapInSheet,
     back: () => app.tapIcon('arrow-left'),
@@ -72,7 +43,7 @@ export const atEntrance = async (options?: Parameters<typeof openApp>[0]) => {
     },
     /** Waits until a button can be pressed, or can't. */
     offers: (name: string, isEnabled = true) =>
-      button(name)
+      button(app, name)
         .and(page.locator(isEnabled ? ':not([aria-disabled=true])' : '[aria-disabled=true]'))
         .waitFor(),
     /** Waits for a toast that was not waited for yet, and gets it out of the way. */
@@ -99,6 +70,38 @@ export const atEntrance = async (options?: Parameters<typeof openApp>[0]) => {
       await tapInSheet('GLOBAL.SELECT');
     },
   };
+};
+
+export type AccessApp = Awaited<ReturnType<typeof openAccessApp>>;
+
+/** The app on the details of the main entrance's access-control gateway. */
+export const atEntrance = async (options?: Parameters<typeof openApp>[0]) => {
+  const app = await openAccessApp(options);
+  const { page } = app;
+
+  const openGateway = async (gateway: Gateway) => {
+    const rules = page.waitForResponse((response) => response.url().endsWith(`/${GATEWAYS[gateway]}/acrules`));
+    await app.tap(gateway);
+    await rules;
+  };
+
+  // Without a time zone the installation asks for one before anything else.
+  for (const site of app.cloud.sites) site.timezone ||= 'Europe/Berlin';
+  await openInstallations(app);
+  const status = page.waitForResponse(
+    (response) => response.url().includes('/devices/status') && response.request().method() === 'GET',
+  );
+  await app.tap('Residenz am Park');
+  await (await status).finished();
+  await openGateway('Main entrance');
+
+  const panelOf = (gateway: Gateway) => {
+    const panel = app.cloud.panels.get(GATEWAYS[gateway]);
+    if (!panel) throw new Error(`${gateway} has no panel`);
+    return panel;
+  };
+
+  return { ...app, panel: panelOf('Main entrance'), panelOf, openGateway };
 };
 
 export type Entrance = Awaited<ReturnType<typeof atEntrance>>;
