@@ -11,7 +11,7 @@ const TEXTS = {
   TO_CALIBRATE:
     'Kalibrierung nötig | Calibration needed | Falta calibrar | À calibrer | Da calibrare | Kalibratie nodig | Wymaga kalibracji | Нужна калибровка | Treba kalibrovať',
   CALIBRATING:
-    'Kalibriert | Calibrating | Calibrando | Calibrage | Calibrazione | Kalibreert | Kalibracja | Калибровка | Kalibruje sa',
+    'Wird kalibriert | Calibrating | Calibrando | Calibrage | Calibrazione | Kalibreert | Kalibracja | Калибровка | Kalibruje sa',
 
   PHOTOCELL_BLOCKED:
     'Lichtschranke unterbrochen | Photocell interrupted | Fotocélula interrumpida | Photocellule interrompue | Fotocellula interrotta | Fotocel onderbroken | Przerwana fotokomórka | Фотоэлемент перекрыт | Prerušená fotobunka',

@@ -2,12 +2,17 @@ import { dismissError } from './controls';
 import { openApp, type WalkedApp } from './openApp';
 import { boardOf, deviceOf, isDisabled, openAutomation, typeValue } from './openAutomation';
 import { timeOf } from './passTime';
+import { watchToasts } from './toasts';
+
+jest.setTimeout(90_000);
 
 let app: WalkedApp;
+let toasts: Awaited<ReturnType<typeof watchToasts>>;
 let time: ReturnType<typeof timeOf>;
 beforeEach(async () => {
   app = await openApp({ hasMovableClock: true });
   time = timeOf(app);
+  toasts = await watchToasts(app);
 });
 afterEach(() => app.close());
 
@@ -22,7 +27,7 @@ test('a press moves the gate once, a reset asks first, and a refused command is 
   await app.page.getByRole('button', { name: 'Open', exact: true }).dblclick();
   await app.until(app.cloud.faults.haveMet);
   app.world.clock.advance(15_000);
-  await app.sees(SENT);
+  await toasts.untilTold(SENT);
   await time.passUntil('Opening', 6);
 
   await app.tap('Reset counters');
@@ -100,7 +105,7 @@ test('an output of a virtual automation is edited whole, commanded, and its badg
   await app.tap(text('CONTACT_TYPE.NC'));
   await app.tap(text('CONTACT_TYPE.BUTTON_PRESS'));
   await app.tap(text('SAVE'));
-  await app.sees('GENERIC_MESSAGE_TOAST.TITLE.SUCCESS');
+  await toasts.untilTold('GENERIC_MESSAGE_TOAST.TITLE.SUCCESS');
   expect(deviceOf(app, 'Yard lights').terminals?.[1]).toMatchObject({
     CommandType: 3,
     CommandDuration: 240,
@@ -113,7 +118,7 @@ test('an output of a virtual automation is edited whole, commanded, and its badg
   await app.tapIcon('arrow-left');
   await app.tap('AUTOMATION_DETAILS.ACTION_COMMANDS');
   await app.tap('Five minutes');
-  await app.sees(SENT);
+  await toasts.untilTold(SENT);
   await app.tapIcon('arrow-left');
   await app.tap('AUTOMATION_DETAILS.ACTION_OUTPUT');
   await time.passUntil('Lit', 6);

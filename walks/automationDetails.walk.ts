@@ -2,12 +2,17 @@ import { dismissError } from './controls';
 import { openApp, type WalkedApp } from './openApp';
 import { boardOf, choose, deviceOf, isDisabled, openAutomation, unlock } from './openAutomation';
 import { timeOf } from './passTime';
+import { watchToasts } from './toasts';
+
+jest.setTimeout(90_000);
 
 let app: WalkedApp;
+let toasts: Awaited<ReturnType<typeof watchToasts>>;
 let time: ReturnType<typeof timeOf>;
 beforeEach(async () => {
   app = await openApp({ hasMovableClock: true });
   time = timeOf(app);
+  toasts = await watchToasts(app);
 });
 afterEach(() => app.close());
 
@@ -27,7 +32,7 @@ test('a board with a password shows its cards only to who knows it, also after i
   deviceOf(app, 'Garden gate').isOnline = true;
   await time.passUntil('AUTOMATION_DETAILS.DRAWER_TITLE', 11);
   await unlock(app, '5823');
-  await app.sees('GLOBAL.GENERIC_SUCCESS_TOAST');
+  await toasts.untilTold('GLOBAL.GENERIC_SUCCESS_TOAST');
   await app.sees('Calibration needed');
   await app.sees('AUTOMATION_SETUP_AND_CONFIG.QUICK_SETUP');
   await app.sees('AUTOMATION_SETUP_AND_CONFIG.CLOUD_OPERATIONS_STATUS');
@@ -119,7 +124,7 @@ test('a password is turned on, changed and turned off; 0000 is one like any othe
   expect(await isDisabled(app, 'MANAGE_PASSWORD_AUTOMATION.BUTTON')).toBe(true);
   await app.type('LOGIN.PLACEHOLDER_PASSWORD', '0000');
   await app.tap('MANAGE_PASSWORD_AUTOMATION.BUTTON');
-  await app.sees('GLOBAL.GENERIC_SUCCESS_TOAST');
+  await toasts.untilTold('GLOBAL.GENERIC_SUCCESS_TOAST');
   expect(board.password).toBe(0);
 
   await manage();

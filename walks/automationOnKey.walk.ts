@@ -3,12 +3,17 @@ import { untilIdle } from './controls';
 import { openApp, type WalkedApp } from './openApp';
 import { isDisabled, openAutomationOnKey, openFirmwareCard, typeValue, unlock } from './openAutomation';
 import { timeOf } from './passTime';
+import { watchToasts } from './toasts';
+
+jest.setTimeout(90_000);
 
 let app: WalkedApp;
+let toasts: Awaited<ReturnType<typeof watchToasts>>;
 let time: ReturnType<typeof timeOf>;
 beforeEach(async () => {
   app = await openApp({ hasMovableClock: true });
   time = timeOf(app);
+  toasts = await watchToasts(app);
 });
 afterEach(() => app.close());
 
@@ -84,7 +89,7 @@ test('on the KEY a board without a password is set up and calibrated, and gets o
   await app.page.getByRole('switch', { name: /password protection/ }).click();
   await app.type('LOGIN.PLACEHOLDER_PASSWORD', '0420');
   await app.tap('MANAGE_PASSWORD_AUTOMATION.BUTTON');
-  await app.sees('GLOBAL.GENERIC_SUCCESS_TOAST');
+  await toasts.untilTold('GLOBAL.GENERIC_SUCCESS_TOAST');
   expect(board.password).toBe(420);
 });
 

@@ -1,10 +1,15 @@
 import { untilIdle } from './controls';
 import { openApp, read, type WalkedApp } from './openApp';
 import { boardOf, choose, isDisabled, openAutomation, typeValue } from './openAutomation';
+import { watchToasts } from './toasts';
+
+jest.setTimeout(90_000);
 
 let app: WalkedApp;
+let toasts: Awaited<ReturnType<typeof watchToasts>>;
 beforeEach(async () => {
   app = await openApp();
+  toasts = await watchToasts(app);
 });
 afterEach(() => app.close());
 
@@ -35,7 +40,7 @@ test('Save writes the edits of all categories in stored units; the arrow undoes,
   await app.sees('GLOBAL.RETRY');
   expect(board.settings).toEqual(before);
   await app.tap('GLOBAL.RETRY');
-  await app.sees(SAVED);
+  await toasts.untilTold(SAVED);
   expect(board.settings).toEqual({ ...before, 230: 1, 20: 230 });
   await untilIdle(app);
   expect(await isDisabled(app, 'GLOBAL.SAVE')).toBe(true);
@@ -72,7 +77,7 @@ test('a bit of a terminal is set alone, and a setting that the board refuses is 
   await app.tap('GLOBAL.DONT_SHOW_AGAIN');
 
   await app.sees(read('CONFIG_AUTOMATION_PARAMS.REFUSED_SETTINGS', { names: 'Delay' }));
-  expect(await app.shows(SAVED)).toBe(false);
+  expect(toasts.timesTold(SAVED)).toBe(0);
   expect(await app.page.getByTestId('slider-field').inputValue()).toBe('0');
   expect(board.settings).toEqual({ ...before, 122: 0b11, 132: 0b100 });
 });

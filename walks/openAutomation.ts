@@ -10,13 +10,11 @@ export const openInstallations = async (app: WalkedApp, credentials?: Parameters
   await app.tap('BOTTOM_TAB_BAR.INSTALLATIONS');
 };
 
-/** From the splash page to an automation's screen; a board with a password then asks for it. */
-export const openAutomation = async (
+/** From the list of installations to an automation's screen; a board with a password then asks for it. */
+export const goToAutomation = async (
   app: WalkedApp,
   { installation = 'Villa Brandt', automation = 'Front gate' } = {},
-  credentials?: Parameters<WalkedApp['logIn']>[0],
 ) => {
-  await openInstallations(app, credentials);
   // Until its status has come, an automation counts as offline.
   const status = app.page.waitForResponse(
     (response) => response.url().includes('/devices/status') && response.request().method() === 'GET',
@@ -25,6 +23,16 @@ export const openAutomation = async (
   await (await status).finished();
   await app.tap(automation);
   await app.sees('AUTOMATION_DETAILS.SUBDESCRIPTION');
+};
+
+/** The same from the splash page */
+export const openAutomation = async (
+  app: WalkedApp,
+  place?: Parameters<typeof goToAutomation>[1],
+  credentials?: Parameters<WalkedApp['logIn']>[0],
+) => {
+  await openInstallations(app, credentials);
+  await goToAutomation(app, place);
 };
 
 export const deviceOf = (app: WalkedApp, automation: string) => {

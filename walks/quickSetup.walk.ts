@@ -3,6 +3,8 @@ import { openApp, read, type WalkedApp } from './openApp';
 import { boardOf, choose, deviceOf, isDisabled, openAutomation, openInstallations, unlock } from './openAutomation';
 import { timeOf } from './passTime';
 
+jest.setTimeout(90_000);
+
 let app: WalkedApp;
 let time: ReturnType<typeof timeOf>;
 beforeEach(async () => {

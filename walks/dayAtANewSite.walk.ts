@@ -1,0 +1,188 @@
+import { CONFIRMED, chooseKind } from './addGateway';
+import { choose as chooseFor, FIELD, save } from './boardUsers';
+import { button, untilIdle } from './controls';
+import { back, choose as chooseFrom } from './onSite';
+import { openApp, read, type WalkedApp } from './openApp';
+import { boardOf, choose, deviceOf, goToAutomation, unlock } from './openAutomation';
+import { timeOf } from './passTime';
+import { CARLA, enter, TINA } from './people';
+
+const SITE = 'Old mill';
+const GATE = 'Mill gate';
+const KEYCODE = 'HYL0000100000000';
+const WIFI_KEY = 'office77';
+const BOARD_PASSWORD = '7093';
+/** Of the world's "New remote control" */
+const REMOTE_CODE = '9C3F51E2';
+
+const card = (key: string) => `AUTOMATION_SETUP_AND_CONFIG.${key}`;
+const adding = (key: string) => `CONFIGURATION_DEVICE.ADD_AUTOMATION.${key}`;
+const setup = (key: string) => `CONFIGURATION_DEVICE.QUICK_SETUP.${key}`;
+
+let app: WalkedApp;
+let time: ReturnType<typeof timeOf>;
+const phones: WalkedApp[] = [];
+const tokens = new Set<string>();
+
+const takePhone = async (secondPhoneIn?: WalkedApp['world']) => {
+  app = await openApp({ hasMovableClock: true, timezoneId: 'Europe/Berlin', secondPhoneIn });
+  time = timeOf(app);
+  phones.push(app);
+  app.page.on('response', async (response) => {
+    if (response.request().method() !== 'POST') return;
+    const { access_token, refresh_token } = (await response.json().catch(() => undefined)) ?? {};
+    if (access_token) tokens.add(access_token).add(refresh_token);
+  });
+};
+
+afterEach(async () => {
+  for (const phone of phones) await phone.close();
+});
+
+const createInstallation = async () => {
+  await app.tap('HEADERS.CARD_ADD_INSTALLATION');
+  await app.tap('CONFIGURATION_DEVICE.CHOOSE_CONNECTION.CONNECTED_TITLE');
+  await app.type('MODIFY_INSTALLATION.NAME_PLACEHOLDER', SITE);
+  await app.tap('GLOBAL.NEXT');
+};
+
+const connectGateway = async () => {
+  await app.sees('CONFIGURATION_DEVICE.SCANNING_SECTION.TAB_QR');
+  await app.byHand(KEYCODE, 'Show to the camera');
+  await app.tap('GLOBAL.DONE');
+  await app.tap('Office');
+  await app.tap('GLOBAL.CONNECT');
+  await app.type('LOGIN.PLACEHOLDER_PASSWORD', WIFI_KEY);
+  await app.tap('GLOBAL.CONNECT');
+  await app.sees('GATEWAY_STATUSES.PENDING');
+  await time.passUntil(CONFIRMED);
+};
+
+const addAutomation = async () => {
+  await app.tap('GATEWAY_CONNECTION_CONFIRMED.ADD_DEVICE');
+  await chooseKind(app, 'ADD_NEW_DEVICE_DRAWER.AUTOMATION');
+  await chooseFrom(app, adding('PRODUCT'), read('DEVICES.SLIDING_GATE'));
+  await chooseFrom(app, adding('SERIES'), 'Aare');
+  await chooseFrom(app, adding('MODEL'), 'Aare 800');
+  await chooseFrom(app, adding('BOARD'), 'Control board SLG36');
+  await app.tap('GLOBAL.ADD');
+  await app.type(adding('NAME'), GATE);
+  await app.tap('GLOBAL.ADD');
+  await time.passUntil('CONFIGURATION_DEVICE.CONFIGURATION_RESULT.SUCCESS_ADD_AUTOMATION');
+};
+
+const runQuickSetup = async () => {
+  await app.tap('CONFIGURATION_DEVICE.CONFIRM_CONFIGURATION.CONFIRMED_BUTTON');
+  await app.tap('GLOBAL.OK_UNDERSTOOD');
+  await choose(app, 'Opening direction', 'Left');
+  for (const page of ['PLANT_SETUP', 'SAFETY_SETUP', 'TIMES_SETUP']) {
+    await app.sees(setup(page));
+    await app.tap('GLOBAL.CONTINUE');
+  }
+  await app.tapIcon('play');
+  await time.passUntil(setup('CALIBRATION_SUCCESS_TITLE'));
+  await app.tap('GLOBAL.CONTINUE');
+};
+
+const learnRemote = async () => {
+  await app.tap('Remote control');
+  await app.tap('GLOBAL.ADD');
+  await app.page.getByText(/^00:[01]\d$/).waitFor();
+  await app.byHand(`Radio of ${GATE}`, 'Press', { Transmitter: 'New remote control, button 1' });
+  await app.type(FIELD.groupName, 'Carla');
+  await app.type(FIELD.buttonName, 'Car');
+  await chooseFor(app, 'Function', 'Open');
+  await save(app);
+  await app.sees('Remote control configured successfully');
+  await app.tap('GLOBAL.CONTINUE');
+  await app.sees('1 stored');
+  await back(app);
+};
+
+const addTimer = async () => {
+  await app.tap(card('TIMER'));
+  await app.tap('TIMER.TIMINGS');
+  await app.tap('TIMER.ADD_TIMING');
+  await chooseFrom(app, 'Select function', 'Open');
+  await app.tap('GLOBAL.SAVE');
+  await app.sees('From 09:00 to 18:00');
+  await app.tap('TIMER.RETURN_TO_THE_TIMING_LIST');
+  await app.sees('1/8 timers used');
+  await back(app);
+  await back(app);
+};
+
+const makeBackup = async () => {
+  await app.tap(card('BACKUP'));
+  await app.tap('GLOBAL.DONT_SHOW_AGAIN');
+  await app.tap('GLOBAL.EXECUTE_BACKUP');
+  await app.sees('MODIFY_AUTOMATION_SAFETY_INPUTS.TITLE');
+  await button(app, 'GLOBAL.EXECUTE_BACKUP').click();
+  await app.sees('EXECUTE_BACKUP_RESULT.SUCCESS.TITLE');
+  await app.tap('GENERIC_ERROR_DRAWER.AUTOMATION');
+};
+
+const protectBoard = async () => {
+  await app.tap(card('MANAGE_PASSWORD'));
+  await app.page.getByRole('switch', { name: /password protection/i }).click();
+  await app.type('LOGIN.PLACEHOLDER_PASSWORD', BOARD_PASSWORD);
+  await app.tap('MANAGE_PASSWORD_AUTOMATION.BUTTON');
+  await app.sees(card('COMMANDS'));
+  await untilIdle(app);
+};
+
+const handOver = async () => {
+  await back(app);
+  await app.tap('USER_CARD.NO_ASSOCIATE');
+  await app.tap('CONTACTS_LIST.NO_CLIENT_BUTTON');
+  await app.type('*Name', 'Carla');
+  await app.type('*Surname', 'Jansen');
+  await app.type('CREATE_NEW_ASSOCIATE_CLIENT.EMAIL_PLACEHOLDER', CARLA.username);
+  await app.tap('GLOBAL.CONTINUE');
+  await app.tap('CONTACT_DETAIL.BUTTON_TRANSFER');
+  await app.sees('CONTACT_DETAIL.TRANSFER_PENDING');
+  await app.byHand(`1. to ${CARLA.username}`, 'Accept transfer');
+};
+
+const openGate = async () => {
+  await app.tap('BOTTOM_TAB_BAR.INSTALLATIONS');
+  await goToAutomation(app, { installation: SITE, automation: GATE });
+  await unlock(app, BOARD_PASSWORD);
+  await app.tap(card('COMMANDS'));
+  await app.tap('Open');
+  await time.passUntil('Opening', 11);
+};
+
+test('a technician puts a new site into service and hands it over; its owner opens the gate', async () => {
+  await takePhone();
+  await enter(app, TINA);
+  await createInstallation();
+  await connectGateway();
+  await addAutomation();
+  await runQuickSetup();
+  await learnRemote();
+  await addTimer();
+  await makeBackup();
+  await protectBoard();
+  await handOver();
+
+  await takePhone(app.world);
+  await enter(app, CARLA);
+  await openGate();
+
+  expect(boardOf(app, GATE)).toMatchObject({
+    settings: { 211: 0 },
+    boardUsers: [{ GroupName: 'Carla', Name: 'Car', Code: expect.stringContaining(REMOTE_CODE) }],
+    timers: [{ StartHour: 9, EndHour: 18 }],
+  });
+  expect(app.cloud.backups.filter(({ deviceId }) => deviceId === deviceOf(app, GATE).id)).toHaveLength(1);
+
+  // The world's port is drawn at random, and may hold the digits of the board's password.
+  const logs = phones.flatMap((phone) => phone.logs.map((line) => line.replaceAll(new URL(phone.page.url()).host, '')));
+  const secrets = [TINA.password, CARLA.password, WIFI_KEY, BOARD_PASSWORD, KEYCODE, REMOTE_CODE, ...tokens];
+  expect(tokens.size).toBeGreaterThanOrEqual(4);
+  expect(logs).not.toEqual([]);
+  expect(logs.filter((line) => secrets.some((secret) => line.toUpperCase().includes(secret.toUpperCase())))).toEqual(
+    [],
+  );
+}, 240_000);
