@@ -72,7 +72,7 @@ test('the automations behind a board have commands of their own, and a scan find
   await app.tap('KDO24');
   await app.tap(SCAN);
   await time.passUntil('Find connected automations - running', 6);
-  await time.passUntil('AUTOMATION_COMMANDS.MANUAL_SCAN_AUTOMATION_OK', 20);
+  await time.passUntil(() => toasts.timesTold('AUTOMATION_COMMANDS.MANUAL_SCAN_AUTOMATION_OK'), 20);
   expect(await isDisabled(app, SCAN)).toBe(false);
 
   // The next scan's list cannot be fetched.
@@ -80,7 +80,7 @@ test('the automations behind a board have commands of their own, and a scan find
   await app.tap(SCAN);
   app.cloud.faults.refuseNext('/1015/commands', 120);
   await time.passUntil('AUTOMATION_COMMANDS.ERROR', 20);
-  expect(await app.shows('AUTOMATION_COMMANDS.MANUAL_SCAN_AUTOMATION_OK')).toBe(false);
+  expect(toasts.timesTold('AUTOMATION_COMMANDS.MANUAL_SCAN_AUTOMATION_OK')).toBe(1);
   await dismissError(app, 'AUTOMATION_COMMANDS.ERROR');
 
   await app.tapIcon('arrow-left');

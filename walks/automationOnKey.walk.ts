@@ -101,7 +101,7 @@ test('on the KEY a scan brings an automation that was wired since, with its comm
   await app.tap(card('COMMANDS'));
   await app.tap('KDO24');
   await app.tap('AUTOMATION_COMMANDS.MANUAL_SCAN_AUTOMATION');
-  await time.passUntil('AUTOMATION_COMMANDS.MANUAL_SCAN_AUTOMATION_OK', 20);
+  await time.passUntil(() => toasts.timesTold('AUTOMATION_COMMANDS.MANUAL_SCAN_AUTOMATION_OK'), 20);
   await app.tapIcon('arrow-left');
   await app.tap('Closed');
   await app.tap('Open');

@@ -106,7 +106,8 @@ const addTimer = async () => {
   await chooseFrom(app, 'Select function', 'Open');
   await app.tap('GLOBAL.SAVE');
   await app.sees('From 09:00 to 18:00');
-  await app.tap('TIMER.RETURN_TO_THE_TIMING_LIST');
+  await untilIdle(app);
+  await app.goBack();
   await app.sees('1/8 timers used');
   await back(app);
   await back(app);

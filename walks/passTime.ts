@@ -21,10 +21,11 @@ export const timeOf = ({ page, world, shows }: WalkedApp) => {
   return {
     /** In one leap: each timer that falls due runs once. */
     leap: step,
-    /** Second by second, until the user reads the text */
-    passUntil: async (text: string, seconds = 60) => {
-      for (let passed = 0; !(await shows(text)); passed += STEP) {
-        if (passed > seconds * 1000) throw new Error(`"${text}" did not show within ${seconds} seconds`);
+    /** Second by second, until the user reads the text, or until something is so */
+    passUntil: async (awaited: string | (() => unknown), seconds = 60) => {
+      const isSo = typeof awaited === 'string' ? () => shows(awaited) : awaited;
+      for (let passed = 0; !(await isSo()); passed += STEP) {
+        if (passed > seconds * 1000) throw new Error(`"${awaited}" did not show within ${seconds} seconds`);
         await step(STEP);
       }
     },
