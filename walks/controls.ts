@@ -23,3 +23,9 @@ export const dismissError = async (app: WalkedApp, text: string) => {
 /** Until a running synchronisation has ended: no local installation opens before. */
 export const untilSynchronised = ({ page }: WalkedApp) =>
   page.getByTestId('connection-bar').getByText(read('INFO_CONNECTION.ONLINE_TITLE')).waitFor({ state: 'attached' });
+
+/** A browser without a screen never hides a tab by itself. */
+export const showApp = ({ page }: WalkedApp, state: 'hidden' | 'visible') =>
+  page.evaluate(`
+    Object.defineProperty(document, 'visibilityState', { value: '${state}', configurable: true });
+    document.dispatchEvent(new Event('visibilitychange'));`);

@@ -1,9 +1,10 @@
 import { CONFIRMED, nameOf, WAITING } from './addGateway';
 import { type AccessApp, openAccessApp } from './atEntrance';
-import { button, untilIdle } from './controls';
+import { button, showApp, untilIdle } from './controls';
 import { openApp, read, type WalkedApp } from './openApp';
 import { timeOf } from './passTime';
 import { drag, enter, OTTO, TINA } from './people';
+import { watchLogs } from './secrets';
 
 // A whole day as people live it: through the app and the world's page alone. The cloud is only looked at.
 
@@ -27,12 +28,6 @@ afterEach(async () => {
   await tina.close();
 });
 
-/** A browser without a screen never hides a tab by itself. */
-const showApp = (state: 'hidden' | 'visible') =>
-  tina.page.evaluate(`
-    Object.defineProperty(document, 'visibilityState', { value: '${state}', configurable: true });
-    document.dispatchEvent(new Event('visibilitychange'));`);
-
 const save = async (told = SAVED) => {
   await tina.tap('GLOBAL.SAVE');
   await tina.isTold(told);
@@ -54,11 +49,11 @@ const connectBySms = async () => {
   const opened = tina.context.waitForEvent('page');
   await tina.tap('VYKA_ONBOARDING_SECOND_STEP.BUTTON');
   const messages = await opened;
-  await showApp('hidden');
+  await showApp(tina, 'hidden');
   await messages.getByRole('button', { name: 'Send' }).click();
   await messages.getByText('RECEIVED').waitFor();
   await messages.close();
-  await showApp('visible');
+  await showApp(tina, 'visible');
   await tina.tapInSheet('OK');
   await tina.sees(WAITING);
   await time.leap(30_000);
@@ -236,17 +231,10 @@ const panel = () => {
 };
 
 test('a block of flats gets its entry panel, and its owner gets help', async () => {
-  const tokens = new Set<string>();
-  const noteTokens = ({ page }: WalkedApp) =>
-    page.on('response', async (response) => {
-      if (!response.url().endsWith('/token')) return;
-      const { access_token, refresh_token } = await response.json();
-      tokens.add(access_token).add(refresh_token);
-    });
-
+  const logs = watchLogs();
   tina = await openAccessApp();
   time = timeOf(tina);
-  noteTokens(tina);
+  logs.add(tina);
   await enter(tina, TINA);
   await connectBySms();
   await addModules();
@@ -268,7 +256,7 @@ test('a block of flats gets its entry panel, and its owner gets help', async () 
 
   await handOver();
   otto = await openApp({ secondPhoneIn: tina.world });
-  noteTokens(otto);
+  logs.add(otto);
   await enter(otto, OTTO);
   await askForSupport(otto);
   await closeRequest();
@@ -278,9 +266,7 @@ test('a block of flats gets its entry panel, and its owner gets help', async () 
   await otto.tap('SUPPORT_REQUEST_DRAWER.CLOSED');
   await otto.sees('Volume raised.');
 
-  const logs = [...tina.logs, ...otto.logs].join('\n');
-  const secrets = [TINA.password, OTTO.password, ...tokens, SIM, ...Object.values(PHONES), DOOR_CODE, ...TAGS];
-  expect(logs).toContain('TagAddRecap');
-  expect(tokens.size).toBeGreaterThanOrEqual(4);
-  expect(secrets.filter((secret) => logs.includes(secret.replace('+', '')))).toEqual([]);
+  const numbers = [SIM, ...Object.values(PHONES)].map((number) => number.slice(-8));
+  const wifiKeys = tina.phone.networks.flatMap(({ password }) => password || []);
+  logs.expectNoSecret(TINA.password, OTTO.password, ...wifiKeys, ...numbers, DOOR_CODE, ...TAGS);
 }, 300_000);

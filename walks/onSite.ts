@@ -1,5 +1,6 @@
 import { deviceAt } from '../simulator/onSite/accessPoints';
 import { KEY_SSID } from '../simulator/onSite/joinKey';
+import { showApp } from './controls';
 import { openApp, read, type WalkedApp } from './openApp';
 import { enter, TINA } from './people';
 
@@ -31,14 +32,10 @@ export const choose = async (app: WalkedApp, label: string, item: string) => {
 };
 
 /** Puts the app behind the phone's settings for as long as the user is there. */
-export const inSettings = async ({ page }: WalkedApp, act: () => unknown) => {
-  const show = (state: string) =>
-    page.evaluate(`
-      Object.defineProperty(document, 'visibilityState', { value: '${state}', configurable: true });
-      document.dispatchEvent(new Event('visibilitychange'));`);
-  await show('hidden');
+export const inSettings = async (app: WalkedApp, act: () => unknown) => {
+  await showApp(app, 'hidden');
   await act();
-  await show('visible');
+  await showApp(app, 'visible');
 };
 
 /** From the home tab to the KEY's own screen, with the phone on the KEY */

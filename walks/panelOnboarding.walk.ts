@@ -1,5 +1,6 @@
 import type { Locator } from 'playwright-core';
 import { CONFIRMED, claimed, labelFor, openGatewaysApp, openScanner, showCode, WAITING } from './addGateway';
+import { showApp } from './controls';
 import { read, type WalkedApp } from './openApp';
 import { openInstallations } from './openAutomation';
 import { timeOf } from './passTime';
@@ -23,12 +24,6 @@ afterEach(() => app.close());
 
 const progress = () => app.page.getByRole('progressbar').filter({ visible: true }).last().getAttribute('aria-valuenow');
 
-/** A browser without a screen never hides a tab by itself. */
-const showApp = (state: 'hidden' | 'visible') =>
-  app.page.evaluate(`
-    Object.defineProperty(document, 'visibilityState', { value: '${state}', configurable: true });
-    document.dispatchEvent(new Event('visibilitychange'));`);
-
 /** Just after it has got its content, the sheet takes a press for the second of a double tap. */
 const tapInSheet = async (control: Locator) => {
   await control.click({ trial: true });
@@ -51,12 +46,12 @@ test('a new gateway comes online after its SMS, and is claimed', async () => {
   const opened = app.context.waitForEvent('page');
   await app.tap(SEND);
   const messages = await opened;
-  await showApp('hidden');
+  await showApp(app, 'hidden');
   await messages.getByRole('button', { name: 'Send' }).click();
   await messages.getByText('RECEIVED').waitFor();
   await messages.close();
   expect(await app.shows(INSTRUCTIONS)).toBe(false);
-  await showApp('visible');
+  await showApp(app, 'visible');
 
   await tapInSheet(app.page.getByRole('dialog').getByRole('button', { name: 'OK' }));
   await app.sees(WAITING);
