@@ -35,6 +35,23 @@ import {
 } from './installations.sharingReducers';
 import type { InstallationsState } from './installations.state';
 
+const createConnectedAutomationAutomationSuccess: Success<'CREATE_CONNECTED_AUTOMATION'> = (
+  state,
+  { automationId },
+) => {
+  state.deviceCreated.createdAutomation = automationId;
+  state.automation.loader = false;
+  state.automation.error = undefined;
+};
+
+const fetchAutomationErrorSuccess: Success<'FETCH_AUTOMATIONS_ERRORS'> = (state, errors) => {
+  state.allAutomationErrors = errors;
+};
+
+const fetchAutomationStateSuccess: Success<'FETCH_AUTOMATIONS_STATES'> = (state, states) => {
+  state.allAutomationStates = states;
+};
+
 const fetchNotificationsSuccess: Success<'GET_NOTIFICATION'> = ({ notifications }, notices) => {
   const held = new Map(notifications.data?.map((notice) => [notice.notificationId, notice]));
   notifications.data = notices.map((notice) => {
@@ -166,24 +183,10 @@ export const operationReducers: { [Key in keyof OperationResults]: Phases<Operat
   EDIT_TRANSMITTER_GROUP: tracked(deviceCreated, { success: editGroupSuccess }),
   IMPORT_BOARDUSERS_LIST: trackedOutcome((state) => state.importBuList, 'taskImportId', { forgottenAt: 'start' }),
 
-  CREATE_CONNECTED_AUTOMATION: tracked(deviceCreated, {
-    success: (state, { automationId }) => {
-      state.deviceCreated.createdAutomation = automationId;
-      state.automation.loader = false;
-      state.automation.error = undefined;
-    },
-  }),
+  CREATE_CONNECTED_AUTOMATION: tracked(deviceCreated, { success: createConnectedAutomationAutomationSuccess }),
   MODIFY_AUTOMATION: tracked(installations, {}, { loader: 'loaderModify' }),
-  FETCH_AUTOMATIONS_ERRORS: tracked(deviceModels, {
-    success: (state, errors) => {
-      state.allAutomationErrors = errors;
-    },
-  }),
-  FETCH_AUTOMATIONS_STATES: tracked(deviceModels, {
-    success: (state, states) => {
-      state.allAutomationStates = states;
-    },
-  }),
+  FETCH_AUTOMATIONS_ERRORS: tracked(deviceModels, { success: fetchAutomationErrorSuccess }),
+  FETCH_AUTOMATIONS_STATES: tracked(deviceModels, { success: fetchAutomationStateSuccess }),
   FETCH_ADDITIONAL_AUTOMATION_INFO: trackedDeviceData((state) => state.additionalAutomationInfo),
   FETCH_AUTOMATION_STATE_GENERAL: tracked((state) => state.standaloneAutomationsStateGeneral, {
     success: fetchAutomationStateGeneralSuccess,

@@ -38,6 +38,15 @@ const changeList =
     state.installations.data = change(heldState(state).installations.data, payload);
   };
 
+const updateDevice = changeList(updateDevicefn);
+
+const updateGatewayInfo = (
+  { additionalGatewayInfo: { data } }: InstallationsState,
+  { payload: { id, name, description } }: PayloadAction<Pick<GatewayInfo, 'id' | 'name' | 'description'>>,
+) => {
+  data[id] = { ...data[id], id, name, description };
+};
+
 // Every step of the add flows clears the one error that they share under a name of its own.
 const resetDeviceCreatedError = ({ deviceCreated }: InstallationsState) => {
   deviceCreated.error = undefined;
@@ -57,7 +66,7 @@ export const installationsSlice = createSlice({
         updateInstallationAndIdfn(installations, previousId, installation),
     ),
     addDeviceAct: changeList(addDevicefn),
-    updateDeviceAct: changeList(updateDevicefn),
+    updateDeviceAct: updateDevice,
     /** Marks a local installation, which may have been uploaded since the device's data were deleted. */
     deleteDeviceAct: changeList((installations, device: Parameters<typeof deleteDevicefn>[1]) =>
       deleteDevicefn(installations, device).map((held) =>
@@ -122,12 +131,7 @@ export const installationsSlice = createSlice({
     },
 
     // What is held of single devices
-    updateGatewayInfoAct: (
-      { additionalGatewayInfo: { data } },
-      { payload: { id, name, description } }: PayloadAction<Pick<GatewayInfo, 'id' | 'name' | 'description'>>,
-    ) => {
-      data[id] = { ...data[id], id, name, description };
-    },
+    updateGatewayInfoAct: updateGatewayInfo,
     clearAdditionalGatewayInfo: ({ additionalGatewayInfo }, { payload }: PayloadAction<number>) => {
       additionalGatewayInfo.loader = false;
       additionalGatewayInfo.error = undefined;

@@ -69,7 +69,7 @@ export const BottomDrawer = ({
     if (content) drawnAt.current = Date.now();
   }, []);
 
-  const openOffset = top + (StatusBar.currentHeight ?? 0);
+  const DRAWER_OPEN_Y = top + (StatusBar.currentHeight ?? 0);
   const spaceBelow = bottom || DEFAULT_BOTTOM_MARGIN_NO_SAFEAREA;
   const offset = useSharedValue(SCREEN_HEIGHT);
   // A drag goes on until the phone has drawn the closed sheet: it must not fetch it back.
@@ -84,7 +84,7 @@ export const BottomDrawer = ({
   const open = () => {
     if (isUp.current) return;
     setUp(true);
-    offset.value = withTiming(openOffset, SLIDE);
+    offset.value = withTiming(DRAWER_OPEN_Y, SLIDE);
   };
 
   const slideOut = (onEnd?: () => void) => {
@@ -105,12 +105,12 @@ export const BottomDrawer = ({
     .enabled(isBackdropActive && !locked)
     .withTestId('sheet-header')
     .onUpdate(({ translationY }) => {
-      if (followsFinger.value && translationY > 0) offset.value = Math.max(translationY, openOffset);
+      if (followsFinger.value && translationY > 0) offset.value = Math.max(translationY, DRAWER_OPEN_Y);
     })
     .onEnd((_event, isReleased) => {
       if (!followsFinger.value) return;
       if (isReleased && offset.value > DISMISSING_OFFSET) scheduleOnRN(dismiss);
-      else offset.value = withTiming(openOffset, SLIDE);
+      else offset.value = withTiming(DRAWER_OPEN_Y, SLIDE);
     });
 
   const backdropStyle = useAnimatedStyle(() => ({
@@ -120,7 +120,7 @@ export const BottomDrawer = ({
       [COLORS.opacity60CodGray, COLORS.defaultTransparent],
     ),
   }));
-  const panelStyle = useAnimatedStyle(() => ({ transform: [{ translateY: offset.value - openOffset }] }));
+  const panelStyle = useAnimatedStyle(() => ({ transform: [{ translateY: offset.value - DRAWER_OPEN_Y }] }));
   const aboveKeyboardStyle = useAnimatedStyle(() => ({
     paddingBottom: isEmpty ? 0 : Math.max(0, -keyboard.height.value - spaceBelow + GAP_ABOVE_KEYBOARD),
   }));
@@ -128,7 +128,7 @@ export const BottomDrawer = ({
   return (
     <Animated.View
       pointerEvents="box-none"
-      style={[styles.layer, { paddingTop: openOffset }, aboveKeyboardStyle]}
+      style={[styles.layer, { paddingTop: DRAWER_OPEN_Y }, aboveKeyboardStyle]}
       aria-hidden={!isBackdropActive}
       // The second tap of a quick finger must not answer the question that the first one has only just raised.
       onStartShouldSetResponderCapture={() => Date.now() - drawnAt.current < DOUBLE_TAP}
