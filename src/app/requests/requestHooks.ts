@@ -1,7 +1,7 @@
 import axios, { type AxiosInstance, type InternalAxiosRequestConfig } from 'axios';
 import { authActions, authAsync, authSelectors } from '../../account';
 import { HTTP_REQUEST_ID } from '../../api/httpClients';
-import { QIRO_AUTH_API, SIGN_UP_URI, URI_DEVICES_STATUS } from '../../api/paths';
+import { QIRO_AUTH_API, QIRO_INSTALLATIONS_API, SIGN_UP_URI, URI_DEVICES_STATUS } from '../../api/paths';
 import type { ThunkError } from '../../operations/returnError';
 import { debug, error, warning, withoutQuery } from '../../platform/logger';
 import type { AppStore } from '../store';
@@ -43,7 +43,9 @@ export const installRequestHooks = (client: AxiosInstance, { getState, dispatch 
     const requestId = config.url ?? '';
     const source = axios.CancelToken.source();
     // No screen may cancel a refresh: the cloud has perhaps given up the old token already.
-    const isForScreens = !skipFetchDataRequest(requestId) && !isTokenRequest(requestId);
+    // Nor the upload of an installation: without its answer it would be created a second time.
+    const isUpload = requestId === QIRO_INSTALLATIONS_API.UPLOAD_LOCAL_SITE_DATA;
+    const isForScreens = !skipFetchDataRequest(requestId) && !isTokenRequest(requestId) && !isUpload;
     if (isForScreens) dispatch(fetchDataStart({ requestId, cancelTokenSource: source }));
 
     const token = bearerToken();

@@ -192,6 +192,18 @@ test('a backup that cannot be written fails the download, and no upload removes 
   expect(phone.held(201)?.version).toBe(versionOf(201));
 });
 
+test('a backup whose file cannot be changed is told as failed, and leaves nothing to upload', async () => {
+  await phone.dispatch(getLocalInstallationDataById(201)).unwrap();
+  const [{ id: backupId }] = await backupFilesOf(phone.getState()).getBackups(2001);
+  const remove = () => phone.outcomeOf(installationsAsync.deleteLocalBackup({ deviceId: 2001, backupId }));
+  jest.spyOn(files, 'delete').mockRejectedValueOnce(new Error('I/O'));
+  expect(await remove()).toEqual({ message: 'ERROR ON WRITE BACKUP FILE' });
+  expect(phone.held(201)?.editedOffline).toBe(false);
+
+  expect(await remove()).toBeUndefined();
+  expect(phone.held(201)?.editedOffline).toBe(true);
+});
+
 describe('a new name', () => {
   const rename = (siteId: number, Version = '') =>
     phone.dispatch(
