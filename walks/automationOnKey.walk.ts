@@ -1,7 +1,7 @@
 import { boardOfModel } from '../simulator/cloud/models';
 import { untilIdle } from './controls';
 import { openApp, type WalkedApp } from './openApp';
-import { isDisabled, openAutomationOnKey, openFirmwareCard, typeValue, unlock } from './openAutomation';
+import { isDisabled, openAutomationOnKey, typeValue, unlock } from './openAutomation';
 import { timeOf } from './passTime';
 import { watchToasts } from './toasts';
 
@@ -30,7 +30,7 @@ test('on the KEY a gate is unlocked, moved and set up; away from it its settings
   expect(await app.shows(card('CLOUD_OPERATIONS_STATUS'))).toBe(false);
 
   // There is a newer release, but nobody has downloaded it.
-  await openFirmwareCard(app);
+  await app.tap(card('FIRMWARE_UPGRADE'));
   await app.sees('FIRMWARE_UPDATE_TEMPLATE.NOT_DOWNLOADED');
   await app.tapIcon('arrow-left');
 

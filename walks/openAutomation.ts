@@ -68,14 +68,6 @@ export const unlock = async (app: WalkedApp, password: string) => {
   await app.tap('GLOBAL.ACCESS');
 };
 
-/** The card takes no press until the board has told its hardware and the phone's files have been checked. */
-export const openFirmwareCard = async (app: WalkedApp) => {
-  while (!(await app.shows('GLOBAL.UPDATE'))) {
-    await button(app, 'AUTOMATION_SETUP_AND_CONFIG.FIRMWARE_UPGRADE').click();
-    await app.page.evaluate('new Promise((drawn) => requestAnimationFrame(() => requestAnimationFrame(drawn)))');
-  }
-};
-
 /** Whether the button with this text takes no press. */
 export const isDisabled = (app: WalkedApp, text: string) => button(app, text).isDisabled();
 

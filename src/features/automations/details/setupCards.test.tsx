@@ -1,11 +1,12 @@
-import { act, waitFor } from '@testing-library/react-native';
+import { act } from '@testing-library/react-native';
+import { devicesApi } from '../../../api';
 import { openScreen } from '../../../app/testing/openScreen';
 import { installationsActions } from '../../../domain/installations';
 import { INSTALLATION_ACTIONS } from '../../../domain/installations/installations.actionTypes';
 import type { Installation } from '../../../domain/records/installations';
 import * as firmwaresSelectors from '../../firmware/firmwares.selectors';
 import * as firmwaresUtils from '../../firmware/firmwares.utils';
-import { useDownloadedFirmware } from './useDownloadedFirmware';
+import { fetchData } from './downloadedFirmware';
 import { useGetAvailableAutomationFeatures } from './useGetAvailableAutomationFeatures';
 
 const FEATURES = ['timers', 'settings', 'inputs', 'boardUsers', 'commands', 'backup', 'quickSetup', 'cloud'];
@@ -25,7 +26,7 @@ const hold = <Result,>(useHook: () => Result, { modelId = 210, isLocal = false, 
     store.dispatch(installationsActions.addInstallation({ id: 9, isLocal, devices } as Installation));
     store.dispatch(installationsActions.setReadOnlyMode(isReadOnly));
   });
-  return { seen, fulfil };
+  return { seen, fulfil, store };
 };
 
 test.each([
@@ -49,10 +50,17 @@ test('firmware is offered only once the hardware version is known, and only for 
   jest
     .spyOn(firmwaresUtils, 'checkFilesToDownload')
     .mockImplementation(async (files) => ({ data: files.map((file) => ({ ...file, downloaded: true })) }) as never);
-  const { seen, fulfil } = hold(() => useDownloadedFirmware(1), { isLocal: true });
+  const ask = jest
+    .spyOn(devicesApi, 'getAutomationInfo')
+    .mockResolvedValueOnce({ success: false, errorCode: 120 } as never)
+    .mockResolvedValue({ success: true, info: { fwVersion: '1.0.0', hwVersion: 2 } } as never);
+  const { fulfil, store } = hold(() => undefined, {});
   await fulfil('FETCH_DEVICE_MODELS', { 210: { id: 210, boardName: 'SLG24' } });
-  await waitFor(() => expect(seen.current).toEqual([]));
 
-  await fulfil('FETCH_ADDITIONAL_AUTOMATION_INFO', { id: 1, data: { fwVersion: '1.0.0', hwVersion: 2 } });
-  await waitFor(() => expect(seen.current).toMatchObject([{ hwVersion: '2' }]));
+  await act(async () => {
+    await expect(fetchData(store, 1)).rejects.toMatchObject({ code: 120 });
+    expect(await fetchData(store, 1)).toMatchObject([{ hwVersion: '2' }]);
+    await fetchData(store, 1);
+  });
+  expect(ask).toHaveBeenCalledTimes(2);
 });

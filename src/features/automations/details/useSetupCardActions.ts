@@ -11,13 +11,14 @@ import type { Customer } from '../../../domain/records/people';
 import { technicianQiroKeyAsync } from '../../../local/qiroKey';
 import { installationsAsync } from '../../../operations/installations';
 import type { ThunkError } from '../../../operations/returnError';
+import { useLoader } from '../../../ui';
 import { getShowBackupInfo } from '../../backups/backupConfiguration.selectors';
 import { useBackupConfigurationDrawers } from '../../backups/configurations/useBackupConfigurationDrawers';
 import { leadingZeros } from '../password/boardPassword';
 import { useAutomationPassword } from '../password/useAutomationPassword';
 import { getModelOfAutomation } from '../status/automationStatus.selectors';
+import * as downloadedFirmware from './downloadedFirmware';
 import type { CardId } from './setupCards';
-import { useDownloadedFirmware } from './useDownloadedFirmware';
 
 /** Where each card leads. Most screens show what the store holds, so their cards read it first. */
 export const useSetupCardActions = (
@@ -27,9 +28,9 @@ export const useSetupCardActions = (
 ): Record<CardId, () => void> => {
   const { dispatch, getState } = useAppStore();
   const { openErrorToast } = useHelperToast();
+  const { setLoader } = useLoader();
   const { selectedInstallation, selectedDevice } = useInstallation(deviceId);
   const { readPassword } = useAutomationPassword(deviceId);
-  const downloadFileDataList = useDownloadedFirmware(deviceId);
   // They also fetch the automation's features, for the whole screen.
   const backups = useBackupConfigurationDrawers({ deviceId, navigation, impersonificationUser });
 
@@ -58,6 +59,21 @@ export const useSetupCardActions = (
       // What a board reports while its protection is off is no password, and would keep it from getting one.
       initialPasswordState: localResponse?.Data?.Enabled ? leadingZeros(localResponse.Data.Password, size) : undefined,
     });
+  };
+
+  const updateFirmware = async () => {
+    setLoader(true);
+    try {
+      const downloadFileDataList = await downloadedFirmware.fetchData({ dispatch, getState }, deviceId);
+      navigate(MainStackScreen.FIRMWARE_STACK, {
+        screen: FirmwaresStackScreen.FIRMWARE_LOCAL_AUTOMATION_UPDATE,
+        params: { downloadFileDataList, deviceId },
+      });
+    } catch (failure) {
+      tellFailure(failure as ThunkError);
+    } finally {
+      setLoader(false);
+    }
   };
 
   return {
@@ -97,13 +113,7 @@ export const useSetupCardActions = (
       if (!selectedDevice) return;
       navigate(MainStackScreen.TIMERS_STACK, { screen: TimersStackScreen.TIMERS_CONFIGURE, params: { automationId } });
     },
-    [Feature.FIRMWARE_UPDATE]: () => {
-      if (!downloadFileDataList) return;
-      navigate(MainStackScreen.FIRMWARE_STACK, {
-        screen: FirmwaresStackScreen.FIRMWARE_LOCAL_AUTOMATION_UPDATE,
-        params: { downloadFileDataList, deviceId },
-      });
-    },
+    [Feature.FIRMWARE_UPDATE]: updateFirmware,
     [Feature.PASSWORD]: managePassword,
     [Feature.BACKUP]: () => {
       if (getShowBackupInfo(getState())) backups.openInfoBackupDrawer();
