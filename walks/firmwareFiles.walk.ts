@@ -1,6 +1,7 @@
 import { dismissError } from './controls';
 import { back, openAsTechnician } from './onSite';
 import { read, type WalkedApp } from './openApp';
+import { watchToasts } from './toasts';
 
 const DEVICES = 'FIRMWARE_UPGRADE.DEVICES';
 
@@ -11,14 +12,15 @@ const fetched = () => app.requests.filter((address) => address.includes('/firmwa
 
 test('the notice after the login leads to the download, and the catalogue can be browsed and deleted', async () => {
   app = await openAsTechnician({ showsFirmwareNotice: true });
+  const toasts = await watchToasts(app);
   await app.sees('FIRMWARE_UPGRADE.TOAST_HOME');
   await app.tap('FIRMWARE_UPGRADE.TOAST_LINK');
   await app.sees('FIRMWARE_UPGRADE.BUTTON');
   await app.misses(`${DEVICES}.GATEWAYS`);
   await app.tap('FIRMWARE_UPGRADE.BUTTON');
-  await app.sees('FIRMWARE_HOOK.DOWNLOAD_COMPLETED');
+  await toasts.untilTold('FIRMWARE_HOOK.DOWNLOAD_COMPLETED');
   await app.tap('FIRMWARE_UPGRADE.BUTTON');
-  await app.sees('FIRMWARE_HOOK.CHECK_NO_FILE_TO_DOWNLOAD');
+  await toasts.untilTold('FIRMWARE_HOOK.CHECK_NO_FILE_TO_DOWNLOAD');
   expect(fetched()).toEqual([...new Set(fetched())]);
 
   await app.tap(`${DEVICES}.AUTOMATIONS`);

@@ -6,6 +6,7 @@ import { downloadFirmware, SUCCEEDED } from './onSite';
 import { read, type WalkedApp } from './openApp';
 import { timeOf } from './passTime';
 import { enter, TINA } from './people';
+import { watchToasts } from './toasts';
 
 const UPDATING = 'UPLOAD_DRAWER_FILE.TITLE';
 const DONE = 'GLOBAL.GENERIC_SUCCESS_TOAST';
@@ -68,6 +69,7 @@ test('the cloud updates a gateway, and only the update that succeeded is told as
 
 test("a gateway of the KEY's family is updated on its own access point", async () => {
   const gateway = await openWithGateway(23);
+  const toasts = await watchToasts(app);
   await downloadFirmware(app);
   await openFirmware();
   const device = switchOnGateway(app.world, gateway);
@@ -80,7 +82,7 @@ test("a gateway of the KEY's family is updated on its own access point", async (
 
   await app.sees('image.1');
   await app.tap('GLOBAL.UPDATE');
-  await app.sees(SUCCEEDED);
+  await toasts.untilTold(SUCCEEDED);
   await app.until(() => gateway.firmwareVersion === '2.5.0');
   expect(device.tftp.files.map(({ content }) => releaseOf(content))).toMatchObject([{ device: 'qirokeygw' }]);
   expect(await button(app, 'GLOBAL.UPDATE').isDisabled()).toBe(true);

@@ -5,6 +5,7 @@ import { dismissError } from './controls';
 import { downloadFirmware, FAILED, inSettings, openAsTechnician, SUCCEEDED } from './onSite';
 import { read, type WalkedApp } from './openApp';
 import { timeOf } from './passTime';
+import { watchToasts } from './toasts';
 
 let app: WalkedApp;
 beforeEach(async () => {
@@ -34,6 +35,7 @@ const joinNewKey = async () => {
 };
 
 test('a panel that is too old to be claimed is updated through the KEY, and adding it goes on', async () => {
+  const toasts = await watchToasts(app);
   const time = timeOf(app);
   const gateway = gatewayOf('VYKA019300000000');
   const panel = plugKeyIntoPanel(app.world, gateway);
@@ -53,7 +55,7 @@ test('a panel that is too old to be claimed is updated through the KEY, and addi
   await dismissError(app, FAILED);
   expect(gateway.firmwareVersion).toBe('1.9.3');
   await app.tap('GLOBAL.UPDATE');
-  await app.sees(SUCCEEDED);
+  await toasts.untilTold(SUCCEEDED);
   expect(releaseOf(panel.firmware ?? Buffer.of())).toMatchObject({ device: 'vykac', version: '1.9.7' });
 
   await app.page.getByTestId('loader').waitFor();
@@ -65,6 +67,7 @@ test('a panel that is too old to be claimed is updated through the KEY, and addi
 }, 90_000);
 
 test('a panel that is stranded in its boot loader is recovered, and the phone leaves the KEY afterwards', async () => {
+  const toasts = await watchToasts(app);
   const panel = plugKeyIntoPanel(app.world, gatewayOf('KC001021'));
   panel.isInBootloader = true;
   await downloadFirmware(app);
@@ -77,7 +80,7 @@ test('a panel that is stranded in its boot loader is recovered, and the phone le
   await app.sees('FIRMWARE_LOCAL_RECOVERY.TIP.RECOVERY_MODE');
   expect(panel.received).toEqual([]);
   await app.tap('GLOBAL.DONE');
-  await app.sees(SUCCEEDED);
+  await toasts.untilTold(SUCCEEDED);
   await app.sees('FIRMWARE_LOCAL_RECOVERY.DESCRIPTION');
   expect([panel.isInBootloader, panel.identity.firmwareVersion]).toEqual([false, '1.9.7']);
 

@@ -1,9 +1,10 @@
 import { releaseOf } from '../simulator/cloud/firmwareFiles';
+import { deviceAt } from '../simulator/onSite/accessPoints';
 import { firmwareFiles } from '../simulator/onSite/boardLibrary/firmwareCalls';
 import { button, dismissError } from './controls';
 import { back, downloadFirmware, FAILED, keyOf, openAsTechnician, openKey, SUCCEEDED } from './onSite';
 import { read, type WalkedApp } from './openApp';
-import { openFirmwareCard } from './openAutomation';
+import { watchToasts } from './toasts';
 
 let app: WalkedApp;
 beforeEach(async () => {
@@ -27,6 +28,7 @@ const damageOnPhone = (path: string) =>
   }).then(() => {})`);
 
 test('the KEY gets no damaged file, survives a link that is lost, and runs the new version in the end', async () => {
+  const toasts = await watchToasts(app);
   const key = keyOf(app);
   await downloadFirmware(app);
   await damageOnPhone('gateways/qirokey/0/2.5.0/image.2');
@@ -45,6 +47,16 @@ test('the KEY gets no damaged file, survives a link that is lost, and runs the n
   await app.tap('BOTTOM_TAB_BAR.HOME');
   await openKey(app);
   await app.tap('2.4.0');
+  await app.sees('image.2');
+  // Another KEY answers at the same address.
+  app.phone.join('QIRO_GEQ_0042', '12345678');
+  await app.sees('QIRO_GEQ_0042');
+  await app.tap('GLOBAL.UPDATE');
+  await toasts.untilTold('QIRO_KEY_MAINTENANCE.TOAST_CONNECTION');
+  expect(deviceAt(app.phone, 'QIRO_GEQ_0042').tftp.datagrams).toBe(0);
+  app.joinKey();
+  await app.sees('QIRO_KEY_1234');
+
   key.tftp.fateOf = (count) => (count > 40 ? 'lost' : undefined);
   await app.tap('GLOBAL.UPDATE');
   await app.sees('UPLOAD_DRAWER_FILE.TITLE');
@@ -55,7 +67,7 @@ test('the KEY gets no damaged file, survives a link that is lost, and runs the n
 
   key.tftp.fateOf = () => undefined;
   await app.tap('GLOBAL.UPDATE');
-  await app.sees(SUCCEEDED);
+  await toasts.untilTold(SUCCEEDED);
   await app.until(() => key.commands.includes('reboot'));
   await untilReleased();
   expect(key.tftp.files.map(({ content }) => releaseOf(content))).toMatchObject([
@@ -69,6 +81,7 @@ test('the KEY gets no damaged file, survives a link that is lost, and runs the n
 }, 90_000);
 
 test('a board is offered only newer files, and a cancelled upload leaves it as it was', async () => {
+  const toasts = await watchToasts(app);
   await downloadFirmware(app);
   await app.tap('BOTTOM_TAB_BAR.INSTALLATIONS');
   await app.sees('Schmitz Farm');
@@ -79,7 +92,7 @@ test('a board is offered only newer files, and a cancelled upload leaves it as i
   await app.tap('Schmitz Farm');
   await app.tap('Barn gate');
   await app.tap('AUTOMATION_READ_ONLY_DRAWER.CONNECT');
-  await openFirmwareCard(app);
+  await app.tap('AUTOMATION_SETUP_AND_CONFIG.FIRMWARE_UPGRADE');
   await app.sees(`${read('GLOBAL.VERSION')} 2.5.0`);
   await app.misses('lngres_v8.bin');
   expect(await button(app, 'GLOBAL.UPDATE').isDisabled()).toBe(true);
@@ -97,7 +110,7 @@ test('a board is offered only newer files, and a cancelled upload leaves it as i
   expect(board.versions.firmware).toBe('2.4.0');
 
   await app.tap('GLOBAL.UPDATE');
-  await app.sees(SUCCEEDED);
+  await toasts.untilTold(SUCCEEDED);
   await app.misses('FW_SLG24_2.5.0.bin');
   expect(releaseOf(firmwareFiles.get(board) ?? Buffer.of())).toMatchObject({ file: 'FW_SLG24_2.5.0.bin' });
   // The one file that is left is selected by itself.

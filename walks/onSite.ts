@@ -3,6 +3,7 @@ import { KEY_SSID } from '../simulator/onSite/joinKey';
 import { showApp } from './controls';
 import { openApp, read, type WalkedApp } from './openApp';
 import { enter, TINA } from './people';
+import { watchToasts } from './toasts';
 
 export const SUCCEEDED = 'GENERIC_MESSAGE_TOAST.TITLE.SUCCESS';
 export const FAILED = 'GENERIC_MESSAGE_TOAST.TITLE.ERROR';
@@ -55,8 +56,9 @@ export const openKey = async (app: WalkedApp) => {
 export const downloadFirmware = async (app: WalkedApp) => {
   await app.tap('BOTTOM_TAB_BAR.QIRO_HUB');
   await app.tap('QIRO_HUB.FIRMWARE');
+  const toasts = await watchToasts(app);
   await app.tap('FIRMWARE_UPGRADE.BUTTON');
-  await app.sees('FIRMWARE_HOOK.DOWNLOAD_COMPLETED');
+  await toasts.untilTold('FIRMWARE_HOOK.DOWNLOAD_COMPLETED');
   await app.misses('FIRMWARE_HOOK.DOWNLOAD_COMPLETED');
   await back(app);
 };

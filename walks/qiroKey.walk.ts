@@ -1,6 +1,7 @@
 import { button, dismissError, untilIdle } from './controls';
 import { back, keyOf, openAsTechnician, openKey } from './onSite';
 import { read, type WalkedApp } from './openApp';
+import { watchToasts } from './toasts';
 
 const STATUS = 'GATEWAY_INFO.QIRO_KEY_CONNECTION.STATUS';
 const MAINTENANCE = 'QIRO_KEY_MAINTENANCE';
@@ -28,6 +29,7 @@ const contentOf = (database: string) =>
   })`);
 
 test("the KEY's new password is kept in the secure store alone, until a reset brings back the first", async () => {
+  const toasts = await watchToasts(app);
   await app.tap('GATEWAY_INFO.MAINTENANCE');
   await app.tap(`${MAINTENANCE}.EDIT_PASSWORD`);
   await app.type('CHANGE_PASSWORD.PLACEHOLDER_NEW_PASSWORD', 'barn-ow');
@@ -40,7 +42,7 @@ test("the KEY's new password is kept in the secure store alone, until a reset br
   await app.tap('GLOBAL.SAVE');
   await dismissError(app, 'GATEWAY_INFO.PASSWORD_CHANGED_ERROR');
   await app.tap('GLOBAL.SAVE');
-  await app.sees('GATEWAY_INFO.PASSWORD_CHANGED_SUCCESS');
+  await toasts.untilTold('GATEWAY_INFO.PASSWORD_CHANGED_SUCCESS');
   expect([keyOf(app).accessPoint.password, app.phone.hasInternet, app.phone.isWifiForced]).toEqual([
     'barn-owl',
     true,
@@ -55,7 +57,7 @@ test("the KEY's new password is kept in the secure store alone, until a reset br
   await app.tap('GATEWAY_INFO.MAINTENANCE');
   await app.tap(`${MAINTENANCE}.RESET_SETTINGS`);
   await app.tap('GLOBAL.RESTORE');
-  await app.sees(`${MAINTENANCE}.DRAWER_RESET_SETTINGS.TOAST_SUCCESS`);
+  await toasts.untilTold(`${MAINTENANCE}.DRAWER_RESET_SETTINGS.TOAST_SUCCESS`);
   await connect();
   await app.sees(`${STATUS}.CONNECTED`);
   expect(keyOf(app).accessPoint.password).toBe('12345678');
@@ -68,6 +70,7 @@ test("the KEY's new password is kept in the secure store alone, until a reset br
 }, 90_000);
 
 test('a reboot that fails, a wrong password and a KEY that is gone are each told', async () => {
+  const toasts = await watchToasts(app);
   const key = keyOf(app);
   await app.tap('GLOBAL.ASK');
   await app.sees('82%');
@@ -81,9 +84,9 @@ test('a reboot that fails, a wrong password and a KEY that is gone are each told
   // Somebody else has given the KEY a password, which it takes at this start.
   key.configuration.accessPointPassword = 'not-told';
   await button(app, 'GLOBAL.REBOOT').click();
-  await app.sees(`${MAINTENANCE}.DRAWER_REBOOT.TOAST_SUCCESS`);
+  await toasts.untilTold(`${MAINTENANCE}.DRAWER_REBOOT.TOAST_SUCCESS`);
   await app.tap('GATEWAY_INFO.MAINTENANCE');
-  await app.sees(`${MAINTENANCE}.TOAST_CONNECTION`);
+  await toasts.untilTold(`${MAINTENANCE}.TOAST_CONNECTION`);
 
   const notFound = read('WIFI.ERROR_CONNENCTION', { ssid: 'QIRO_KEY_1234' });
   await connect();
@@ -95,12 +98,13 @@ test('a reboot that fails, a wrong password and a KEY that is gone are each told
 }, 60_000);
 
 test('a reset never reaches another KEY, and a join that lacks the location leads to its settings', async () => {
+  const toasts = await watchToasts(app);
   await app.tap('GATEWAY_INFO.MAINTENANCE');
   await app.tap(`${MAINTENANCE}.RESET_SETTINGS`);
   app.phone.join('QIRO_GEQ_0042', '12345678');
   await app.sees('QIRO_GEQ_0042');
   await app.tap('GLOBAL.RESTORE');
-  await app.sees(`${MAINTENANCE}.TOAST_CONNECTION`);
+  await toasts.untilTold(`${MAINTENANCE}.TOAST_CONNECTION`);
   expect(app.phone.host?.device?.commands).not.toContain('factory');
 
   await app.tap('GLOBAL.CANCEL');

@@ -1,7 +1,6 @@
 import { read, type WalkedApp } from './openApp';
 
-/** Notes every toast from now on: one of success leaves by itself, on a busy machine before anybody has looked for it. */
-export const watchToasts = async ({ page, until }: WalkedApp) => {
+const startWatching = async ({ page, until }: WalkedApp) => {
   const alerts: string[] = [];
   await page.exposeFunction('noteAlert', (text: string) => alerts.push(text));
   await page.evaluate(`{
@@ -24,4 +23,16 @@ export const watchToasts = async ({ page, until }: WalkedApp) => {
     /** How many toasts of a text were shown and not waited for. */
     timesTold: (text: string) => alerts.filter((shown) => shown.includes(read(text))).length,
   };
+};
+
+const watched = new WeakMap<WalkedApp['page'], ReturnType<typeof startWatching>>();
+
+/**
+ * Notes every toast from the first call on: one of success leaves by itself, on a busy machine before anybody has looked
+ * for it.
+ */
+export const watchToasts = (app: WalkedApp) => {
+  const watch = watched.get(app.page) ?? startWatching(app);
+  watched.set(app.page, watch);
+  return watch;
 };

@@ -145,6 +145,13 @@ test.each([
   await store.dispatch(localAsync.fetchDeviceInfo(KEY)).unwrap();
 });
 
+test('a gateway that answers what was meant for the KEY is not recorded as one', async () => {
+  join(deviceAt(world.phone, 'QIRO_GWWIFI_0815'));
+  await store.dispatch(localAsync.fetchDeviceInfo(KEY)).unwrap();
+  await store.dispatch(localAsync.fetchWifiInfo(KEY)).unwrap();
+  expect(knownKeys()).toEqual({});
+});
+
 test.each([undefined, '0004711', 'X0004711', '00004712'])(
   'an HYL gateway refuses the serial %s',
   async (serialNumber) => {

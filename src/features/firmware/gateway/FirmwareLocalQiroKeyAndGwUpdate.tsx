@@ -1,6 +1,9 @@
 import { useState } from 'react';
 import type { FirmwaresStackScreen } from '../../../app/navigation/featureRoutes';
+import { settingsSelectors } from '../../../app/settings';
+import { useAppSelector } from '../../../app/storeHooks';
 import { useHelperToast } from '../../../app/toasts';
+import { useAccessPoint } from '../../../local/screens/useAccessPoint';
 import { TftpState } from '../../../local/tftp/tftp.types';
 import type { FirmwaresStackProps } from '../routes';
 import { FirmwareUpdateTemplate } from '../update/FirmwareUpdateTemplate';
@@ -16,6 +19,9 @@ export const FirmwareLocalQiroKeyAndGwUpdate = ({
   const { downloadFileDataList, hasAvailableUpdate } = route.params;
   const toasts = useHelperToast();
   const { openUpload, closeUpload } = useUploadSheet();
+  // The files are for the device that the phone was on when they were chosen, and for its idle partition.
+  const [ssid] = useState(useAppSelector(settingsSelectors.getCurrentWifiSsid));
+  const { whenConnected } = useAccessPoint(ssid ?? '');
   const [selectedIndex, setSelectedIndex] = useState(0);
   // It stays after a success: the device then runs from the partition that these files are for.
   const [isUploading, setUploading] = useState(false);
@@ -46,7 +52,7 @@ export const FirmwareLocalQiroKeyAndGwUpdate = ({
         onSelectedFile={setSelectedIndex}
         updateButtonDisabled={!hasAvailableUpdate || isUploading}
         showConfirmDrawer={false}
-        onStartUpdateConfirmed={start}
+        onStartUpdateConfirmed={whenConnected(start)}
       />
     </UpdateScreen>
   );
