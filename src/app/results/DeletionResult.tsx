@@ -1,8 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { useTranslation } from '../../i18n/i18n';
-import type { ResultPageProps } from '../../ui';
-import { ResultError, ResultSuccess } from '../../ui';
+import { ResultError, type ResultPageProps, ResultSuccess } from '../../ui';
 import { useSupportTab } from '../navigation/mainStackRoutes';
 import type { MainStackNavigation } from '../navigation/routeParams';
 import type { MainStackScreen } from '../navigation/routes';

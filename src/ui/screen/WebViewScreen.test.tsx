@@ -2,8 +2,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 import { openScreen } from '../../app/testing/openScreen';
 import * as phone from '../../platform/phone';
-import type { WebPageParams } from './WebViewScreen';
-import { WebViewScreen } from './WebViewScreen';
+import { type WebPageParams, WebViewScreen } from './WebViewScreen';
 
 const PAGE = { title: 'Help', link: 'https://example.com/help?token=secret#top' };
 
