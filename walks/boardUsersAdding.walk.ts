@@ -29,7 +29,7 @@ test('a remote control is learnt at the board: going back takes it off again, bu
   const board = await openBoardUsers(app);
   await startAdding(app, 'Remote control');
   await app.tap('GLOBAL.ADD');
-  await countdownRuns();
+  await app.until(() => isListening(board));
   await app.byHand('Radio of Front gate', 'Press', { Transmitter: 'New remote control, button 2' });
   await app.sees(LEARNT);
   expect(withCode(board, '9C3F51E2')).toHaveLength(1);
@@ -154,6 +154,9 @@ test('labels are scanned: a foreign one, a transponder, a new remote control and
   await app.type(FIELD.groupName, 'Greta');
   await app.type(FIELD.buttonName, 'Car');
   await choose(app, 'Function', 'Open');
+  await switchButton(app);
+  expect(await button(app, 'Save and continue').isDisabled()).toBe(true);
+  await switchButton(app);
   await selectButton(app, 3);
   await switchButton(app);
   await app.type(FIELD.buttonName, 'Shut');

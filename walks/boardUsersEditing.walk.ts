@@ -4,14 +4,16 @@ import {
   expectNoCodeInLogs,
   FIELD,
   openBoardUsers,
+  save,
   saveAndGoOn,
   seesList,
   selectButton,
   switchButton,
   withCode,
 } from './boardUsers';
-import { button, untilIdle } from './controls';
+import { button, field, untilIdle } from './controls';
 import { openApp, type WalkedApp } from './openApp';
+import { OTTO } from './people';
 
 let app: WalkedApp;
 beforeEach(async () => {
@@ -138,6 +140,50 @@ test('on a board that drives others a button has outputs and commands, and Lestr
   await app.tap('GLOBAL.CONTINUE');
   await seesList(app, board, ['Fire brigade']);
   expect(board.boardUsers).toHaveLength(1);
+}, 60_000);
+
+test('after a save that went through in part, the remote control is shown and deleted as the board holds it', async () => {
+  const board = await openBoardUsers(app);
+  await seesList(app, board, ['Otto Brandt']);
+  await app.tap('Otto Brandt');
+  await app.tap('On foot');
+  await switchButton(app);
+  await selectButton(app, 3);
+  await switchButton(app);
+  await app.type(FIELD.buttonName, 'Shut');
+  await choose(app, 'Function', 'Close');
+  app.cloud.faults.refuseNext('/groups', 120, 'no reply');
+  await save(app);
+  await app.sees('No response from automation');
+  await untilIdle(app);
+  await app.goBack();
+  await app.misses('GLOBAL.RETRY');
+  await app.tap('GLOBAL.CANCEL');
+  await app.sees('Shut');
+  expect(await app.shows('On foot')).toBe(false);
+
+  await app.tapIcon('more');
+  await app.tap('GLOBAL.DELETE');
+  await confirmDeletion(app);
+  await app.sees('Remote control correctly deleted');
+  expect(withCode(board, '5C1E07A3')).toEqual([]);
+}, 60_000);
+
+test('a final user reads the board users and changes nothing, also where a row opens the editor', async () => {
+  const board = await openBoardUsers(app, { installation: 'Autohaus Keller', automation: 'Yard control' }, OTTO);
+  const shownIcons = () =>
+    app.page
+      .getByTestId(/^(add|more|edit|delete)$/)
+      .filter({ visible: true })
+      .count();
+  await seesList(app, board, ['Office']);
+  expect(await shownIcons()).toBe(0);
+  await app.tap('Office');
+  await app.sees('Both');
+  expect(await shownIcons()).toBe(0);
+  await app.tap('Both');
+  expect(await field(app, FIELD.buttonName).isEditable()).toBe(false);
+  expect(await app.page.getByRole('switch').isDisabled()).toBe(true);
 }, 60_000);
 
 test('what was added on site shows once the synchronisation has ended', async () => {

@@ -13,8 +13,8 @@ import {
   switchButton,
   withCode,
 } from './boardUsers';
-import { button } from './controls';
-import { openApp, type WalkedApp } from './openApp';
+import { button, dismissError } from './controls';
+import { openApp, read, type WalkedApp } from './openApp';
 import { openAutomationOnKey } from './openAutomation';
 
 let app: WalkedApp;
@@ -22,6 +22,17 @@ beforeEach(async () => {
   app = await openApp();
 });
 afterEach(() => app.close());
+
+/** From the list to the installations, where the upload starts */
+const leaveSite = async () => {
+  app.leaveKey();
+  for (const title of ['TRANSMITTER_LIST.TITLE', 'AUTOMATION_DETAILS.SUBDESCRIPTION', 'Barn gate']) {
+    await app.sees(title);
+    await app.tapIcon('arrow-left');
+  }
+};
+
+const uploaded = () => app.cloud.localSites.find(({ Id }) => Id === 201)?.LocalDevices?.[0].Boardusers ?? [];
 
 test('on the QIRO KEY board users are learnt, scanned, typed, changed and deleted, and their names go up later', async () => {
   const board = await openAutomationOnKey(app);
@@ -84,12 +95,7 @@ test('on the QIRO KEY board users are learnt, scanned, typed, changed and delete
   await seesList(app, board, ['Farm']);
   expectNoCodeInLogs(app, '52D6A10C', '71AD08B6');
 
-  app.leaveKey();
-  for (const title of ['TRANSMITTER_LIST.TITLE', 'AUTOMATION_DETAILS.SUBDESCRIPTION', 'Barn gate']) {
-    await app.sees(title);
-    await app.tapIcon('arrow-left');
-  }
-  const uploaded = () => app.cloud.localSites.find(({ Id }) => Id === 201)?.LocalDevices?.[0].Boardusers ?? [];
+  await leaveSite();
   await app.until(() => uploaded().length === 3);
   expect(uploaded().map(({ Name }) => Name)).toEqual(['Quad', 'Van', 'Milk lorry']);
   expect(
@@ -98,6 +104,30 @@ test('on the QIRO KEY board users are learnt, scanned, typed, changed and delete
       .slice(0, 2),
   ).toEqual(['Farm', 'Vet']);
 }, 120_000);
+
+test('what an import has left on the board before it failed is listed with its names, and goes up', async () => {
+  const { boardUsers } = app.cloud.boardUserLists[0];
+  for (let Position = 3; Position < 7; Position += 1) {
+    boardUsers.push({ ...boardUsers[0], Position, Name: `Helper ${Position}`, Code: `00000000001${Position}C07E00` });
+  }
+  const board = await openAutomationOnKey(app);
+  await app.tap(BOARD_USERS_CARD);
+  await seesList(app, board, ['Farm']);
+  await app.tapIcon('more');
+  await app.tap('GLOBAL.IMPORT_BU_LIST');
+  await choose(app, read('IMPORT_EXPORT_BU_LIST.PLACEHOLDER_BU_LIST'), 'Caretakers');
+  await app.sees('IMPORT_EXPORT_BU_LIST.COMPATIBLE');
+  app.world.boardLink.passNext('importBoardUsersList');
+  app.world.boardLink.refuseNext('importBoardUsersList');
+  await button(app, 'GLOBAL.IMPORT_BU_LIST').click();
+  await dismissError(app, 'GLOBAL.ERRORS.126');
+  await app.tapIcon('arrow-left');
+  await seesList(app, board, ['Farm']);
+
+  await leaveSite();
+  await app.until(() => uploaded().length > 1);
+  expect(uploaded().map(({ Name }) => Name)).toEqual(['Tractor', ...boardUsers.slice(0, 5).map(({ Name }) => Name)]);
+}, 90_000);
 
 test('without the board they can be read, and nothing can be changed', async () => {
   const board = await openAutomationOnKey(app);

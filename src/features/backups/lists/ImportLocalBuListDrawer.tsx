@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useAppStore } from '../../../app/storeHooks';
-import { installationsSelectors } from '../../../domain/installations';
-import type { ExportedBuList } from '../../../domain/records/boardUsers';
+import { installationsActions, installationsSelectors } from '../../../domain/installations';
+import type { ExportedBuList, Transmitter } from '../../../domain/records/boardUsers';
 import { useTranslation } from '../../../i18n/i18n';
 import { installationsAsync } from '../../../operations/installations';
 import type { ThunkError } from '../../../operations/returnError';
@@ -32,15 +32,22 @@ export const ImportLocalBuListDrawer = ({
   const [progress, setProgress] = useState(0);
   const [isWritten, setWritten] = useState(false);
 
-  // A board keeps no names. Those of the list go to its board users; whoever was on the board before keeps theirs.
-  const readBack = async () => {
-    const imported = buList.boardusers ?? [];
-    const importedCodes = new Set(imported.map(({ code }) => code?.toUpperCase()));
-    const others = installationsSelectors
-      .getTransmitters(getState(), automationId)
-      .filter(({ code }) => !importedCodes.has(code?.toUpperCase()));
+  const listed = buList.boardusers ?? [];
+  const held = () => installationsSelectors.getTransmitters(getState(), automationId);
+
+  /** A board keeps no names: each board user gets that of the first of `named` with its code. */
+  const readBack = async (named: Transmitter[]) => {
     await dispatch(installationsAsync.fetchTransmitterInfo(automationId));
-    await dispatch(installationsAsync.getBoardusers({ automationId, data: [...imported, ...others] }));
+    await dispatch(installationsAsync.getBoardusers({ automationId, data: named }));
+  };
+
+  /** What reached the board before an abort or a refusal opens the gate, so it has to be listed and uploaded too. */
+  const takeOverPart = async () => {
+    const before = held();
+    await readBack([...before, ...listed]);
+    if (held().length !== before.length) {
+      dispatch(installationsActions.setEditedOfflineInLocalInstallation({ deviceId: automationId }));
+    }
   };
 
   const importList = useEffectEvent(async () => {
@@ -48,10 +55,12 @@ export const ImportLocalBuListDrawer = ({
     const outcome = await dispatch(
       importBoardusersList({ automationId, buList, isLocalInstallation: true, progressCallback: setProgress }),
     );
-    if (importBoardusersList.rejected.match(outcome))
-      return onImportCompleted({ success: false, error: outcome.payload });
+    if (importBoardusersList.rejected.match(outcome)) {
+      onImportCompleted({ success: false, error: outcome.payload });
+      return takeOverPart();
+    }
     setWritten(true);
-    await readBack();
+    await readBack([...listed, ...held()]);
     onImportCompleted({ success: true });
   });
   useEffect(() => void importList(), []);

@@ -13,6 +13,7 @@ export const useLocalTransmitterAssociation = ({
   navigation,
   route,
 }: MainStackProps<MainStackScreen.LOCAL_TRANSMITTER_ASSOCIATION>) => {
+  const { deviceId, transmitterType, isNewInstallation, impersonificationUser } = route.params;
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
   const { clearErrors } = useSelectedInstallation();
@@ -25,13 +26,17 @@ export const useLocalTransmitterAssociation = ({
     buttonTwo: { name: t('GLOBAL.CANCEL'), callback: () => closeDrawer().then(() => leave()) },
     onCloseAction: () => closeDrawer().then(() => leave()),
   });
-  const { acquireLocalTransmitter } = useBoardusersApi({
-    ...route.params,
+  const { acquireLocalTransmitter } = useBoardusersApi(
     navigation,
-    isEdit: false,
-    recordError: setError,
-    showError: showDrawerWithCallbacks,
-  });
+    deviceId,
+    showDrawerWithCallbacks,
+    setError,
+    transmitterType,
+    false,
+    isNewInstallation,
+    undefined,
+    impersonificationUser,
+  );
 
   const listen: () => Promise<void> = useEffectEvent(async () => {
     // Between the press on "Retry" and this, the user may have left.

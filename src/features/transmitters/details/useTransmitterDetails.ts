@@ -1,12 +1,14 @@
-import { useEffect } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
 import { ACTIONS_PERMISSIONS } from '../../../account/roles/permissions';
 import { useRoleProvider } from '../../../account/roles/RoleProvider';
 import type { MainStackProps } from '../../../app/navigation/routeParams';
 import { MainStackScreen, ResultsStackScreen } from '../../../app/navigation/routes';
 import { useAppDispatch, useAppSelector } from '../../../app/storeHooks';
-import { takeChannel } from '../../../domain/boardUsers/transmitterHelpers';
+import { searchGroup, takeChannel } from '../../../domain/boardUsers/transmitterHelpers';
 import { TransmitterTypeEnum } from '../../../domain/enumerations/boardUsers';
 import { installationsActions } from '../../../domain/installations';
+import { isEqual } from '../../../domain/installations/installations.equality';
 import type { Transmitter } from '../../../domain/records/boardUsers';
 import { useBottomSheet } from '../../../ui';
 import { getInstallationOfAutomation } from '../../automations/status/automationStatus.selectors';
@@ -31,6 +33,7 @@ export const useTransmitterDetails = ({ navigation, route }: MainStackProps<Main
   const { isReadOnlyModeAutomation } = useReadOnlyModeAutomation();
   const ownerId = useAppSelector((state) => getInstallationOfAutomation(state, deviceId)?.userId);
   const {
+    transmitters,
     selectedTransmitter,
     transmitterType,
     type,
@@ -44,6 +47,19 @@ export const useTransmitterDetails = ({ navigation, route }: MainStackProps<Main
     clearSelectedTransmitter();
     dispatch(installationsActions.setSelectedTransmitterGroup(group));
   }, [group, clearSelectedTransmitter, dispatch]);
+
+  // The user may come back from a save that went through in part, or by the back key from one that did whole. With the
+  // buttons as they were, a deletion would miss the new ones, and hit whoever has taken the place of a removed one.
+  const takeStoredButtons = useEffectEvent(() => {
+    if (!group) return;
+    const ofType = transmitters.filter((transmitter) => transmitter.type === group.type);
+    const stored = searchGroup(group.codeBase, group.type, ofType);
+    if (stored && !isEqual(stored.items, group.items)) navigation.setParams({ group: stored });
+  });
+  const isFocused = useIsFocused();
+  useEffect(() => {
+    if (isFocused) takeStoredButtons();
+  }, [isFocused]);
 
   const may = (action: Parameters<typeof canMyRole>[0]) => !isReadOnlyModeAutomation && canMyRole(action, ownerId);
   const result = { automationId: deviceId, impersonificationUser };

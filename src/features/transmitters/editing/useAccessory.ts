@@ -24,19 +24,15 @@ const ownDigitsOf = ({ code = '', type }: Transmitter = {}) => {
   return code.slice(type === CodeBoardusersFromName.Transponder ? SLICE.TRANSPONDER_TEN : SLICE.EIGHT);
 };
 
-type Form = {
-  kind?: TransmitterTypeEnum;
-  activeButtons?: RadioControlButton[];
-  selectedButton?: RadioControlButton;
-  isEdit?: boolean;
-  /** The one that is edited, unless that is a remote control */
-  transmitter?: Transmitter;
-};
-
 /** The name and the code of the board user that is being added or edited, and whether it may be saved. */
 export const useAccessory = (
   automationId: number,
-  { kind, activeButtons = [], selectedButton, isEdit = false, transmitter }: Form = {},
+  kind?: TransmitterTypeEnum,
+  activeButtons: RadioControlButton[] = [],
+  selectedButton?: RadioControlButton,
+  isEdit = false,
+  /** The one that is edited, unless that is a remote control */
+  transmitter?: Transmitter,
 ) => {
   const dispatch = useAppDispatch();
   const { accessory, isScannedByQr, radioControl } = useAppSelector(installationsSelectors.getAddAccessory);
@@ -50,9 +46,12 @@ export const useAccessory = (
   const [name, setTypedName] = useState((isEdit && transmitter?.name) || '');
 
   const scannedCode = isScannedByQr && kind !== KEYBOARD && ownDigitsOf(accessory);
-  useEffect(() => {
-    if (scannedCode) setCode(scannedCode);
-  }, [scannedCode]);
+  useEffect(
+    function fillCodeIfAlreadyScanned() {
+      if (scannedCode) setCode(scannedCode);
+    },
+    [scannedCode],
+  );
 
   const setAccessoryData = (key: 'name' | 'typeDescription', value: string) =>
     void dispatch(installationsActions.setAccessoryByKey({ key, value }));
@@ -68,7 +67,9 @@ export const useAccessory = (
   const isComplete = () => {
     const hasCode = isScannedByQr || code.length === charOfCode;
     if (kind === RADIO_CONTROL) {
-      return !!model && hasCode && !!selectedButton && [selectedButton, ...activeButtons].every(isButtonComplete);
+      // With every button switched off, a save would store nothing and still report success.
+      if (!selectedButton || !activeButtons.length) return false;
+      return !!model && hasCode && [selectedButton, ...activeButtons].every(isButtonComplete);
     }
     return !!name && mode > 0 && (kind === KEYBOARD ? !!code : !!model && hasCode);
   };

@@ -17,22 +17,20 @@ import { createBoardUserSaves, runSteps, type Step } from './boardUserSaves';
 
 const FILE = 'use-boardusers-api';
 
-type Options = OnBehalf & {
-  navigation: Pick<MainStackNavigation, 'navigate' | 'replace'>;
-  deviceId: number;
-  transmitterType: TransmitterTypeEnum;
-  isEdit?: boolean;
-  isNewInstallation?: boolean;
-  /** The remote control that is being edited */
-  group?: TransmitterGroup;
-  /** Keeps a failure for the screen's error drawer */
-  recordError: (failure: ThunkError) => void;
-  showError: () => void;
-};
-
 /** How screens change the board users of an automation. Each save ends on the result page or in the error drawer. */
-export const useBoardusersApi = ({ navigation, group, isEdit, recordError, showError, ...flow }: Options) => {
-  const { deviceId, transmitterType, isNewInstallation, impersonificationUser } = flow;
+export const useBoardusersApi = (
+  navigation: Pick<MainStackNavigation, 'navigate' | 'replace'>,
+  deviceId: number,
+  showError: () => void,
+  /** Keeps a failure for the screen's error drawer */
+  recordError: (failure: ThunkError) => void,
+  transmitterType: TransmitterTypeEnum,
+  isEdit?: boolean,
+  isNewInstallation?: boolean,
+  /** The remote control that is being edited */
+  group?: TransmitterGroup,
+  impersonificationUser?: OnBehalf['impersonificationUser'],
+) => {
   const params = { deviceId, transmitterType, isNewInstallation, impersonificationUser };
   const { dispatch, getState } = useAppStore();
   const { setLoader } = useLoader();

@@ -1,4 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { ACTIONS_PERMISSIONS } from '../../../account/roles/permissions';
+import { useRoleProvider } from '../../../account/roles/RoleProvider';
 import type { MainStackProps } from '../../../app/navigation/routeParams';
 import type { MainStackScreen } from '../../../app/navigation/routes';
 import { useAppDispatch, useAppSelector } from '../../../app/storeHooks';
@@ -7,6 +9,7 @@ import { TransmitterTypeEnum } from '../../../domain/enumerations/boardUsers';
 import { installationsActions, installationsSelectors } from '../../../domain/installations';
 import type { TransmitterGroup } from '../../../domain/records/boardUsers';
 import { useTranslation } from '../../../i18n/i18n';
+import { getInstallationOfAutomation } from '../../automations/status/automationStatus.selectors';
 import { useReadOnlyModeAutomation } from '../../automations/status/useReadOnlyModeAutomation';
 import { useAddingFlow } from '../acquisition/useAddingFlow';
 import { isLestraUser } from '../transmitterKinds';
@@ -18,35 +21,46 @@ import { useBoardusersApi } from './useBoardusersApi';
 import { useHandleAddMultiButtons } from './useHandleAddMultiButtons';
 
 export const useTransmitterFunction = ({ navigation, route }: MainStackProps<MainStackScreen.TRANSMITTER_FUNCTION>) => {
-  const { deviceId, group, isEdit = false, transmitterType } = route.params;
+  const { deviceId, group, isEdit = false, transmitterType, isNewInstallation, impersonificationUser } = route.params;
   const isRemoteControl = transmitterType === TransmitterTypeEnum.RADIO_CONTROL;
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
   const { toTransmitterList } = useAddingFlow(route.params);
-  const { isReadOnlyModeAutomation: isReadOnly } = useReadOnlyModeAutomation();
+  const { canMyRole } = useRoleProvider();
+  const { isReadOnlyModeAutomation } = useReadOnlyModeAutomation();
+  const ownerId = useAppSelector((state) => getInstallationOfAutomation(state, deviceId)?.userId);
+  // The rows of the details open this screen for everybody, also for a final user.
+  const isReadOnly =
+    isReadOnlyModeAutomation || !canMyRole(ACTIONS_PERMISSIONS.TRANSMITTER_DETAILS_EDIT_TRANSMITTER, ownerId);
   const selectedTransmitter = useAppSelector(installationsSelectors.getSelectedTransmitter);
   const [groupName, setGroupName] = useState<string>(group?.name ?? t('NO_NAME_DEVICE.GROUP'));
 
   const buttons = useHandleAddMultiButtons(isEdit, deviceId, group, selectedTransmitter);
   const { activeButtons, edited, newTransmitters } = buttons;
-  const { data, helpers } = useAccessory(deviceId, {
-    kind: transmitterType,
+  const { data, helpers } = useAccessory(
+    deviceId,
+    transmitterType,
     activeButtons,
-    selectedButton: buttons.selectedButtonInfo,
+    buttons.selectedButtonInfo,
     isEdit,
-    transmitter: group ? undefined : selectedTransmitter,
-  });
+    group ? undefined : selectedTransmitter,
+  );
   const { accessory, name } = data;
 
   const { closeDrawer, setError, showDrawerWithCallbacks } = useDrawerError({
     buttonOne: { name: t('GLOBAL.RETRY'), callback: () => closeDrawer().then(() => saveAgain()) },
   });
-  const api = useBoardusersApi({
-    ...route.params,
+  const api = useBoardusersApi(
     navigation,
-    recordError: setError,
-    showError: showDrawerWithCallbacks,
-  });
+    deviceId,
+    showDrawerWithCallbacks,
+    setError,
+    transmitterType,
+    isEdit,
+    isNewInstallation,
+    group,
+    impersonificationUser,
+  );
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: what was scanned is another board user than one selected later
   useEffect(() => () => void dispatch(installationsActions.setIsScannedByQr(false)), [dispatch, selectedTransmitter]);
