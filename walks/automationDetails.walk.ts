@@ -1,6 +1,6 @@
-import { dismissError } from './controls';
+import { choose, dismissError } from './controls';
 import { openApp, type WalkedApp } from './openApp';
-import { boardOf, choose, deviceOf, isDisabled, openAutomation, unlock } from './openAutomation';
+import { boardOf, deviceOf, isDisabled, openAutomation, unlock } from './openAutomation';
 import { timeOf } from './passTime';
 import { watchToasts } from './toasts';
 

@@ -1,6 +1,6 @@
-import { untilIdle } from './controls';
+import { choose, untilIdle } from './controls';
 import { openApp, read, type WalkedApp } from './openApp';
-import { boardOf, choose, isDisabled, openAutomation, typeValue } from './openAutomation';
+import { boardOf, isDisabled, openAutomation, typeValue } from './openAutomation';
 import { watchToasts } from './toasts';
 
 jest.setTimeout(90_000);

@@ -24,19 +24,6 @@ export const saveName = async (app: WalkedApp, name: string) => {
   await app.page.getByRole('dialog').waitFor({ state: 'detached' });
 };
 
-/** Opens the field's drawer and chooses a backup, a template or a list in it. */
-export const choose = async (app: WalkedApp, label: string, name: string) => {
-  await app.page
-    .getByRole('button', { name: new RegExp(`^${read(label)}(,|$)`) })
-    .filter({ visible: true })
-    .last()
-    .click();
-  await tapInSheet(app, name);
-  await app.sees('GLOBAL.CHOOSE');
-  await app.tap('GLOBAL.CHOOSE');
-  await app.misses('GLOBAL.CHOOSE');
-};
-
 /** The names of the rows on screen that begin with one of these, from top to bottom */
 export const rowsAmong = ({ page }: WalkedApp, ...names: string[]) =>
   page

@@ -1,6 +1,6 @@
 import { TaskState, TaskType } from '../simulator/wire/tasks';
-import { BACKUP, choose, DONE, openBackups, rowsAmong, saveName, TO_AUTOMATION, tapInSheet } from './backups';
-import { button, dismissError } from './controls';
+import { BACKUP, DONE, openBackups, rowsAmong, saveName, TO_AUTOMATION, tapInSheet } from './backups';
+import { button, choose, dismissError } from './controls';
 import { back } from './onSite';
 import { openApp, read, type WalkedApp } from './openApp';
 import { boardOf, deviceOf, openAutomation, openInstallations } from './openAutomation';

@@ -3,7 +3,6 @@ import { KEY_SSID } from '../simulator/onSite/joinKey';
 import {
   BACKUP,
   BOARD_USERS,
-  choose,
   DONE,
   LISTS,
   openBackups,
@@ -12,7 +11,7 @@ import {
   saveName,
   TO_AUTOMATION,
 } from './backups';
-import { button, dismissError } from './controls';
+import { button, choose, dismissError } from './controls';
 import { back } from './onSite';
 import { openApp, type WalkedApp } from './openApp';
 import { openAutomationOnKey } from './openAutomation';

@@ -1,5 +1,5 @@
-import { BOARD_USERS, choose, DONE, LISTS, openListMenu, rowsAmong, saveName, tapInSheet } from './backups';
-import { button, dismissError } from './controls';
+import { BOARD_USERS, DONE, LISTS, openListMenu, rowsAmong, saveName, tapInSheet } from './backups';
+import { button, choose, dismissError } from './controls';
 import { openApp, type WalkedApp } from './openApp';
 import { boardOf, openAutomation } from './openAutomation';
 import { timeOf } from './passTime';

@@ -36,21 +36,6 @@ export const startAdding = async (app: WalkedApp, kind: 'Remote control' | 'Tran
   await app.tap(kind);
 };
 
-/** Opens a field to choose from by the start of its label, and marks these entries. */
-export const choose = async (app: WalkedApp, field: string, ...entries: string[]) => {
-  await app.page
-    .getByRole('button', { name: new RegExp(`^\\*?${field}(,|$)`) })
-    .filter({ visible: true })
-    .click();
-  for (const entry of entries)
-    await app.page
-      .getByRole('radio', { name: entry, exact: true })
-      .or(app.page.getByRole('checkbox', { name: entry, exact: true }))
-      .click();
-  await app.tap('GLOBAL.CHOOSE');
-  await app.misses('GLOBAL.CHOOSE');
-};
-
 export const selectButton = (app: WalkedApp, id: number) =>
   app.page.getByRole('tab', { name: String(id), exact: true }).click();
 

@@ -1,6 +1,5 @@
 import { holdButton, isListening } from '../simulator/radio';
 import {
-  choose,
   expectNoCodeInLogs,
   FIELD,
   openBoardUsers,
@@ -12,7 +11,7 @@ import {
   switchButton,
   withCode,
 } from './boardUsers';
-import { button, untilIdle } from './controls';
+import { button, choose, untilIdle } from './controls';
 import { openApp, type WalkedApp } from './openApp';
 
 let app: WalkedApp;

@@ -1,8 +1,8 @@
 import { isListening } from '../simulator/radio';
 import { gardenGateMemory } from '../simulator/seedMemories';
 import { chooseKind } from './addGateway';
-import { BOARD_USERS_CARD, choose, FIELD, openBoardUsers, saveAndGoOn, seesList } from './boardUsers';
-import { button, untilIdle } from './controls';
+import { BOARD_USERS_CARD, FIELD, openBoardUsers, saveAndGoOn, seesList } from './boardUsers';
+import { button, choose, untilIdle } from './controls';
 import { openApp, type WalkedApp } from './openApp';
 import { boardOf, openInstallations } from './openAutomation';
 

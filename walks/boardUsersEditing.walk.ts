@@ -1,5 +1,4 @@
 import {
-  choose,
   confirmDeletion,
   expectNoCodeInLogs,
   FIELD,
@@ -11,7 +10,7 @@ import {
   switchButton,
   withCode,
 } from './boardUsers';
-import { button, field, untilIdle } from './controls';
+import { button, choose, field, untilIdle } from './controls';
 import { openApp, type WalkedApp } from './openApp';
 import { OTTO } from './people';
 

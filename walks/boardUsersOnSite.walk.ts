@@ -1,7 +1,6 @@
 import { holdButton } from '../simulator/radio';
 import {
   BOARD_USERS_CARD,
-  choose,
   confirmDeletion,
   expectNoCodeInLogs,
   FIELD,
@@ -13,8 +12,8 @@ import {
   switchButton,
   withCode,
 } from './boardUsers';
-import { button, dismissError } from './controls';
-import { openApp, read, type WalkedApp } from './openApp';
+import { button, choose, dismissError } from './controls';
+import { openApp, type WalkedApp } from './openApp';
 import { openAutomationOnKey } from './openAutomation';
 
 let app: WalkedApp;
@@ -115,7 +114,7 @@ test('what an import has left on the board before it failed is listed with its n
   await seesList(app, board, ['Farm']);
   await app.tapIcon('more');
   await app.tap('GLOBAL.IMPORT_BU_LIST');
-  await choose(app, read('IMPORT_EXPORT_BU_LIST.PLACEHOLDER_BU_LIST'), 'Caretakers');
+  await choose(app, 'IMPORT_EXPORT_BU_LIST.PLACEHOLDER_BU_LIST', 'Caretakers');
   await app.sees('IMPORT_EXPORT_BU_LIST.COMPATIBLE');
   app.world.boardLink.passNext('importBoardUsersList');
   app.world.boardLink.refuseNext('importBoardUsersList');

@@ -29,3 +29,17 @@ export const showApp = ({ page }: WalkedApp, state: 'hidden' | 'visible') =>
   page.evaluate(`
     Object.defineProperty(document, 'visibilityState', { value: '${state}', configurable: true });
     document.dispatchEvent(new Event('visibilitychange'));`);
+
+/** Opens the drawer of a field or a setting, marks these entries in it, and confirms. */
+export const choose = async (app: WalkedApp, label: string, ...entries: string[]) => {
+  // Its spoken name goes on with what it holds.
+  await app.page
+    .getByRole('button', { name: new RegExp(`^\\*?${read(label)}(,|$)`) })
+    .filter({ visible: true })
+    .last()
+    .click();
+  for (const entry of entries)
+    await app.page.getByRole('dialog').getByText(read(entry), { exact: true }).last().click();
+  await app.tap('GLOBAL.CHOOSE');
+  await app.misses('GLOBAL.CHOOSE');
+};

@@ -1,9 +1,9 @@
 import { CONFIRMED, chooseKind } from './addGateway';
-import { choose as chooseFor, FIELD, save } from './boardUsers';
-import { button, untilIdle } from './controls';
-import { back, choose as chooseFrom } from './onSite';
+import { FIELD, save } from './boardUsers';
+import { button, choose, untilIdle } from './controls';
+import { back } from './onSite';
 import { openApp, read, type WalkedApp } from './openApp';
-import { boardOf, choose, deviceOf, goToAutomation, unlock } from './openAutomation';
+import { boardOf, deviceOf, goToAutomation, unlock } from './openAutomation';
 import { timeOf } from './passTime';
 import { CARLA, enter, TINA } from './people';
 
@@ -61,10 +61,10 @@ const connectGateway = async () => {
 const addAutomation = async () => {
   await app.tap('GATEWAY_CONNECTION_CONFIRMED.ADD_DEVICE');
   await chooseKind(app, 'ADD_NEW_DEVICE_DRAWER.AUTOMATION');
-  await chooseFrom(app, adding('PRODUCT'), read('DEVICES.SLIDING_GATE'));
-  await chooseFrom(app, adding('SERIES'), 'Aare');
-  await chooseFrom(app, adding('MODEL'), 'Aare 800');
-  await chooseFrom(app, adding('BOARD'), 'Control board SLG36');
+  await choose(app, adding('PRODUCT'), read('DEVICES.SLIDING_GATE'));
+  await choose(app, adding('SERIES'), 'Aare');
+  await choose(app, adding('MODEL'), 'Aare 800');
+  await choose(app, adding('BOARD'), 'Control board SLG36');
   await app.tap('GLOBAL.ADD');
   await app.type(adding('NAME'), GATE);
   await app.tap('GLOBAL.ADD');
@@ -91,7 +91,7 @@ const learnRemote = async () => {
   await app.byHand(`Radio of ${GATE}`, 'Press', { Transmitter: 'New remote control, button 1' });
   await app.type(FIELD.groupName, 'Carla');
   await app.type(FIELD.buttonName, 'Car');
-  await chooseFor(app, 'Function', 'Open');
+  await choose(app, 'Function', 'Open');
   await save(app);
   await app.sees('Remote control configured successfully');
   await app.tap('GLOBAL.CONTINUE');
@@ -103,7 +103,7 @@ const addTimer = async () => {
   await app.tap(card('TIMER'));
   await app.tap('TIMER.TIMINGS');
   await app.tap('TIMER.ADD_TIMING');
-  await chooseFrom(app, 'Select function', 'Open');
+  await choose(app, 'Select function', 'Open');
   await app.tap('GLOBAL.SAVE');
   await app.sees('From 09:00 to 18:00');
   await untilIdle(app);

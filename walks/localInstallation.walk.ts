@@ -1,7 +1,7 @@
 import { boardOfModel } from '../simulator/cloud/models';
 import { KEY_SSID } from '../simulator/onSite/joinKey';
-import { dismissError } from './controls';
-import { back, choose, inSettings, openAsTechnician } from './onSite';
+import { choose, dismissError } from './controls';
+import { back, inSettings, openAsTechnician } from './onSite';
 import { read, type WalkedApp } from './openApp';
 
 const ADD = 'CONFIGURATION_DEVICE.ADD_AUTOMATION';

@@ -1,6 +1,6 @@
 import { boardOfModel } from '../simulator/cloud/models';
-import { button, dismissError, field } from './controls';
-import { choose, inSettings, openAsTechnician } from './onSite';
+import { button, choose, dismissError, field } from './controls';
+import { inSettings, openAsTechnician } from './onSite';
 import { read, type WalkedApp } from './openApp';
 
 const CHOICE = 'CONFIGURATION_DEVICE.CHOOSE_CONNECTION';

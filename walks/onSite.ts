@@ -1,7 +1,7 @@
 import { deviceAt } from '../simulator/onSite/accessPoints';
 import { KEY_SSID } from '../simulator/onSite/joinKey';
 import { showApp } from './controls';
-import { openApp, read, type WalkedApp } from './openApp';
+import { openApp, type WalkedApp } from './openApp';
 import { enter, TINA } from './people';
 import { watchToasts } from './toasts';
 
@@ -19,18 +19,6 @@ export const openAsTechnician = async (options?: Parameters<typeof openApp>[0]) 
 export const keyOf = (app: WalkedApp) => deviceAt(app.phone, KEY_SSID);
 
 export const back = (app: WalkedApp) => app.tapIcon('arrow-left');
-
-/** Opens a list by its field, and chooses from it. */
-export const choose = async (app: WalkedApp, label: string, item: string) => {
-  await app.page
-    .getByRole('button', { name: read(label) })
-    .filter({ visible: true })
-    .last()
-    .click();
-  await app.page.getByRole('dialog').getByText(item, { exact: true }).click();
-  await app.tap('GLOBAL.CHOOSE');
-  await app.misses('GLOBAL.CHOOSE');
-};
 
 /** Puts the app behind the phone's settings for as long as the user is there. */
 export const inSettings = async (app: WalkedApp, act: () => unknown) => {

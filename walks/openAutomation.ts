@@ -71,17 +71,6 @@ export const unlock = async (app: WalkedApp, password: string) => {
 /** Whether the button with this text takes no press. */
 export const isDisabled = (app: WalkedApp, text: string) => button(app, text).isDisabled();
 
-/** Chooses a value for a setting in its drawer. */
-export const choose = async (app: WalkedApp, setting: string, value: string) => {
-  await app.page
-    .getByRole('button', { name: new RegExp(`^${setting},`) })
-    .filter({ visible: true })
-    .click();
-  await app.page.getByRole('radio', { name: value, exact: true }).click();
-  await app.tap('GLOBAL.CHOOSE');
-  await app.misses('GLOBAL.CHOOSE');
-};
-
 /** Unfolds a setting's slider and types a value beside it. */
 export const typeValue = async (app: WalkedApp, setting: string, value: string) => {
   await app.tap(setting);

@@ -1,6 +1,7 @@
 import { chooseKind } from './addGateway';
+import { choose } from './controls';
 import { openApp, read, type WalkedApp } from './openApp';
-import { boardOf, choose, deviceOf, isDisabled, openAutomation, openInstallations, unlock } from './openAutomation';
+import { boardOf, deviceOf, isDisabled, openAutomation, openInstallations, unlock } from './openAutomation';
 import { timeOf } from './passTime';
 
 jest.setTimeout(90_000);
