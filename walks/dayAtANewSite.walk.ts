@@ -6,6 +6,7 @@ import { openApp, read, type WalkedApp } from './openApp';
 import { boardOf, deviceOf, goToAutomation, unlock } from './openAutomation';
 import { timeOf } from './passTime';
 import { CARLA, enter, TINA } from './people';
+import { watchLogs } from './secrets';
 
 const SITE = 'Old mill';
 const GATE = 'Mill gate';
@@ -22,17 +23,13 @@ const setup = (key: string) => `CONFIGURATION_DEVICE.QUICK_SETUP.${key}`;
 let app: WalkedApp;
 let time: ReturnType<typeof timeOf>;
 const phones: WalkedApp[] = [];
-const tokens = new Set<string>();
+const logs = watchLogs();
 
 const takePhone = async (secondPhoneIn?: WalkedApp['world']) => {
   app = await openApp({ hasMovableClock: true, timezoneId: 'Europe/Berlin', secondPhoneIn });
   time = timeOf(app);
   phones.push(app);
-  app.page.on('response', async (response) => {
-    if (response.request().method() !== 'POST') return;
-    const { access_token, refresh_token } = (await response.json().catch(() => undefined)) ?? {};
-    if (access_token) tokens.add(access_token).add(refresh_token);
-  });
+  logs.add(app);
 };
 
 afterEach(async () => {
@@ -178,12 +175,5 @@ test('a technician puts a new site into service and hands it over; its owner ope
   });
   expect(app.cloud.backups.filter(({ deviceId }) => deviceId === deviceOf(app, GATE).id)).toHaveLength(1);
 
-  // The world's port is drawn at random, and may hold the digits of the board's password.
-  const logs = phones.flatMap((phone) => phone.logs.map((line) => line.replaceAll(new URL(phone.page.url()).host, '')));
-  const secrets = [TINA.password, CARLA.password, WIFI_KEY, BOARD_PASSWORD, KEYCODE, REMOTE_CODE, ...tokens];
-  expect(tokens.size).toBeGreaterThanOrEqual(4);
-  expect(logs).not.toEqual([]);
-  expect(logs.filter((line) => secrets.some((secret) => line.toUpperCase().includes(secret.toUpperCase())))).toEqual(
-    [],
-  );
+  logs.expectNoSecret(TINA.password, CARLA.password, WIFI_KEY, BOARD_PASSWORD, KEYCODE, REMOTE_CODE);
 }, 240_000);
