@@ -128,7 +128,7 @@ export const pressAtRandom = async ({ page, world, seed, presses, damagesAnswers
     } else await press();
     await page.waitForTimeout(150);
     await outlastOverlay();
-    if (!(await page.locator('#root').innerText()).trim()) note(`${screen}: blank`);
+    if (!(await page.locator('#root :is([dir=auto], [role=button]):visible').count())) note(`${screen}: blank`);
     if (!damagesAnswers) for (const fault of await page.evaluate<string[]>(SCREEN_FAULTS)) note(`${screen}: ${fault}`);
   }
   if (!damagesAnswers) for (const complaint of world.complaints) note(complaint.slice(0, 300));

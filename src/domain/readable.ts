@@ -1,6 +1,6 @@
 // The cloud's field names, and the app's own with a small initial.
 const TEXT_FIELD =
-  /^(?:[A-Za-z]*(?:Name|Description|Title|Email|Phone|Note|Username)|name|description|title|email|phone|note|username|[Dd]escr|[Tt]ext|[Aa]ddress|[Ll]anguage|[Tt]imezone)$/;
+  /^(?:[A-Za-z]*(?:Name|Description|Title|Email|Phone|Note|Username)|name|description|title|email|phone|note|username|[Dd]escr|[Tt]ext|[Aa]ddress|[Ll]anguage|[Tt]imezone|[Uu]rl|[Mm]d5)$/;
 const MOMENT_FIELD = /^[A-Za-z]+(?:At|Date)$/;
 
 const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null;
@@ -12,19 +12,34 @@ const mendList = (list: unknown[]) => {
   for (const entry of list) makeReadable(entry);
 };
 
+type Kind = 'text' | 'moment' | 'other';
+
+// A poll brings the same few names thousands of times.
+const kinds = new Map<string, Kind>();
+
+const kindOf = (name: string) => {
+  let kind = kinds.get(name);
+  if (!kind) {
+    kind = TEXT_FIELD.test(name) ? 'text' : MOMENT_FIELD.test(name) ? 'moment' : 'other';
+    kinds.set(name, kind);
+  }
+  return kind;
+};
+
 const mendRecord = (record: Record<string, unknown>) => {
   for (const name in record) {
     const value = record[name];
-    if (typeof value === 'string') continue;
-    if (TEXT_FIELD.test(name)) record[name] = typeof value === 'number' ? String(value) : '';
-    else if (isRecord(value) && MOMENT_FIELD.test(name)) delete record[name];
+    const kind = kindOf(name);
+    if (kind === 'text' && typeof value !== 'string') record[name] = typeof value === 'number' ? String(value) : '';
+    else if (kind === 'moment' && isRecord(value)) delete record[name];
     else makeReadable(value);
   }
 };
 
 /**
  * Mends freshly parsed JSON in place, so that one field of an unexpected kind cannot blank a screen: where a text
- * belongs there is a text, if only an empty one, and a list of records holds nothing but records.
+ * belongs there is a text, if only an empty one, and a list of records has no gaps. What should be a list and is
+ * none stays, so that its call fails and nobody takes it for an empty one.
  */
 export const makeReadable = <Parsed>(parsed: Parsed): Parsed => {
   if (Array.isArray(parsed)) mendList(parsed);

@@ -10,7 +10,8 @@ const SANDBOX = 'allow-same-origin';
 
 export const HtmlView = ({ html, onLinkPress, style }: HtmlViewProps) => {
   const [{ width, height }, setSize] = useState({ width: LAYOUT_WIDTH, height: 0 });
-  const scale = width / LAYOUT_WIDTH;
+  // A covered screen has no width.
+  const scale = width / LAYOUT_WIDTH || 1;
 
   const openLink = (event: MouseEvent) => {
     const link = (event.target as Element).closest('a');

@@ -1,5 +1,5 @@
 import { Pressable, type PressableProps, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { IS_IOS } from '../../platform/phone';
+import { IS_IOS, IS_WEB } from '../../platform/phone';
 
 export interface TouchableProps extends PressableProps {
   style?: StyleProp<ViewStyle>;
@@ -12,9 +12,9 @@ export const Touchable = ({ style, ...others }: TouchableProps) => (
 
 /**
  * For a touchable with other controls inside. VoiceOver never enters an accessible element; it reaches the parts of this
- * one, and its press by a double tap on any text that has no press of its own.
+ * one, and its press by a double tap on any text that has no press of its own. In a browser a button holds no other.
  */
-export const aroundControls = { accessible: !IS_IOS };
+export const aroundControls = IS_WEB ? ({ role: 'group' } as const) : { accessible: !IS_IOS };
 
 const SMALLEST_TOUCH_AREA = 44;
 
