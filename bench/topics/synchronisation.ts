@@ -23,6 +23,7 @@ const PROBES = `
   const visit = (fiber, screen) => {
     for (; fiber; fiber = fiber.sibling) {
       const name = fiber.memoizedProps?.route?.name ?? screen;
+      probe.store ??= fiber.memoizedProps?.store;
       if (fiber.flags & 1) probe.drawn.push(name);
       if (fiber.child !== fiber.alternate?.child) visit(fiber.child, name);
     }
@@ -48,7 +49,16 @@ const generateSites = (cloud: Cloud, count: number) => {
   }
 };
 
-/** A new phone downloads them all while the hub is on screen; then ten that another phone has changed replace theirs. */
+/** What a change on a board leaves behind, for every installation: by hand it would take an hour. */
+const MARK_ALL = `
+  for (const { id: siteId, isLocal } of probe.store.getState().installations.installations.data) {
+    if (isLocal) probe.store.dispatch({ type: 'INSTALLATIONS/setEditedOfflineInLocalInstallation', payload: { siteId } });
+  }`;
+
+/**
+ * A new phone downloads them all while the hub is on screen; then ten that another phone has changed replace theirs; then
+ * all are changed offline and go up.
+ */
 const synchronise = async (browser: Browser, app: string, count: number) => {
   const { page, world, close } = await openFolder(browser, app, { beforeStart: PROBES });
   const cloud = world.clouds.prod;
@@ -75,17 +85,24 @@ const synchronise = async (browser: Browser, app: string, count: number) => {
     await logIn(page);
     await page.getByRole('tab').nth(2).click();
   });
-  const second = await measureRun(async () => {
-    await page.context().setOffline(true);
-    await page.getByText('Offline mode').waitFor({ state: 'attached' });
+  const afterOffline = (work: () => unknown) =>
+    measureRun(async () => {
+      await page.context().setOffline(true);
+      await page.getByText('Offline mode').waitFor({ state: 'attached' });
+      await work();
+      await page.context().setOffline(false);
+    });
+  const second = await afterOffline(() => {
     for (const site of cloud.localSites.slice(0, 10)) changeFromOtherPhone(cloud, site, { Description: 'Changed' });
-    await page.context().setOffline(false);
   });
+  const versions = new Set(cloud.localSites.map(({ Version }) => Version));
+  const upload = await afterOffline(() => page.evaluate(MARK_ALL));
+  if (cloud.localSites.some(({ Version }) => versions.has(Version))) throw new Error('Not all were uploaded');
   await close();
   return {
-    time: first.time,
-    longestBlock: Math.max(first.longestBlock, second.longestBlock),
-    drawn: [...first.drawn, ...second.drawn],
+    download: { time: first.time, longestBlock: Math.max(first.longestBlock, second.longestBlock) },
+    upload,
+    drawn: [...first.drawn, ...second.drawn, ...upload.drawn],
   };
 };
 
@@ -106,11 +123,13 @@ export const measure: Topic = async ({ browser, built }) => {
   const many = await synchronise(browser, app, 200);
   const { changes, lost, doubled, faults, endedApps, logouts, conflicts } = playRandomRounds();
   return [
-    [
-      `synchronising 200 local installations of 100 board users (${ms(many.time)}) : 20 (${ms(few.time)})`,
-      ratio(many.time, few.time),
-    ],
-    ['longest block meanwhile', ms(many.longestBlock), '50 ms'],
+    ...(['download', 'upload'] as const).flatMap((way): Awaited<ReturnType<Topic>> => [
+      [
+        `${way} of 200 local installations of 100 board users (${ms(many[way].time)}) : 20 (${ms(few[way].time)})`,
+        ratio(many[way].time, few[way].time),
+      ],
+      ['longest block meanwhile', ms(many[way].longestBlock), '50 ms'],
+    ]),
     ['components drawn again meanwhile in screens that show nothing of it', many.drawn.length, '0'],
     [
       `lost of ${changes} random changes, with ${endedApps} ended apps, ${logouts} logouts, ${conflicts} conflicts`,
