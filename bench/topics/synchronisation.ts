@@ -123,13 +123,15 @@ export const measure: Topic = async ({ browser, built }) => {
   const many = await synchronise(browser, app, 200);
   const { changes, lost, doubled, faults, endedApps, logouts, conflicts } = playRandomRounds();
   return [
-    ...(['download', 'upload'] as const).flatMap((way): Awaited<ReturnType<Topic>> => [
-      [
-        `${way} of 200 local installations of 100 board users (${ms(many[way].time)}) : 20 (${ms(few[way].time)})`,
-        ratio(many[way].time, few[way].time),
+    ...(['download', 'upload'] as const).flatMap(
+      (way): Awaited<ReturnType<Topic>> => [
+        [
+          `${way} of 200 local installations of 100 board users (${ms(many[way].time)}) : 20 (${ms(few[way].time)})`,
+          ratio(many[way].time, few[way].time),
+        ],
+        ['longest block meanwhile', ms(many[way].longestBlock), '50 ms'],
       ],
-      ['longest block meanwhile', ms(many[way].longestBlock), '50 ms'],
-    ]),
+    ),
     ['components drawn again meanwhile in screens that show nothing of it', many.drawn.length, '0'],
     [
       `lost of ${changes} random changes, with ${endedApps} ended apps, ${logouts} logouts, ${conflicts} conflicts`,

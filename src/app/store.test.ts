@@ -220,6 +220,8 @@ describe('what a user has on the phone', () => {
     await restart();
     read.mockRestore();
     add('Made in a blind run');
+    // Or a logout would delete the backups of what it could not read.
+    expect(await phone.save()).toBe(false);
     await restart();
     expect(held()).toEqual(['Precious']);
   });

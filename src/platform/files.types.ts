@@ -33,7 +33,7 @@ export interface FileService {
   readAsset(path: string): Promise<Uint8Array>;
   /** Replaces a file that is there. Its folder has to exist. A text is written as UTF-8. */
   write(path: string, content: string | Uint8Array): Promise<void>;
-  /** Of a file. Replaces a file that is there. */
+  /** Of a file. Replaces a file that is there, but not in one step: a phone deletes that first. */
   rename(from: string, to: string): Promise<void>;
   /** A file, or a folder with all that it holds. What is not there counts as deleted. */
   delete(path: string): Promise<void>;

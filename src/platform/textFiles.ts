@@ -18,10 +18,12 @@ export const readFilesWithEconding = (path: string, encoding: 'base64' | 'utf8')
     return UNREADABLE;
   });
 
+export const DRAFT_ENDING = '.tmp';
+
 /** Goes through a temporary file, so that a full disk or an app that is ended never leaves half a file. */
 export const writeFile = async ({ path, data }: { path: string; data: string }) => {
   const log = { file, functionName: 'writeFile' };
-  const draft = `${path}.tmp`;
+  const draft = `${path}${DRAFT_ENDING}`;
   try {
     await files.write(draft, data);
     await files.rename(draft, path);

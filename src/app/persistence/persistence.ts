@@ -91,7 +91,8 @@ export const createPersistence = (slices: PersistedSlice[]) => {
     if (!owner) return running.then(() => true);
 
     const [to, state, held] = [owner, store.getState(), stored];
-    let isWritten = true;
+    // Whoever deletes files by what the store holds must learn that it may not be all.
+    let isWritten = slices.every(({ config }) => held.has(config.key));
     await inTurn(async () => {
       for (const { rootKey, config } of slices) {
         const slice = state[rootKey];

@@ -104,6 +104,8 @@ export type Installation = {
   deletedOffline?: boolean;
   /** Uploaded and not downloaded since: the cloud knows its devices under other identifiers. */
   awaitsDownload?: boolean;
+  /** The version and devices that it had when a logout deleted its backups. It has no `version` until they are back. */
+  forgotten?: { version: string; deviceIds: number[] };
   /** Never shown, and uploaded as they were received: an upload without them would delete them in the cloud. */
   intercoms?: DeviceToUpload[];
 };

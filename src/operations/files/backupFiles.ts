@@ -2,7 +2,7 @@ import type { RootState } from '../../app/store';
 import type { LocalBackup } from '../../domain/records/backups';
 import { files } from '../../platform/files';
 import { error, info } from '../../platform/logger';
-import { readFiles } from '../../platform/textFiles';
+import { DRAFT_ENDING, readFiles } from '../../platform/textFiles';
 import {
   createRecordFile,
   deleteDirectory,
@@ -29,6 +29,24 @@ const parseBackup = (text: string): LocalBackup => {
   const hasLists = [stored.boardusersData, stored.settingsData].every((list) => !list || Array.isArray(list));
   if (Number.isNaN(date) || !hasLists) throw new Error('The file is damaged');
   return { ...stored, date };
+};
+
+const isWhole = (text: string) => {
+  try {
+    return !!parseBackup(text);
+  } catch {
+    return false;
+  }
+};
+
+/** An app that is ended while it replaces a file may leave only the draft. Nobody may write in the folder meanwhile. */
+const finishInterruptedWrites = async (folder: string) => {
+  const names = await namesIn(folder);
+  for (const draft of names.filter((name) => name.endsWith(DRAFT_ENDING))) {
+    const name = draft.slice(0, -DRAFT_ENDING.length);
+    if (names.includes(name) || !isWhole(await files.readText(`${folder}/${draft}`))) continue;
+    await files.rename(`${folder}/${draft}`, `${folder}/${name}`);
+  }
 };
 
 /** The backups of the automations in the local installations of the user in the store, a folder for each automation. */
@@ -78,7 +96,10 @@ export const backupFilesOf = (state: RootState) => {
     },
 
     /** For an upload, which deletes in the cloud whatever it lacks: raises where the phone does not hand out a file. */
-    readAllBackups: (deviceId: number) => readFolder(deviceId, files.readText),
+    readAllBackups: async (deviceId: number) => {
+      await finishInterruptedWrites(folderOf(deviceId));
+      return readFolder(deviceId, files.readText);
+    },
 
     /** Whether the backup has its new name. */
     renameBackupName: async (backupId: number, name: string, deviceId: number) => {
@@ -98,7 +119,11 @@ export const backupFilesOf = (state: RootState) => {
       }
     },
 
-    deleteBackupFile: (fileName: string, deviceId: number) => deleteFile(`${folderOf(deviceId)}/${fileName}`),
+    deleteBackupFile: async (fileName: string, deviceId: number) => {
+      const path = `${folderOf(deviceId)}/${fileName}`;
+      // A draft that was left behind would take the file's place.
+      return (await deleteFile(`${path}${DRAFT_ENDING}`)) && deleteFile(path);
+    },
 
     deleteBackupsOfAllBut: async (keptDeviceIds: number[]) => {
       if (!keptDeviceIds.length) return void (await deleteBackupsDirectory());

@@ -48,6 +48,20 @@ test('a write that breaks off leaves the old file whole', async () => {
   expect(await backups.getBackups(7)).toEqual([backup(1)]);
 });
 
+test('a backup that a phone had deleted to replace it still goes up, and one that the user deleted does not', async () => {
+  for (const date of [1, 2]) await backups.createBackupFile(7, backup(date));
+  jest
+    .spyOn(files, 'rename')
+    .mockImplementationOnce(async (_, to) => {
+      await files.delete(to);
+      throw new Error('Ended after the deletion');
+    })
+    .mockRejectedValueOnce(new Error('Ended before it'));
+  for (const date of [1, 2]) await backups.renameBackupName(date, 'New', 7);
+  await backups.deleteBackupFile('backup.2.json', 7);
+  expect((await backups.readAllBackups(7)).backups).toEqual([{ ...backup(1), name: 'New' }]);
+});
+
 test('a list is renamed in its file, and one without a file is none', async () => {
   const list = { id: 17, name: 'Crew', createdAt: 'then', updatedAt: 'then', boardusers: [] };
   await lists.createExportedBuList(list);

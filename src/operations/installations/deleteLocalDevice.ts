@@ -23,7 +23,7 @@ export const deleteLocalDeviceFn = async (deviceId: number, context: StoreAccess
 };
 
 /** Takes an installation and the data of its devices out of the store. Its files stay. */
-export const forgetLocalSite = (site: Installation, context: Pick<StoreAccess, 'dispatch'>) => {
+const forgetLocalSite = (site: Installation, context: Pick<StoreAccess, 'dispatch'>) => {
   for (const deviceId of deviceIdsOf(site)) forgetLocalDevice(deviceId, context);
   context.dispatch(installationsActions.deleteInstallationAct(site.id));
 };

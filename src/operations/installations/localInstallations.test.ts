@@ -1,9 +1,12 @@
 import { authActions, authAsync, authSelectors } from '../../account';
+import { deleteSynchronisedFiles } from '../../account/operations/synchronisedFiles';
+import { loginStarted } from '../../app/requests/fetch.slice';
 import { installationsActions } from '../../domain/installations';
 import type { Installation } from '../../domain/records/installations';
 import { technicianQiroKeyActions } from '../../local/qiroKey';
 import { files } from '../../platform/files';
 import { backupFilesOf } from '../files/backupFiles';
+import type { OperationContext } from '../operation';
 import { installationsAsync } from '.';
 import { toSiteRequest } from './siteRequest';
 import { startTestPhone, type TestPhone } from './testPhone';
@@ -190,6 +193,28 @@ test('a backup that cannot be written fails the download, and no upload removes 
 
   await phone.dispatch(getLocalInstallationDataById(201)).unwrap();
   expect(phone.held(201)?.version).toBe(versionOf(201));
+});
+
+test.each([
+  { device: 'under its own identifier', others: [] },
+  {
+    device: 'under another identifier',
+    others: [{ id: 70, name: 'Mill', isLocal: true, createdOffline: true, devices: [{ id: 2001, siteId: 70 }] }],
+  },
+])('after a logout the backups of a device $device come back, and new work stays', async ({ others }) => {
+  phone.hold(...(others as Installation[]));
+  await phone.dispatch(getLocalInstallationDataById(201)).unwrap();
+  const deviceId = Number(phone.held(201)?.devices?.[0].id);
+  const { dispatch, getState } = phone;
+  await dispatch((_, __, extra) => deleteSynchronisedFiles({ dispatch, getState, extra } as OperationContext));
+  expect([phone.held(201)?.version, await backupFilesOf(getState()).getBackups(deviceId)]).toEqual([undefined, []]);
+
+  dispatch(loginStarted());
+  const backup = { id: Date.now(), date: Date.now(), name: 'Since the login' };
+  await dispatch(installationsAsync.createLocalBackup({ deviceId, backup })).unwrap();
+  await dispatch(getLocalInstallationDataById(201)).unwrap();
+  await dispatch(uploadLocalInstallationData(201)).unwrap();
+  expect(inCloud(201)?.LocalDevices?.[0].Backups).toMatchObject([{ Name: 'After the repair' }, { Name: backup.name }]);
 });
 
 test('a backup whose file cannot be changed is told as failed, and leaves nothing to upload', async () => {

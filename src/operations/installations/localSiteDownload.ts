@@ -30,6 +30,7 @@ import { requireInstallation } from './requirements';
 const { getDeviceById, getInstallationById, getInstallations } = installationsSelectors;
 
 const NOT_SAVED = { message: 'ERROR ON SAVE INSTALLATION' };
+const NOT_WRITTEN = { message: 'ERROR ON WRITE BACKUP FILE' };
 
 /** A device made on the phone may have drawn the identifier that one of the cloud arrives with, and keeps its data under it. */
 const withFreeDeviceIds = (document: LocalSiteData, state: RootState): LocalSiteData => {
@@ -56,7 +57,7 @@ const writeBackups = async (
     if (!isDue(deviceId)) continue;
     let isWhole = await backupFilesOf(getState()).deleteAllBackups(deviceId);
     for (const backup of backups) isWhole &&= await backupFilesOf(getState()).createBackupFile(deviceId, backup);
-    if (!isWhole) refuse({ message: 'ERROR ON WRITE BACKUP FILE' });
+    if (!isWhole) refuse(NOT_WRITTEN);
   }
 };
 
@@ -77,12 +78,12 @@ const holdBoardData = (document: LocalSiteData, { dispatch }: OperationContext) 
 
 const addSite = async (document: LocalSiteData, context: OperationContext) => {
   const { dispatch, getState, extra } = context;
-  await writeBackups(document, () => true, context);
   holdSettings(document, context);
   // Saving all installations for each that arrives would take minutes on a new phone. Settings that the user has changed,
   // though, are never saved without the mark on their installation.
   const hasOfflineWork = getInstallations(getState()).some(isMarked);
   if (!(await extra.save(hasOfflineWork ? undefined : 'technician_qiro_key'))) refuse(NOT_SAVED);
+  await writeBackups(document, () => true, context);
 
   freeCloudId(document.localSiteData.id, context);
   holdBoardData(document, context);
@@ -121,6 +122,24 @@ const replaceSite = async (before: Installation, document: LocalSiteData, contex
   for (const id of oldDeviceIds) if (!deviceIdsOf(arriving).includes(id)) await backups.deleteAllBackups(id);
 };
 
+/** After a logout an unchanged installation lacks only its backups. What the user has done to it since the login stays. */
+const bringBackupsBack = async (document: LocalSiteData, deviceIds: number[], context: OperationContext) => {
+  const { dispatch, getState } = context;
+  const files = backupFilesOf(getState());
+  const held = () => requireInstallation(getState(), document.localSiteData.id);
+
+  for (const [place, { deviceId: cloudId, backups = [] }] of getBackupsFromLocalSiteData(document).entries()) {
+    // A device whose identifier was taken on the phone is held under another.
+    const deviceId = deviceIds.includes(cloudId) ? cloudId : deviceIds[place];
+    if (!deviceIdsOf(held()).includes(deviceId)) continue;
+    const present = (await files.getBackups(deviceId)).map(({ id }) => id);
+    for (const backup of backups.filter(({ id }) => !present.includes(id))) {
+      if (!(await files.createBackupFile(deviceId, { ...backup, localdeviceId: deviceId }))) refuse(NOT_WRITTEN);
+    }
+  }
+  dispatch(installationsActions.updateInstallation({ ...held(), version: document.version, forgotten: undefined }));
+};
+
 const download = async (siteId: number, context: OperationContext) => {
   const { dispatch, getState } = context;
   if (settingsSelectors.isOffline(getState())) return undefined;
@@ -135,7 +154,10 @@ const download = async (siteId: number, context: OperationContext) => {
   freeCloudId(siteId, context);
   const document = withFreeDeviceIds(data, getState());
   const held = getInstallationById(getState(), siteId);
-  await (held ? replaceSite(held, document, context) : addSite(document, context));
+  if (!held) await addSite(document, context);
+  else if (held.forgotten && held.forgotten.version === version) {
+    await bringBackupsBack(data, held.forgotten.deviceIds, context);
+  } else await replaceSite(held, document, context);
   return document.localSiteData;
 };
 

@@ -66,7 +66,7 @@ export const LocalDataSyncProvider = ({ children }: { children: ReactNode }) => 
       !!installationsSelectors.getDataToMigrate(store.getState()) &&
       state() > SyncState.START_LOCAL_DATA_MIGRATION &&
       state() <= SyncState.NEED_TO_GET_VERSIONS_FROM_CLOUD;
-    let items = NO_ITEMS;
+    let previousStatusList = NO_ITEMS;
 
     return {
       commands: engine.commands,
@@ -76,8 +76,8 @@ export const LocalDataSyncProvider = ({ children }: { children: ReactNode }) => 
       isHiding: () => state() === SyncState.WAIT_FOR_END_MESSAGE || state() === SyncState.END_SYNC_LOCALDATA,
       statusList: () => {
         const current = getStatusList(store.getState(), engine.fields());
-        if (!isEqual(current, items)) items = current;
-        return items;
+        if (!isEqual(current, previousStatusList)) previousStatusList = current;
+        return previousStatusList;
       },
     };
   }, [engine, store]);

@@ -50,24 +50,28 @@ const toContactRequest = ({ email, firstName, lastName, phone, address }: Contac
 
 const toName = ({ name = '' }: { name?: string }) => ({ Name: name });
 
+const addressBookOutdated = (state: RootState) =>
+  authSelectors.getLocalUsersVersion(state) !== authSelectors.getLocalUsersVersionFromCloud(state)?.version;
+
+const addressBookUploadSync: ListKind<'contacts'>['create'] = async (contact, Version, dispatch) => {
+  const payload = { ...toContactRequest(contact), Version };
+  const created = await dispatch(authAsync.createContact({ payload, onlyOnlineMode: true })).unwrap();
+  return { id: created.localUserId, remoteuserId: created.remoteUserId };
+};
+
 export const ADDRESS_BOOK: ListKind<'contacts'> = {
   list: 'contacts',
   phase: 'addressBook',
   problem: 'LOCAL_USERS_SYNC',
   finalFetchLog: { functionName: 'completeAddressBookSyncUploadSync', message: 'Get all contacts with error! Error: ' },
 
-  isOutdated: (state) =>
-    authSelectors.getLocalUsersVersion(state) !== authSelectors.getLocalUsersVersionFromCloud(state)?.version,
+  isOutdated: addressBookOutdated,
   isFetching: authSelectors.getfetchContactsLoader,
   fetchError: authSelectors.getfetchContactsError,
   fetch: (dispatch) => dispatch(authAsync.fetchContactsList()),
 
   editable: toContactRequest,
-  create: async (contact, Version, dispatch) => {
-    const payload = { ...toContactRequest(contact), Version };
-    const created = await dispatch(authAsync.createContact({ payload, onlyOnlineMode: true })).unwrap();
-    return { id: created.localUserId, remoteuserId: created.remoteUserId };
-  },
+  create: addressBookUploadSync,
   takeCloudId: async (contact, offlineId, { dispatch, getState, extra }) => {
     const linked = getLocalInstallations(getState()).filter(({ localUserId }) => localUserId === offlineId);
     for (const { id: LocalsiteId, version: Version = '' } of linked) {
@@ -84,25 +88,29 @@ export const ADDRESS_BOOK: ListKind<'contacts'> = {
   remove: (contactId, version, dispatch) => dispatch(authAsync.deleteContact({ contactId, version })),
 };
 
+const templatesOutdated = (state: RootState) =>
+  authSelectors.getTemplatesVersion(state) !== authSelectors.getTemplatesVersionFromCloud(state)?.version;
+
+const templateUploadSync: ListKind<'templates'>['create'] = async (template, Version, dispatch) => {
+  const SettingsData = (template.settingsData ?? []).map(({ regId, value }) => ({ RegId: regId, Value: value }));
+  const payload = { ...toName(template), BvqClassName: template.bvqClassName ?? '', Version, SettingsData };
+  const { id } = await dispatch(authAsync.createTemplate({ payload, onlyOnlineMode: true })).unwrap();
+  return { id };
+};
+
 export const TEMPLATES: ListKind<'templates'> = {
   list: 'templates',
   phase: 'templates',
   problem: 'TEMPLATES_SYNC',
   finalFetchLog: { functionName: 'completeTemplateUploadSync', message: 'Get all templates with error! Error: ' },
 
-  isOutdated: (state) =>
-    authSelectors.getTemplatesVersion(state) !== authSelectors.getTemplatesVersionFromCloud(state)?.version,
+  isOutdated: templatesOutdated,
   isFetching: authSelectors.getfetchTemplatesLoader,
   fetchError: authSelectors.getfetchTemplateError,
   fetch: (dispatch) => dispatch(authAsync.fetchAllTemplates()),
 
   editable: toName,
-  create: async (template, Version, dispatch) => {
-    const SettingsData = (template.settingsData ?? []).map(({ regId, value }) => ({ RegId: regId, Value: value }));
-    const payload = { ...toName(template), BvqClassName: template.bvqClassName ?? '', Version, SettingsData };
-    const { id } = await dispatch(authAsync.createTemplate({ payload, onlyOnlineMode: true })).unwrap();
-    return { id };
-  },
+  create: templateUploadSync,
   takeCloudId: async (template, offlineId, { dispatch }) =>
     dispatch(authActions.editOfflineTemplateById({ template, offlineId })),
   edit: (template, Version, dispatch) =>
@@ -116,6 +124,21 @@ const isListFileMissing = async (state: RootState) => {
   return !!authSelectors.getBoardusersList(state)?.some(({ id }) => !saved.includes(String(id)));
 };
 
+const boardusersListsOutdated = (state: RootState) =>
+  authSelectors.getBoardusersListsVersion(state) !== authSelectors.getBoardusersListsVersionFromCloud(state)?.version;
+
+const boardusersListsUploadSync: ListKind<'boardusersLists'>['create'] = async (list, Version, dispatch) => {
+  const payload = {
+    ...toName(list),
+    Version,
+    BvqClassName: list.localBoardName,
+    LocalsiteId: list.localSiteId,
+    Boardusers: (list.boardusers ?? []).map(toBoardUser),
+  };
+  const { id } = await dispatch(authAsync.createExportedBoardusersList({ payload, onlyOnlineMode: true })).unwrap();
+  return { id };
+};
+
 export const BOARDUSERS_LISTS: ListKind<'boardusersLists'> = {
   list: 'boardusersLists',
   phase: 'boardusersLists',
@@ -125,9 +148,7 @@ export const BOARDUSERS_LISTS: ListKind<'boardusersLists'> = {
     message: 'Get all bu lists with error! Error: ',
   },
 
-  isOutdated: (state) =>
-    authSelectors.getBoardusersListsVersion(state) !==
-      authSelectors.getBoardusersListsVersionFromCloud(state)?.version || isListFileMissing(state),
+  isOutdated: (state) => boardusersListsOutdated(state) || isListFileMissing(state),
   isFetching: authSelectors.getFetchBoardusersListsLoader,
   fetchError: authSelectors.getFetchBoardusersListsError,
   fetch: (dispatch, isFinal) => dispatch(authAsync.getAllExportedBoardusersList(isFinal)),
@@ -135,17 +156,7 @@ export const BOARDUSERS_LISTS: ListKind<'boardusersLists'> = {
   isHeldBack: ({ localSiteId }, state) =>
     !!localSiteId && !!installationsSelectors.getInstallationById(state, localSiteId)?.createdOffline,
   editable: toName,
-  create: async (list, Version, dispatch) => {
-    const payload = {
-      ...toName(list),
-      Version,
-      BvqClassName: list.localBoardName,
-      LocalsiteId: list.localSiteId,
-      Boardusers: (list.boardusers ?? []).map(toBoardUser),
-    };
-    const { id } = await dispatch(authAsync.createExportedBoardusersList({ payload, onlyOnlineMode: true })).unwrap();
-    return { id };
-  },
+  create: boardusersListsUploadSync,
   takeCloudId: async (buList, offlineId, { dispatch, getState, extra }) => {
     const files = listFilesOf(getState());
     dispatch(authActions.editOfflineBoardusersListById({ buList, offlineId }));

@@ -78,7 +78,8 @@ const downloadOutdatedSites = async (run: Run) => {
   const { enter, getState, set } = run;
   const tried = new Set<number>();
   const nextOutdated = () => getOutdatedSites(getState()).find(({ siteId }) => !tried.has(siteId))?.siteId;
-  let failures = 0;
+  // Those that have failed stay outdated, before the next one.
+  let outdatedSiteIndex = 0;
 
   for (;;) {
     await enter(SyncState.CHECK_LOCALSITES_VERSION);
@@ -92,18 +93,19 @@ const downloadOutdatedSites = async (run: Run) => {
     else log(`There is a localSite edited offline with id ${siteId} not updated. Will be overwritten!`);
     if (await enter(SyncState.WAIT_FOR_LOCALSITES_UPDATE, downloadSite(run, siteId))) continue;
 
-    failures += 1;
+    outdatedSiteIndex += 1;
     set({ localSitesSyncError: true });
     if (nextOutdated() === undefined) return log('Get local site with error! No others sites need to get from cloud!');
     log(
-      `Get local site with error! Increase get local site index ref to ${failures}. Others sites need to get from cloud!`,
+      `Get local site with error! Increase get local site index ref to ${outdatedSiteIndex}. Others sites need to get from cloud!`,
     );
   }
 };
 
 const uploadFlaggedSites = async (run: Run) => {
   await run.enter(SyncState.START_SYNC_LOCALSITES);
-  if (getFlaggedSites(run.getState()).length) await run.enter(SyncState.SYNC_LOCALSITES, runSiteLoop(run));
+  const flaggedSites = getFlaggedSites(run.getState());
+  if (flaggedSites.length) await run.enter(SyncState.SYNC_LOCALSITES, runSiteLoop(run));
   if (!run.fields().localSitesSyncError) return;
   await run.enter(SyncState.SYNC_LOCALSITES_ERROR);
   run.tell('LOCAL_SITE_SYNC');

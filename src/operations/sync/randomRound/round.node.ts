@@ -6,6 +6,7 @@ import { QIRO_ENV } from '../../../app/environment';
 import { settingsActions } from '../../../app/settings';
 import { installationsSelectors } from '../../../domain/installations';
 import { isMarked } from '../../../domain/installations/offlineMarks';
+import type { Installation } from '../../../domain/records/installations';
 import { canReachCloud, getLocalInstallations, isLoggedIn } from '../sync.selectors';
 import { PHASES, type Tell } from '../syncFields';
 import { isEndState, SyncState } from '../syncState';
@@ -107,6 +108,19 @@ export const playRound = async (seed: number, changeCount: number) => {
   /** Installations whose download an ended app would leave half done */
   const downloading = new Set<string>();
 
+  /** Once the phone has caught up with the cloud, what happened before excuses no further conflict. */
+  const forgetSettledCauses = () => {
+    const { cloud, ledger } = account;
+    if (!isLoggedIn(app.getState())) return;
+    const sites = getLocalInstallations(app.getState());
+    for (const tag of ledger.conflictCauses) {
+      const copies = sites.filter(({ name }) => tagOf(name) === tag);
+      const isInStep = ({ id, version }: Installation) =>
+        cloud.localSites.some(({ Id, Version }) => Id === id && Version === version);
+      if (copies.length && copies.every(isInStep)) ledger.conflictCauses.delete(tag);
+    }
+  };
+
   const step = async () => {
     await nextTurn();
     await network.atWork;
@@ -117,6 +131,7 @@ export const playRound = async (seed: number, changeCount: number) => {
     else if (Date.now() - busyAt > QUIET_MS) {
       requests.onRest();
       downloading.clear();
+      forgetSettledCauses();
     }
   };
 
