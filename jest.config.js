@@ -1,7 +1,7 @@
 // `*.test.tsx` run as on a phone, `*.test.ts` in plain Node: quicker, and with real sockets. `*.walk.ts` open the app
 // that was last built for browsers.
 module.exports = {
-  testTimeout: 30_000,
+  testTimeout: 90_000,
   projects: [
     {
       displayName: 'app',

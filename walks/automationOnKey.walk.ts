@@ -53,9 +53,12 @@ test('on the KEY a gate is unlocked, moved and set up; away from it its settings
   await app.tap('GLOBAL.OK_UNDERSTOOD');
   await app.tap('Times');
   await typeValue(app, 'Pre-flashing', '3.5');
+  const toldBefore = toasts.timesTold('GLOBAL.GENERIC_SUCCESS_TOAST');
   await app.tap('GLOBAL.SAVE');
   await app.tap('GLOBAL.DONT_SHOW_AGAIN');
-  await app.until(() => board.settings[23] === 7);
+  // The toast follows the read-back, which would fail if the KEY were left before.
+  await app.until(() => toasts.timesTold('GLOBAL.GENERIC_SUCCESS_TOAST') > toldBefore);
+  expect(board.settings[23]).toBe(7);
   await untilIdle(app);
   expect(app.world.boardLink.received.filter(({ call }) => call === 'executeCommand')).toHaveLength(1);
 
