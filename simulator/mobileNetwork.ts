@@ -8,7 +8,7 @@ import type { World } from './world';
 // The phone's messaging app, and the SIM cards of the access-control gateways
 
 export const PROVIDER_APN = 'iot.example';
-export const TIME_TO_COME_ONLINE = 30_000;
+const TIME_TO_COME_ONLINE = 30_000;
 
 /** By the word after "SERVER:" */
 const CLOUDS: Record<string, keyof World['clouds'] | undefined> = { test: 'test', dev: 'dev', dev2: 'dev2' };

@@ -59,5 +59,3 @@ export const createFaults = (clock: Clock) => {
     clear: () => awaited.splice(0),
   };
 };
-
-export type Faults = ReturnType<typeof createFaults>;

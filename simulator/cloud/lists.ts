@@ -18,7 +18,7 @@ import { findModel, MODELS } from './models';
 import { startTask } from './tasks';
 
 /** Board users that somebody took from one board to bring them to others. */
-export type BoardUserList = {
+type BoardUserList = {
   id: number;
   ownerId: AccountId;
   name: string;

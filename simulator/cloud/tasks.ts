@@ -10,7 +10,7 @@ import type { Cloud } from './cloud';
 import type { Account } from './seed';
 
 /** What stopped a task, and the board user that was being written then. */
-export type TaskFailure = Refusal & { boardUser?: Omit<BoardUser, 'Position'> };
+type TaskFailure = Refusal & { boardUser?: Omit<BoardUser, 'Position'> };
 
 export type Task = {
   id: number;

@@ -7,10 +7,10 @@ import { fieldsOf, transformerGeneric, type Wire } from './devices/generic.trans
 import { REQUEST_MEDIUM_TIMEOUT } from './httpClients';
 import { QIRO_DEVICES_API, QIRO_GATEWAYS_API } from './paths';
 
-export type GatewayRequest = { Name: string; Description: string; SiteId: number };
+type GatewayRequest = { Name: string; Description: string; SiteId: number };
 
 /** Root and parent are both the gateway that the sub-gateway hangs from. */
-export type SubGatewayRequest = {
+type SubGatewayRequest = {
   Name: string;
   Description: string;
   SiteId?: number;

@@ -30,7 +30,7 @@ type WireCustomer = Omit<WithRoles<Customer>, 'UserTerms'> & {
   userTerms?: { Id: number; Description: string; Value: string }[];
 };
 
-export type UserProfileRequest = {
+type UserProfileRequest = {
   Phone?: string;
   Language?: string;
   FirstName?: string;

@@ -1,7 +1,7 @@
 import type { RootState } from '../app/store';
 import { type OperationContext, refuse } from './operation';
 
-export const SESSION_ENDED = { message: 'SESSION ENDED' };
+const SESSION_ENDED = { message: 'SESSION ENDED' };
 
 const sessionOf = ({ fetch }: RootState) => fetch.session.signal;
 

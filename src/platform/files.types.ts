@@ -1,4 +1,4 @@
-export type FolderEntry = { name: string; isFolder: boolean };
+type FolderEntry = { name: string; isFolder: boolean };
 
 export type DownloadProgress = {
   bytesWritten: number;

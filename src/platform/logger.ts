@@ -1,4 +1,4 @@
-export type LogEntry = { file: string; functionName: string; message?: string };
+type LogEntry = { file: string; functionName: string; message?: string };
 
 // A failure may carry the request that failed, with its token and its body: only its message and code are written.
 export const describeFailure = (failure: unknown): string => {

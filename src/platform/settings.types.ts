@@ -10,7 +10,7 @@ export type CloudSettings = {
 };
 
 /** The fixed values of the token that HYL gateways ask for. */
-export type HylTokenSettings = {
+type HylTokenSettings = {
   /** The bits of the serial number that stay where they are, of 32 */
   keptBits: number;
   /** The bits of each of its bytes that move to another byte, of 8 */

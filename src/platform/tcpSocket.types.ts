@@ -1,6 +1,6 @@
 export type TcpTarget = { host: string; port: number };
 
-export type TcpListeners = {
+type TcpListeners = {
   onConnect(): void;
   /** The bytes come as TCP cuts and joins them. */
   onData(bytes: Uint8Array): void;

@@ -4,7 +4,7 @@ import { debug, error } from './logger';
 const file = 'RNFS-functions';
 
 /** What a file reads as that cannot be read. It is neither JSON nor base64. */
-export const UNREADABLE = 'ERROR';
+const UNREADABLE = 'ERROR';
 
 export const readFiles = (path: string) =>
   files.readText(path).catch(() => {

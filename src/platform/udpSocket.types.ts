@@ -1,4 +1,4 @@
-export type UdpTarget = { host: string; port: number };
+type UdpTarget = { host: string; port: number };
 
 export type UdpListeners = {
   onListening(): void;
@@ -7,7 +7,7 @@ export type UdpListeners = {
   onError(reason: string): void;
 };
 
-export interface UdpSocket {
+interface UdpSocket {
   /** Only after `onListening`. An answer may be told before `onSent` is. */
   send(bytes: Uint8Array, target: UdpTarget, onSent: (failure?: Error | null) => void): void;
   close(): void;

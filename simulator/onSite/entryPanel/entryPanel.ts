@@ -13,7 +13,7 @@ const refusalOf = (message: Message) =>
   message.route === 'service' ? serviceReply(7) : replyTo(message, jnPacket(45, [0]));
 
 /** An entry panel that speaks the JN protocol on a real TCP port. */
-export const createEntryPanel = (identity: PanelIdentity, complaints: string[]) => {
+const createEntryPanel = (identity: PanelIdentity, complaints: string[]) => {
   const sockets = new Set<Socket>();
   const faults: { name: MessageName; fault: PanelFault; skip: number }[] = [];
   let port: Promise<number> | undefined;

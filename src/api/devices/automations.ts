@@ -24,7 +24,7 @@ import {
 } from './automations.transformers';
 import { transformerGeneric, transformerGenericWithExecutedResponse, type Wire } from './generic.transformers';
 
-export type ConnectedAutomationRequest = {
+type ConnectedAutomationRequest = {
   Name: string;
   Description: string;
   SiteId: number;
@@ -37,14 +37,14 @@ export type ConnectedAutomationRequest = {
   BvqItemId: number | null;
 };
 
-export type DeviceChangeRequest = { Name: string; Description: string; IconName: string | null };
+type DeviceChangeRequest = { Name: string; Description: string; IconName: string | null };
 
 /** An empty name gives an input its first name back. */
-export type SafetyInputsRequest = {
+type SafetyInputsRequest = {
   SafetyInputsCategories: { Category: string; SafetyInputs: { Name: string; Position: number }[] }[];
 };
 
-export type SettingsRequest = { Settings: { Id: number; Value: number }[] };
+type SettingsRequest = { Settings: { Id: number; Value: number }[] };
 
 const slowly = { timeout: REQUEST_MEDIUM_TIMEOUT };
 

@@ -17,7 +17,7 @@ import type { Wire } from './generic.transformers';
 /** The board gives a new board user its position. */
 export type NewTransmitterRequest = Wire<Omit<BoardUserEntry, 'used' | 'groupName' | 'position'>>;
 /** Null takes a command away. */
-export type EditTransmitterRequest = NewTransmitterRequest &
+type EditTransmitterRequest = NewTransmitterRequest &
   Required<Pick<NewTransmitterRequest, 'Autom1Cmd' | 'Autom2Cmd' | 'Autom3Cmd' | 'Autom4Cmd'>> & { Position?: number };
 
 /** The remote controls, keypad codes and transponders that a board obeys. */

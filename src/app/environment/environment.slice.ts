@@ -7,7 +7,7 @@ import { QIRO_ENV } from './qiroEnv';
 
 const { CloudEnvironment } = BVQDefines;
 
-export type EnvironmentState = { qiro_env: QIRO_ENV };
+type EnvironmentState = { qiro_env: QIRO_ENV };
 
 const initialState: EnvironmentState = { qiro_env: QIRO_ENV.PROD };
 

@@ -15,7 +15,7 @@ export type SecretEntry = { path: Path; secrets: Tree };
 
 const toPath = (dotted: string): Path => dotted.split('.');
 
-export const keptPaths = ({ kept }: PersistConfig, slice: unknown): Path[] =>
+const keptPaths = ({ kept }: PersistConfig, slice: unknown): Path[] =>
   Array.isArray(kept)
     ? kept.map(toPath)
     : Object.keys(slice as Tree)

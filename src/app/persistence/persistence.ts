@@ -19,7 +19,7 @@ const file = 'persistence';
 /** Changes are gathered for so long before they are written. */
 const GATHERING_MS = 500;
 
-export type PersistedSlice = { rootKey: string; config: PersistConfig };
+type PersistedSlice = { rootKey: string; config: PersistConfig };
 
 const secretKey = (config: PersistConfig, { path }: Pick<SecretEntry, 'path'>) => [config.key, ...path].join('.');
 

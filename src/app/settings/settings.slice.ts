@@ -5,16 +5,16 @@ import type { ThunkError } from '../../operations/returnError';
 import { DrawerTypes } from './drawerTypes';
 
 /** What the chosen contents of a drawer hand to it. */
-export type DrawerCustomAction = (value?: string) => void;
+type DrawerCustomAction = (value?: string) => void;
 
 /** A failure of an operation, or one that a screen has found itself and names by a text. */
 export type DrawerFailure = Omit<ThunkError, 'code'> & { code?: number | string };
 
-export type DrawerButton = { name: string; callback: () => void };
+type DrawerButton = { name: string; callback: () => void };
 export type ErrorDrawer = { buttonOne?: DrawerButton; buttonTwo?: DrawerButton; closeAction?: () => void };
-export type TextErrorDrawer = { text: string; actions: { callback?: () => void; onCloseAction?: () => void } };
+type TextErrorDrawer = { text: string; actions: { callback?: () => void; onCloseAction?: () => void } };
 
-export type ListItemsSelection = { selectedItems?: { type: string; list: unknown[] }; listId: number };
+type ListItemsSelection = { selectedItems?: { type: string; list: unknown[] }; listId: number };
 
 // The buttons of a drawer live in the state as functions; all the rest is plain data.
 export type SettingsState = {

@@ -5,7 +5,7 @@ import type { TranslationKey } from '../../i18n/resources';
 
 export type ErrorCode = number | string;
 
-export interface ErrorText {
+interface ErrorText {
   id: ErrorCode;
   name: Translated;
   description: Translated;

@@ -1,4 +1,4 @@
-export type { ErrorCode, ErrorText } from './errorTexts';
+export type { ErrorCode } from './errorTexts';
 export {
   type Toast,
   ToastContext,

@@ -21,7 +21,7 @@ export type FwRelease = {
 
 export type FwHwVersion = { name: string; fwReleases: FwRelease[] };
 
-export type FwDevice = { name: string; hwVersions: FwHwVersion[] };
+type FwDevice = { name: string; hwVersions: FwHwVersion[] };
 
 export type FwCategory = { name: string; devices: FwDevice[] };
 

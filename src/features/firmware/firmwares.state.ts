@@ -2,7 +2,7 @@ import { FwStage } from '../../domain/enumerations/firmware';
 import type { OperationState } from '../../domain/installations/installations.state';
 import type { FwCategory } from '../../domain/records/firmware';
 
-export type FirmwaresState = OperationState & {
+type FirmwaresState = OperationState & {
   /** The cloud's catalogue */
   fwCategories: FwCategory[];
   /** Files of the catalogue are missing on the phone. */

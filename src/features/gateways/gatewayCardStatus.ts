@@ -10,7 +10,7 @@ import type { ICONS } from '../../ui/icons/icons';
 import { COLORS, type Color } from '../../ui/theme';
 
 /** Stands on a device's icon; a text takes the place of its model. */
-export type StatusMark = { text?: string; color: Color; icon: ICONS };
+type StatusMark = { text?: string; color: Color; icon: ICONS };
 
 /** What the cloud reports of a device that is not in order. */
 export const getCloudMark = (

@@ -3,7 +3,7 @@ import { TaskType } from '../../domain/enumerations/tasks';
 import { useTranslation } from '../../i18n/i18n';
 import { ButtonLink, ButtonText, COLORS, DrawerScroll, Icon, PADDING, Text } from '../../ui';
 
-export interface SyncBoardusersAbortDrawerProps extends ViewProps {
+interface SyncBoardusersAbortDrawerProps extends ViewProps {
   onButtonTextPress?: () => void;
   onButtonTextPressDisabled?: boolean;
   onButtonLinkPress?: () => void;

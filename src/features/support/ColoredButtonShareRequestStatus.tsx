@@ -6,7 +6,7 @@ const LOOKS = {
   accepted: { backgroundColor: COLORS.BG_GREEN, color: COLORS.GREEN_DARK },
 };
 
-export interface ColoredButtonShareRequestStatusProps extends Omit<ColoredButtonSupportRequestStatusProps, 'variant'> {
+interface ColoredButtonShareRequestStatusProps extends Omit<ColoredButtonSupportRequestStatusProps, 'variant'> {
   variant: keyof typeof LOOKS;
 }
 

@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { StyleSheet } from 'react-native';
 import { COLORS, type Color, PADDING, StatusPill, type StatusPillProps } from '../../ui';
 
-export interface ColoredInstallationAlreadyAssociatedtStatusProps
+interface ColoredInstallationAlreadyAssociatedtStatusProps
   extends Pick<StatusPillProps, 'text' | 'disabled' | 'onPress' | 'style'> {
   variant: 'associated';
   colorContainer?: Color;

@@ -38,7 +38,7 @@ interface SwitchRowProps extends RowProps {
   technicianData?: string;
 }
 
-export interface InstallationPressableProps extends CardProps, SwitchRowProps {
+interface InstallationPressableProps extends CardProps, SwitchRowProps {
   /** A switch for something about the installation, instead of a way to it. */
   isToggle?: boolean;
 }

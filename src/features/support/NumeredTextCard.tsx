@@ -1,7 +1,7 @@
 import { StyleSheet, View, type ViewProps } from 'react-native';
 import { COLORS, Icon, PADDING, Text, ToggleSwitch } from '../../ui';
 
-export interface NumeredTextCardProps extends ViewProps {
+interface NumeredTextCardProps extends ViewProps {
   number: number | string;
   title?: string;
   subtitle?: string;

@@ -2,7 +2,7 @@ import { StyleSheet, View, type ViewProps } from 'react-native';
 import { PADDING } from '../../ui';
 import { UserDetail, type UserDetailProps } from './UserDetail';
 
-export interface TemplateUserInfoDetailProps
+interface TemplateUserInfoDetailProps
   extends ViewProps,
     Pick<UserDetailProps, 'roleUser' | 'contact' | 'requestStatus' | 'requestText'> {
   userDetail?: Pick<UserDetailProps, 'fullName' | 'mail' | 'phone' | 'requestStatus' | 'id'>;

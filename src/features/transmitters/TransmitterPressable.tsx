@@ -9,7 +9,7 @@ import { useTranslation } from '../../i18n/i18n';
 import { ButtonIcon, COLORS, Icon, PADDING, Text, Touchable, type TouchableProps } from '../../ui';
 import { typeLabel } from './transmitterKinds';
 
-export interface TransmitterPressableProps extends Omit<TouchableProps, 'onPress' | 'children'> {
+interface TransmitterPressableProps extends Omit<TouchableProps, 'onPress' | 'children'> {
   deviceId: number;
   /** With `group` it is one of its buttons. */
   item?: Transmitter;

@@ -14,7 +14,7 @@ import { settings } from '../../platform/settings';
 import type { OperationTypes } from '../returnError';
 
 /** Where the phone is: it has a network, or none, or is joined to the access point of a device. */
-export const PLACES = {
+const PLACES = {
   online: () => [settingsActions.setIsOffline(false), settingsActions.clearCurrentWifiSsid()],
   offline: () => [settingsActions.setIsOffline(true)],
   'on a pocket device': () => [settingsActions.setCurrentWifiSsid('QIRO_KEY_0042')],

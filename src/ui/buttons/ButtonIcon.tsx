@@ -6,7 +6,7 @@ import { Icon, type IconColor, type IconSize } from '../icons';
 import { COLORS, type Color } from '../theme';
 import { type ButtonLook, defineIconColor } from './buttonColors';
 
-export interface ButtonIconProps extends ButtonLook, Omit<TouchableProps, 'disabled' | 'children'> {
+interface ButtonIconProps extends ButtonLook, Omit<TouchableProps, 'disabled' | 'children'> {
   iconName: string;
   iconSize?: IconSize;
   iconColorCustom?: IconColor | Color;

@@ -49,7 +49,7 @@ export const getContainerStyle = (variant: Variant) => LOOKS[variant].container;
 export const getBtnStyle = (variant: Variant) => LOOKS[variant].button;
 export const getTxtStyle = (variant: Variant) => LOOKS[variant].text;
 
-export interface ColoredButtonAutomationStatusProps extends ViewProps {
+interface ColoredButtonAutomationStatusProps extends ViewProps {
   state?: StateCategory;
   text?: string;
   /** Any name puts the icon of the energy-saving state before the text. */

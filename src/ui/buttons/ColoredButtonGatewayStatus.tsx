@@ -4,7 +4,7 @@ import { Touchable, touchSlop } from '../controls/Touchable';
 import { Text } from '../texts/Text';
 import { COLORS, type Color } from '../theme';
 
-export interface ColoredButtonGatewayStatusProps extends ViewProps {
+interface ColoredButtonGatewayStatusProps extends ViewProps {
   variant?: string;
   text?: string;
   disabled?: boolean;

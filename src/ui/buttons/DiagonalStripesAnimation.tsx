@@ -11,7 +11,7 @@ import Animated, {
 import { COLORS, type Color } from '../theme';
 import { hypotenuseHeightCalculation, hypotenuseWidthCalculation } from './stripes';
 
-export interface DiagonalStripesAnimationProps {
+interface DiagonalStripesAnimationProps {
   stripeWidth?: number;
   stripeGap?: number;
   angle?: number;

@@ -18,7 +18,7 @@ export const ProgressButtonVariant = {
 
 export type ProgressButtonVariant = (typeof ProgressButtonVariant)[keyof typeof ProgressButtonVariant];
 
-export interface ProgressButtonProps extends Omit<TouchableProps, 'children' | 'onPress'> {
+interface ProgressButtonProps extends Omit<TouchableProps, 'children' | 'onPress'> {
   text?: string;
   textType?: TextTypes;
   variant?: ProgressButtonVariant;

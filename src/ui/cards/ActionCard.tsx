@@ -5,7 +5,7 @@ import { Icon, type IconSize } from '../icons';
 import { Text } from '../texts/Text';
 import { COLORS, PADDING, type TextTypes } from '../theme';
 
-export interface ActionCardProps extends Omit<TouchableProps, 'children' | 'disabled' | 'id' | 'onPress'> {
+interface ActionCardProps extends Omit<TouchableProps, 'children' | 'disabled' | 'id' | 'onPress'> {
   /** The caller's own key; not shown. */
   id?: string | number;
   iconName: string;

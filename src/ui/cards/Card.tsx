@@ -1,7 +1,7 @@
 import { StyleSheet, View, type ViewProps } from 'react-native';
 import { COLORS, SHADOW } from '../theme';
 
-export interface CardProps extends ViewProps {
+interface CardProps extends ViewProps {
   withShadow?: boolean;
 }
 

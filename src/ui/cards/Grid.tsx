@@ -2,7 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { MARGIN } from '../theme';
 
-export interface GridProps<Element> {
+interface GridProps<Element> {
   dataSource?: Element[];
   renderItem?: (element: Element) => ReactNode;
   numColumns?: number;

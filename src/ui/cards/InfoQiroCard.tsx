@@ -7,7 +7,7 @@ import { Text } from '../texts/Text';
 import { COLORS, PADDING } from '../theme';
 import { Card } from './Card';
 
-export interface InfoQiroCardProps {
+interface InfoQiroCardProps {
   title?: string;
   subtitle?: string;
   /** Text of a link under the subtitle. */

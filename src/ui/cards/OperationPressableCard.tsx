@@ -12,7 +12,7 @@ export type OperationCardLabel = {
   statusCategory?: StateCategory;
 };
 
-export interface OperationPressableCardProps extends Omit<TouchableProps, 'children'> {
+interface OperationPressableCardProps extends Omit<TouchableProps, 'children'> {
   text?: string;
   textType?: TextTypes;
   leftIcon?: string;

@@ -10,7 +10,7 @@ import { textStyles } from '../texts/textStyles';
 import { COLORS, PADDING } from '../theme';
 import { ItemCard } from './ItemCard';
 
-export interface TaskInProgressCardProps extends ViewProps {
+interface TaskInProgressCardProps extends ViewProps {
   /** The state of a task of the cloud. */
   status?: number;
   onPress: () => void;

@@ -4,7 +4,7 @@ import { Text } from '../texts/Text';
 import { PADDING } from '../theme';
 import { Touchable, type TouchableProps } from './Touchable';
 
-export interface CheckboxTextProps extends Omit<TouchableProps, 'children'> {
+interface CheckboxTextProps extends Omit<TouchableProps, 'children'> {
   selected?: boolean;
   text: string;
 }

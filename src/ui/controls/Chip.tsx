@@ -7,7 +7,7 @@ import { COLORS, type Color, PADDING, type TextTypes } from '../theme';
 
 export type ChipVariant = 'full' | 'empty';
 
-export interface ChipProps extends ViewProps {
+interface ChipProps extends ViewProps {
   variant?: ChipVariant;
   colorContainer?: Color;
   /** Of the icons too */

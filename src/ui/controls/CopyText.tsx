@@ -5,7 +5,7 @@ import { Text } from '../texts/Text';
 import { COLORS, type Color, PADDING } from '../theme';
 import { Touchable, type TouchableProps } from './Touchable';
 
-export interface CopyTextProps extends Omit<TouchableProps, 'children'> {
+interface CopyTextProps extends Omit<TouchableProps, 'children'> {
   text: string;
   type?: 'copy-grey';
   iconCopyColor?: IconColor | Color;

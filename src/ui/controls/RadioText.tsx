@@ -5,7 +5,7 @@ import { Text } from '../texts/Text';
 import { COLORS } from '../theme';
 import { Touchable, type TouchableProps } from './Touchable';
 
-export interface RadioTextProps extends Omit<TouchableProps, 'children'> {
+interface RadioTextProps extends Omit<TouchableProps, 'children'> {
   selected?: boolean;
   text: string;
 }

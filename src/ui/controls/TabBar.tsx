@@ -4,7 +4,7 @@ import { Text } from '../texts/Text';
 import { COLORS, PADDING } from '../theme';
 import { Touchable } from './Touchable';
 
-export interface TabBarProps {
+interface TabBarProps {
   tabs: string[];
   selected?: number;
   onTabPress: (index: number) => void;

@@ -4,7 +4,7 @@ import Animated from 'react-native-reanimated';
 import { COLORS } from '../theme';
 import { Touchable, touchSlop } from './Touchable';
 
-export interface ToggleSwitchProps extends ViewProps {
+interface ToggleSwitchProps extends ViewProps {
   value?: boolean;
   disabled?: boolean;
   /** With it the switch needs an `aria-label`, since the text beside it is not its own. */

@@ -8,7 +8,7 @@ import { DrawerScroll } from '../sheet/DrawerScroll';
 import { Text } from '../texts/Text';
 import { COLORS, PADDING } from '../theme';
 
-export interface GenericInfoDrawerProps extends ViewProps {
+interface GenericInfoDrawerProps extends ViewProps {
   title?: string;
   description?: string;
   icon?: string;

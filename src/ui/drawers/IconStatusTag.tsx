@@ -15,7 +15,7 @@ const OTHER = { color: COLORS.LIGHT_BLUE, icon: 'settings' };
 const DIAMETERS: { [Size in IconSize]?: number } = { statusSmall: 24, big: 40, statusMedium: 50, statusBig: 70 };
 const OTHER_DIAMETER = 36;
 
-export interface IconStatusTagProps extends ViewProps {
+interface IconStatusTagProps extends ViewProps {
   status?: keyof typeof LOOKS;
   size?: IconSize;
   iconName?: string;

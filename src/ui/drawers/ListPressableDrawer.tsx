@@ -17,7 +17,7 @@ export interface ListPressableDrawerItem {
   id?: number;
 }
 
-export interface ListPressableDrawerProps extends ViewProps {
+interface ListPressableDrawerProps extends ViewProps {
   data: ListPressableDrawerItem[];
   onBackPress?: () => void;
 }

@@ -6,7 +6,7 @@ import { signal } from './drawings/signal';
 import { ICONS } from './icons';
 import { Paths } from './Paths';
 
-export const ICON_SIZES = {
+const ICON_SIZES = {
   statusSmall: 13,
   small: 18,
   medium: 20,

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { CircleIcon } from './CircleIcon';
 import { Icon, type IconProps } from './Icon';
 
-export interface IconWithSideIconProps {
+interface IconWithSideIconProps {
   centerIcon: IconProps;
   topLeftIcon?: IconProps;
   topRightIcon?: IconProps;

@@ -17,7 +17,7 @@ interface SupportingProps extends ViewProps {
   value?: string;
 }
 
-export interface InputSupportingTextProps extends SupportingProps {
+interface InputSupportingTextProps extends SupportingProps {
   isLogin?: boolean;
   showPasswordConditions?: boolean;
   isError?: boolean;

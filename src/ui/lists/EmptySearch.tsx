@@ -3,7 +3,7 @@ import Svg, { Circle, Path, Rect } from 'react-native-svg';
 import { Text } from '../texts/Text';
 import { COLORS, PADDING } from '../theme';
 
-export interface EmptySearchProps extends ViewProps {
+interface EmptySearchProps extends ViewProps {
   text?: string;
 }
 

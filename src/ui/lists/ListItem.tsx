@@ -4,7 +4,7 @@ import { Touchable, type TouchableProps } from '../controls/Touchable';
 import { Icon } from '../icons';
 import { Text } from '../texts/Text';
 
-export interface ListItemProps extends Omit<TouchableProps, 'children'> {
+interface ListItemProps extends Omit<TouchableProps, 'children'> {
   text?: string;
   type?: 'checkbox' | 'radio';
   selected?: boolean;

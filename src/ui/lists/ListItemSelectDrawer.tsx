@@ -18,7 +18,7 @@ export interface SelectOption {
   description: string;
 }
 
-export interface ListItemSelectDrawerProps {
+interface ListItemSelectDrawerProps {
   dataSource: SelectOption[];
   initialValue?: SelectOption;
   isSearchable?: boolean;

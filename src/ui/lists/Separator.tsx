@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
 import { COLORS } from '../theme';
 
-export interface SeparatorProps extends ViewProps {
+interface SeparatorProps extends ViewProps {
   /** Keeps the rows on both sides apart. */
   margin?: boolean;
 }

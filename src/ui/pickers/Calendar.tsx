@@ -7,7 +7,7 @@ import { textStyles } from '../texts/textStyles';
 import { COLORS } from '../theme';
 
 /** Days are those of the phone's own time zone, never those of UTC. */
-export interface CalendarProps {
+interface CalendarProps {
   date: Date;
   /** With the picked day, at the time of day of `date` */
   onChange: (date: Date) => void;

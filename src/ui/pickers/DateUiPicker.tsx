@@ -4,7 +4,7 @@ import { DrawerScroll } from '../sheet/DrawerScroll';
 import { Calendar } from './Calendar';
 import { PickerDrawer } from './PickerDrawer';
 
-export interface DateUiPickerProps extends ViewProps {
+interface DateUiPickerProps extends ViewProps {
   /** Now unless given. Its day on the phone is the one that shows. */
   date?: Date;
   /** With `date` moved to the picked day of the phone's time zone; it does not close the sheet. */

@@ -3,7 +3,7 @@ import type { ViewProps } from 'react-native';
 import { PickerDrawer } from './PickerDrawer';
 import { TimeWheels } from './TimeWheels';
 
-export interface HoursPickerUiDrawerProps extends ViewProps {
+interface HoursPickerUiDrawerProps extends ViewProps {
   /** 0 to 23 */
   hour: number;
   minute: number;

@@ -6,7 +6,7 @@ import { ROW_HEIGHT, Wheel } from './Wheel';
 type Time = { hour: number; minute: number };
 
 /** The wheels start at `hour`, from 0 to 23, and `minute`; from then on the user alone turns them. */
-export interface TimeWheelsProps extends Time {
+interface TimeWheelsProps extends Time {
   /** As the phone tells the time, unless given. */
   useAMPM?: boolean;
   onChange: (time: Time) => void;

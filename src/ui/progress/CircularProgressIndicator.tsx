@@ -12,7 +12,7 @@ import Animated, {
 import Svg, { Circle } from 'react-native-svg';
 import { COLORS, type Color } from '../theme';
 
-export interface CircularProgressIndicatorProps extends ViewProps {
+interface CircularProgressIndicatorProps extends ViewProps {
   size?: number;
   strokeWidth?: number;
   fillColor?: Color;

@@ -4,7 +4,7 @@ import Svg, { Circle } from 'react-native-svg';
 import { Text } from '../texts/Text';
 import { COLORS } from '../theme';
 
-export interface PercentageCircularProgressIndicatorProps extends ViewProps {
+interface PercentageCircularProgressIndicatorProps extends ViewProps {
   percentage: number;
 }
 

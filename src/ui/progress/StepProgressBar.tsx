@@ -4,7 +4,7 @@ import Animated from 'react-native-reanimated';
 import { COLORS, type Color } from '../theme';
 import { shareOf } from './shareOf';
 
-export interface StepProgressBarProps extends ViewProps {
+interface StepProgressBarProps extends ViewProps {
   currentStep?: number;
   totalSteps?: number;
   fillColor?: Color;

@@ -4,7 +4,7 @@ import Svg, { Circle } from 'react-native-svg';
 import { COLORS, type Color } from '../theme';
 import { shareOf } from './shareOf';
 
-export interface StepRingProps extends ViewProps {
+interface StepRingProps extends ViewProps {
   currentStep?: number;
   totalSteps?: number;
   radius?: number;

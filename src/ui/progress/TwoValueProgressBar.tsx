@@ -3,7 +3,7 @@ import { StyleSheet, View, type ViewProps } from 'react-native';
 import { COLORS, type Color } from '../theme';
 import { shareOf } from './shareOf';
 
-export interface TwoValueProgressBarProps extends ViewProps {
+interface TwoValueProgressBarProps extends ViewProps {
   /** Both in percent of the whole bar; the second part begins where the first one ends. */
   progress?: number;
   progress2?: number;

@@ -5,7 +5,7 @@ import { StepProgressBar } from '../progress/StepProgressBar';
 import { PADDING } from '../theme';
 import { SimpleHeader } from './SimpleHeader';
 
-export interface ProgressHeaderProps extends Pick<ViewProps, 'style'> {
+interface ProgressHeaderProps extends Pick<ViewProps, 'style'> {
   title?: string;
   step?: number;
   totalStep?: number;

@@ -21,7 +21,7 @@ import { DrawerScroll, InsideSheetContext } from '../sheet/DrawerScroll';
 import { COLORS, DEFAULT_BOTTOM_MARGIN_NO_SAFEAREA, FLOATING_BUTTON_SPACE, PADDING } from '../theme';
 import { WithoutInsets } from './WithoutInsets';
 
-export interface ScreenContainerProps extends ViewProps {
+interface ScreenContainerProps extends ViewProps {
   header?: ReactNode;
   stickyFooter?: ReactNode;
   stickyFooterStyle?: StyleProp<ViewStyle>;

@@ -24,7 +24,7 @@ export interface BottomDrawerHandle {
   close: () => void;
 }
 
-export interface BottomDrawerProps {
+interface BottomDrawerProps {
   ref?: Ref<BottomDrawerHandle>;
   /**
    * Of the content. Under another one it starts afresh, so that a list does not take over the choice made in the one

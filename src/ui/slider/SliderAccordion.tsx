@@ -8,7 +8,7 @@ import { COLORS, MARGIN, PADDING } from '../theme';
 import { Slider, type SliderProps } from './Slider';
 import { tidy } from './sliderScale';
 
-export interface SliderAccordionProps extends SliderProps {
+interface SliderAccordionProps extends SliderProps {
   title: string;
   /** In shown units, like the bounds of the slider */
   min?: number;

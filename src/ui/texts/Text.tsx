@@ -3,7 +3,7 @@ import { Text as NativeText, type TextProps as NativeTextProps, type StyleProp, 
 import { COLORS, type TextTypes } from '../theme';
 import { textStyles } from './textStyles';
 
-export interface TextProps extends NativeTextProps {
+interface TextProps extends NativeTextProps {
   type?: TextTypes;
   isDarkTheme?: boolean;
   /** Laid over the type's style. */

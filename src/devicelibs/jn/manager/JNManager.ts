@@ -27,7 +27,7 @@ type QueueItem = {
   maxSendRetries: number;
 };
 
-export type ProgLog = { Timestamp: Date; Label: string; Packet: string; Write: boolean };
+type ProgLog = { Timestamp: Date; Label: string; Packet: string; Write: boolean };
 
 /** The start byte, the type byte and the Q5 start byte */
 const TAG_REPORT_HEAD_SIZE = 3;

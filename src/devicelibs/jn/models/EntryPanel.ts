@@ -20,7 +20,7 @@ export enum VideoSensorType {
   PIXELPLUS = 1,
 }
 
-export type PanelButton = { Address: number; Size: number; Position: number };
+type PanelButton = { Address: number; Size: number; Position: number };
 
 const { BUTTON_DISABLED, PLUG, RFID_READER } = PanelLayoutSpecialItem;
 

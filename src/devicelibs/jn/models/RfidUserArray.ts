@@ -1,7 +1,7 @@
 import { Wib2RelayId } from '../defines';
 import { fromHexString } from '../utils';
 
-export type RfidUser = {
+type RfidUser = {
   /** Hexadecimal */
   Code: string;
   /** The relays that the tag operates */

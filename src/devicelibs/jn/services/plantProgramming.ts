@@ -6,7 +6,7 @@ import { chunksOf, membersOf } from '../utils';
 import type { JNRequest } from './JNRequest';
 
 /** A step with a relay is left out when the panel says that this relay is not configured. */
-export type Sys01Step = { cmdId: Sys01; relayId?: Wib2RelayId };
+type Sys01Step = { cmdId: Sys01; relayId?: Wib2RelayId };
 
 export const SYS01_SEQUENCE: Sys01Step[] = [
   { cmdId: Sys01.MOQ01_WR },

@@ -2,7 +2,7 @@ import { memo, useCallback, useLayoutEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Chip, type ChipVariant, COLORS, Icon, MARGIN, Text, Touchable, type TouchableProps } from '../../../ui';
 
-export interface ItemWithChipProps extends Omit<TouchableProps, 'children'> {
+interface ItemWithChipProps extends Omit<TouchableProps, 'children'> {
   onPress?: () => void;
   title?: string;
   titleLines?: number;

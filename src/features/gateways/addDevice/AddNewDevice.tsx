@@ -8,7 +8,7 @@ import { ButtonText, COLORS, DrawerScroll, Icon, MARGIN, PADDING, Text, Touchabl
 import { canAddToDeviceTree, checkIfWeCanAddVirtualDevices } from '../deviceTreeRules';
 import { type AddTarget, useAddTarget } from './useAddTarget';
 
-export interface AddNewDeviceProps extends AddTarget, ViewProps {
+interface AddNewDeviceProps extends AddTarget, ViewProps {
   onAddPress: (kind: DeviceEnum) => void;
 }
 

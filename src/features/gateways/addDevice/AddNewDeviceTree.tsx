@@ -11,7 +11,7 @@ import { GatewayCardType } from '../gatewayCardTypes';
 import { listParentChoices } from './parentChoices';
 import { type AddTarget, useAddTarget } from './useAddTarget';
 
-export interface AddNewDeviceTreeProps extends AddTarget {
+interface AddNewDeviceTreeProps extends AddTarget {
   /** With `UNKNOWN` every device can be chosen. */
   deviceTypeWantAdd: DeviceEnum;
   showAutomations?: boolean;

@@ -6,7 +6,7 @@ import type { DeviceStatus } from '../../../domain/records/devices';
 import type { DeviceTreeNode } from '../../../domain/records/installations';
 import { canAddToDeviceTree } from '../deviceTreeRules';
 
-export type ParentChoice = { node: DeviceTreeNode; level: number; disabled: boolean };
+type ParentChoice = { node: DeviceTreeNode; level: number; disabled: boolean };
 
 export type ParentSearch = {
   /** An installation's root, or the one device that is listed with what hangs from it */

@@ -22,7 +22,7 @@ import type { ScanPurpose } from './scan.types';
 import { useCreateGatewayOrTransmitter } from './useCreateGatewayOrTransmitter';
 import { CAMERA_TAB, useScanTabs } from './useScanTabs';
 
-export interface ScanQrCodeProps extends ScanPurpose {
+interface ScanQrCodeProps extends ScanPurpose {
   type: DeviceEnum;
   onPressBack: () => void;
   /** The header's right-hand action in the manual view */

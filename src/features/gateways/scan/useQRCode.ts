@@ -5,7 +5,7 @@ import { type GatewayQrData, handlerQrGateway } from '../../../domain/gateways/q
 import type { Transmitter } from '../../../domain/records/boardUsers';
 import { checkCameraPermission } from '../../../platform/permissions';
 
-export type ReadLabel = { gateway: GatewayQrData } | { transmitter: TransmitterQrData };
+type ReadLabel = { gateway: GatewayQrData } | { transmitter: TransmitterQrData };
 
 interface QRCodeOptions {
   type?: DeviceEnum;

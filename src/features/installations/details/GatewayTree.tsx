@@ -59,7 +59,7 @@ const DeviceRow = memo(
 );
 DeviceRow.displayName = 'DeviceRow';
 
-export interface GatewayTreeProps extends ViewProps {
+interface GatewayTreeProps extends ViewProps {
   /** An installation, or with `isGatewayDetails` the gateway whose devices are shown. */
   deviceId: number;
   isGatewayDetails?: boolean;

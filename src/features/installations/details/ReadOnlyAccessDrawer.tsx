@@ -2,7 +2,7 @@ import { type ScrollViewProps, StyleSheet } from 'react-native';
 import { useTranslation } from '../../../i18n/i18n';
 import { ButtonLink, ButtonText, DrawerScroll, ItemCard, PADDING, Text } from '../../../ui';
 
-export interface ReadOnlyAccessDrawerProps extends ScrollViewProps {
+interface ReadOnlyAccessDrawerProps extends ScrollViewProps {
   isLocalInstallation: boolean;
   /** Too little is known of the automation to show it. */
   disabled?: boolean;

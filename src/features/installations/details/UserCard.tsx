@@ -7,7 +7,7 @@ import { useTranslation } from '../../../i18n/i18n';
 import { ButtonLink, CircleIcon, COLORS, Icon, ItemCard, PADDING, Text } from '../../../ui';
 import { installationHelper } from '../relations';
 
-export interface UserCardProps {
+interface UserCardProps {
   title?: string;
   subtitle?: string;
   showUserCardBanner?: boolean;

@@ -14,7 +14,7 @@ import {
 } from '../../../ui';
 import { SelectableInstallationCard } from './SelectableInstallationCard';
 
-export interface ListInstallationsCardProps extends ViewProps {
+interface ListInstallationsCardProps extends ViewProps {
   installations: Installation[];
   tickets?: Pick<Ticket, 'siteId' | 'seen' | 'flagClosed'>[];
   buttonText?: string;

@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
 import { COLORS, Icon, PADDING, Text, Touchable } from '../../../ui';
 
-export interface SelectableIconTextCardProps extends ViewProps {
+interface SelectableIconTextCardProps extends ViewProps {
   text?: string;
   iconName?: string;
   isDarkTheme?: boolean;

@@ -12,7 +12,7 @@ import {
 } from '../../../ui';
 import { ColoredButtonSupportRequestStatus } from '../../support/ColoredButtonSupportRequestStatus';
 
-export interface SelectableInstallationCardProps extends Omit<TouchableProps, 'children' | 'onPress'> {
+interface SelectableInstallationCardProps extends Omit<TouchableProps, 'children' | 'onPress'> {
   installation: SelectOption;
   selected?: boolean;
   /** Of the installation's support request, if there is one */

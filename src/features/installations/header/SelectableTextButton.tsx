@@ -3,7 +3,7 @@ import { StyleSheet, View, type ViewProps } from 'react-native';
 import { useTranslation } from '../../../i18n/i18n';
 import { ButtonIcon, COLORS, PADDING, Text, Touchable } from '../../../ui';
 
-export interface SelectableTextButtonProps extends ViewProps {
+interface SelectableTextButtonProps extends ViewProps {
   text?: string;
   isSelected?: boolean;
   onPress?: () => void;

@@ -4,7 +4,7 @@ import { MARGIN, Text } from '../../../ui';
 import { CustomCarousel, DotsIndicatorPosition } from './CustomCarousel';
 import { SectionTitle } from './SectionTitle';
 
-export interface CarouselSectionProps<Item> extends ViewProps {
+interface CarouselSectionProps<Item> extends ViewProps {
   title: string;
   subtitle?: string;
   data: Item[];

@@ -10,7 +10,7 @@ export enum DotsIndicatorPosition {
   BOTTOM = 1,
 }
 
-export interface CustomCarouselProps<Item> extends ViewProps {
+interface CustomCarouselProps<Item> extends ViewProps {
   data: Item[];
   currentIndex?: number;
   onCurrentIndexChanged?: (index: number) => void;

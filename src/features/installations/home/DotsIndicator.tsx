@@ -1,7 +1,7 @@
 import { StyleSheet, View, type ViewProps } from 'react-native';
 import { COLORS, Touchable } from '../../../ui';
 
-export interface DotsIndicatorProps extends ViewProps {
+interface DotsIndicatorProps extends ViewProps {
   howManyDots: number;
   currentDotIndex?: number;
   onPressed?: (index: number) => void;

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { Notification } from '../../../domain/records/notices';
 import { CircleIcon, COLORS, Text, Touchable, type TouchableProps } from '../../../ui';
 
-export interface NotificationHighPriorityCardProps extends Omit<TouchableProps, 'children'> {
+interface NotificationHighPriorityCardProps extends Omit<TouchableProps, 'children'> {
   notification: Notification;
 }
 

@@ -68,7 +68,7 @@ const InstallationsCard = () => {
   );
 };
 
-export interface YourDashboardProps extends ViewProps {
+interface YourDashboardProps extends ViewProps {
   isInstallator: boolean;
 }
 

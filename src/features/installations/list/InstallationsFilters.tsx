@@ -28,7 +28,7 @@ const Choice = ({ label, children }: { label: string; children: ReactNode }) => 
   </View>
 );
 
-export interface InstallationsFiltersProps {
+interface InstallationsFiltersProps {
   onAbortPress: () => void;
 }
 

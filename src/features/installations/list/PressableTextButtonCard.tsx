@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { Card, CircleIcon, COLORS, PADDING, Text, Touchable } from '../../../ui';
 
-export interface PressableTextButtonCardProps {
+interface PressableTextButtonCardProps {
   title: string;
   onPress: () => void;
   style?: StyleProp<ViewStyle>;

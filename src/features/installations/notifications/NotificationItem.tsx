@@ -4,7 +4,7 @@ import { useTranslation } from '../../../i18n/i18n';
 import { CircleIcon, COLORS, PADDING, Text, Touchable, type TouchableProps } from '../../../ui';
 import { noticeAge } from './noticeAge';
 
-export interface NotificationItemProps extends Omit<TouchableProps, 'children'> {
+interface NotificationItemProps extends Omit<TouchableProps, 'children'> {
   item: Notification;
 }
 

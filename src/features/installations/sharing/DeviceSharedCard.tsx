@@ -2,7 +2,7 @@ import { StyleSheet, View, type ViewProps } from 'react-native';
 import { useTranslation } from '../../../i18n/i18n';
 import { ButtonIcon, COLORS, PADDING, Text } from '../../../ui';
 
-export interface DeviceSharedCardProps extends ViewProps {
+interface DeviceSharedCardProps extends ViewProps {
   device: { name?: string; clientId?: string };
   locked?: boolean;
   onLockPress: () => void;

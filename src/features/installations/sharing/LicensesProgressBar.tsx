@@ -4,7 +4,7 @@ import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg';
 import { useTranslation } from '../../../i18n/i18n';
 import { COLORS, MARGIN, Text } from '../../../ui';
 
-export interface LicensesProgressBarProps extends ViewProps {
+interface LicensesProgressBarProps extends ViewProps {
   totalLicenses: number;
   activeLicenses: number;
 }

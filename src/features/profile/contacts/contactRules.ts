@@ -29,7 +29,7 @@ const DECIMAL = /^\s*[+-]?(\d+\.?\d*|\.\d+)(e[+-]?\d+)?\s*$/i;
 /** A name field refuses what reads as a number other than zero. */
 export const isRefusedName = (typed: string) => DECIMAL.test(typed) && Number(typed) !== 0;
 
-export type EmailFault = 'duplicate' | 'own' | 'invalid';
+type EmailFault = 'duplicate' | 'own' | 'invalid';
 
 /** A contact needs no e-mail, so an empty one has no fault. */
 export const emailFaultOf = (email: string, others: Contact[], ownEmail?: string): EmailFault | undefined => {

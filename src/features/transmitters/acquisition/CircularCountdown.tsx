@@ -3,7 +3,7 @@ import { StyleSheet, View, type ViewProps } from 'react-native';
 import Svg, { Circle } from 'react-native-svg';
 import { COLORS, Text } from '../../../ui';
 
-export interface CircularCountdownProps extends ViewProps {
+interface CircularCountdownProps extends ViewProps {
   seconds: number;
   /** Turning true, it starts the countdown again. */
   reset?: boolean;

@@ -4,7 +4,7 @@ import { testOnlyNumbers } from '../../../domain/validation';
 import { useTranslation } from '../../../i18n/i18n';
 import { COLORS, textStyles } from '../../../ui';
 
-export interface ConfirmationCodeProps extends ViewProps {
+interface ConfirmationCodeProps extends ViewProps {
   numberOfCharacters: number;
   code: string;
   setCode: (code: string) => void;

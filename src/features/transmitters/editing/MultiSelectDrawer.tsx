@@ -4,7 +4,7 @@ import { getBitAtBitValue, resetBitAtBitValue, setBitAtBitValue } from '../../..
 import { useTranslation } from '../../../i18n/i18n';
 import { ButtonText, type ButtonTextProps, ListItem, MARGIN } from '../../../ui';
 
-export interface MultiSelectDrawerProps {
+interface MultiSelectDrawerProps {
   /** `value` is the entry's bits. */
   dataSource: { id: number; value: number; description: string }[];
   /** A negative one has no bit set. */

@@ -4,7 +4,7 @@ import { useTranslation } from '../../../i18n/i18n';
 import { COLORS, Icon, PADDING, Text, Touchable } from '../../../ui';
 import { isButtonComplete } from './radioButtons';
 
-export interface RemoteControlButtonsProps {
+interface RemoteControlButtonsProps {
   buttonsInfo: RadioControlButton[];
   /** The `id` of the one on screen */
   selected: number;

@@ -13,7 +13,7 @@ const COMMAND_FIELDS = ['autom1Cmd', 'autom2Cmd', 'autom3Cmd', 'autom4Cmd'] as c
 
 export const isBitmask = (control: ControlItem) => control?.type === ControlItemEnum.BITMASK;
 
-export const descriptionOf = (control: ControlItem, value?: number | null) =>
+const descriptionOf = (control: ControlItem, value?: number | null) =>
   control?.items?.find((item) => item.value === value)?.description;
 
 export const outputsOf = (control: ControlItem) => control?.items?.filter(({ value }) => value < AUTOM1_CMD1) ?? [];

@@ -3,7 +3,7 @@ import { BUTTONS_LAYOUTS, MAIN_LAYOUTS } from '../slots/slots';
 
 // The fronts of the modules, in the layout points that they are shown in.
 
-export const FRONT_WIDTH = 311;
+const FRONT_WIDTH = 311;
 const CENTRE = FRONT_WIDTH / 2;
 
 const line = (d: string, width = 1.5): Shape => ({ d, width, color: 'PRIMARY_DARK_BLUE_3' });

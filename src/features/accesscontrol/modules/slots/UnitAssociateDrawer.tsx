@@ -19,7 +19,7 @@ import {
 import { OrAddNew } from '../../shared/OrAddNew';
 import { containing } from '../../shared/search';
 
-export type UnitOption = { id: string; title: string; description?: string; data: VykaUnit };
+type UnitOption = { id: string; title: string; description?: string; data: VykaUnit };
 
 interface UnitAssociateDrawerProps extends ViewProps {
   dataSource: UnitOption[];
