@@ -7,13 +7,12 @@ import type { Contact } from '../../domain/records/people';
 import { debug } from '../../platform/logger';
 import { listFilesOf } from '../files/listFiles';
 import { associateContactToInstallation } from '../installations/contacts';
-import type { OperationContext } from '../operation';
+import type { Dispatched, OperationContext } from '../operation';
 import type { ThunkError } from '../returnError';
 import { getLocalInstallations } from './sync.selectors';
 import { FILE, type Phase, type Sync, type SyncProblem } from './syncFields';
 
 type Dispatch = OperationContext['dispatch'];
-type Dispatched = { unwrap: () => Promise<unknown> };
 
 /** What differs between the three lists whose entries can be made offline. */
 export interface ListKind<List extends VersionedList = VersionedList> {

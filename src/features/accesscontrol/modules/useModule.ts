@@ -3,9 +3,10 @@ import { useAppSelector, useThunkDispatch } from '../../../app/storeHooks';
 import { VykaUpdateType, VykModuleType } from '../../../domain/enumerations/accessControl';
 import type { VykaModuleChange, VykaModuleConfig } from '../../../domain/records/accessControl';
 import { useTranslation } from '../../../i18n/i18n';
+import type { Dispatched } from '../../../operations/operation';
 import { fetchFwUpdateAvailability } from '../../firmware/firmwares.thunks';
 import { vykaActions, vykaAsync, vykaSelectors } from '../data';
-import { quietly, type Running, useChange } from '../shared/useChange';
+import { quietly, useChange } from '../shared/useChange';
 import { kindOf } from './moduleKinds';
 import { withSlot } from './slots/slots';
 import { emptyMessage } from './welcomePages';
@@ -28,7 +29,7 @@ export const useModule = ({ deviceId: gatewayId, moduleId }: { deviceId: number;
   const fetchList = () => dispatch(vykaAsync.fetchModules({ gatewayId }));
 
   /** A change has succeeded even when the list cannot be fetched after it. */
-  const run = async (operation: Running, done?: Done, onListStale?: () => void) => {
+  const run = async (operation: Dispatched, done?: Done, onListStale?: () => void) => {
     await change(async () => {
       await operation.unwrap();
       await quietly(fetchList)(onListStale);

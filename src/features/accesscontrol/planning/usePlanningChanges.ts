@@ -2,10 +2,11 @@ import { useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { useAppStore } from '../../../app/storeHooks';
 import type { VykaRuleTitles, VykaRuleWithMembers, VykaTimesliceRequest } from '../../../domain/records/accessControl';
+import type { Dispatched } from '../../../operations/operation';
 import type { ThunkError } from '../../../operations/returnError';
 import { useBottomSheet } from '../../../ui';
 import { vykaAsync, vykaSelectors } from '../data';
-import { type Running, useChange } from '../shared/useChange';
+import { useChange } from '../shared/useChange';
 import { useDeleteMenu } from '../shared/useDeleteDrawers';
 import { refetchMembers, saveEditedRule, saveNewRule } from './saveRule';
 
@@ -13,7 +14,7 @@ type Callbacks = [onSuccess?: () => void, onError?: (failure: ThunkError) => voi
 
 const SUCCESS = 'GLOBAL.GENERIC_SUCCESS_TOAST';
 
-const settle = async (fetching: Running, ...[onSuccess, onError, onFinally]: Callbacks) => {
+const settle = async (fetching: Dispatched, ...[onSuccess, onError, onFinally]: Callbacks) => {
   await fetching.unwrap().then(
     () => onSuccess?.(),
     (failure) => onError?.(failure),
@@ -34,7 +35,7 @@ export const usePlanningChanges = (gatewayId: number, onRuleDeleted: () => void)
 
   const fetchTimeslices = () => dispatch(vykaAsync.fetchTimeslices({ gatewayId }));
 
-  const changeTimeslices = (operation: Running) =>
+  const changeTimeslices = (operation: Dispatched) =>
     change(async () => {
       await operation.unwrap();
       await fetchTimeslices().unwrap();

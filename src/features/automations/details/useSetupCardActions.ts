@@ -10,6 +10,7 @@ import { useInstallation } from '../../../domain/installations/useInstallation';
 import type { Customer } from '../../../domain/records/people';
 import { technicianQiroKeyAsync } from '../../../local/qiroKey';
 import { installationsAsync } from '../../../operations/installations';
+import type { Dispatched } from '../../../operations/operation';
 import type { ThunkError } from '../../../operations/returnError';
 import { useLoader } from '../../../ui';
 import { getShowBackupInfo } from '../../backups/backupConfiguration.selectors';
@@ -40,8 +41,7 @@ export const useSetupCardActions = (
 
   const tellFailure = (failure?: ThunkError) => openErrorToast(failure?.code, undefined, 'AUTOMATION_COMMANDS.ERROR');
 
-  const readFirst = (read: { unwrap: () => Promise<unknown> }, goOn: () => void) =>
-    read.unwrap().then(goOn, tellFailure);
+  const readFirst = (read: Dispatched, goOn: () => void) => read.unwrap().then(goOn, tellFailure);
 
   const readSettings = () => dispatch(technicianQiroKeyAsync.fetchAutomationSettings({ automationId }));
 

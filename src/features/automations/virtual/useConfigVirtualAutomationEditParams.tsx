@@ -3,6 +3,7 @@ import type { MainStackParams } from '../../../app/navigation/routeParams';
 import type { MainStackScreen } from '../../../app/navigation/routes';
 import { useThunkDispatch } from '../../../app/storeHooks';
 import { useHelperToast } from '../../../app/toasts';
+import { useAwaitedOperation } from '../../../app/toasts/useAwaitedOperation';
 import {
   getCommandTypeFromToggle,
   isCommandTypeStable,
@@ -12,8 +13,7 @@ import { VirtualAutomationActionType } from '../../../domain/enumerations/automa
 import { isVYKACGateway } from '../../../domain/gateways/gatewayModels';
 import type { VirtualAutomationTerminal } from '../../../domain/records/devices';
 import { installationsAsync } from '../../../operations/installations';
-import type { ThunkError } from '../../../operations/returnError';
-import { endTyping, useLoader } from '../../../ui';
+import { endTyping } from '../../../ui';
 import { useAutomationDetails } from '../details/useAutomationDetails';
 import { useOneAtATime } from '../useOneAtATime';
 import { InputForm, OutputForm } from './TerminalForms';
@@ -34,8 +34,8 @@ export const useConfigVirtualAutomationEditParams = (params: Params) => {
   const { deviceId, type } = params;
   const { getTerminalTitle } = useTerminalHelper();
   const dispatch = useThunkDispatch();
-  const { setLoader } = useLoader();
-  const { open, openErrorToast } = useHelperToast();
+  const awaitOperation = useAwaitedOperation({ byCodeOnly: true });
+  const { open } = useHelperToast();
   const runAlone = useOneAtATime();
   const { automationAdditionalInfo, selectedDeviceRootGw } = useAutomationDetails(deviceId);
   const [terminal, setShown] = useState(() => workingCopyOf(params));
@@ -49,15 +49,10 @@ export const useConfigVirtualAutomationEditParams = (params: Params) => {
 
   const save = async () => {
     await endTyping();
-    setLoader(true);
-    try {
-      const edit = { automationId: deviceId, terminal: current.current };
-      await dispatch(installationsAsync.editTerminalVirtualAutomation(edit)).unwrap();
-      open({ type: 'success', title: 'GENERIC_MESSAGE_TOAST.TITLE.SUCCESS' });
-    } catch (failure) {
-      openErrorToast((failure as ThunkError).code);
-    }
-    setLoader(false);
+    const edit = { automationId: deviceId, terminal: current.current };
+    await awaitOperation(dispatch(installationsAsync.editTerminalVirtualAutomation(edit)), () =>
+      open({ type: 'success', title: 'GENERIC_MESSAGE_TOAST.TITLE.SUCCESS' }),
+    );
     dispatch(installationsAsync.fetchAdditionalAutomationInfo(deviceId));
   };
 

@@ -6,11 +6,10 @@ import { useHelperToast } from '../../../app/toasts';
 import { useAwaitedOperation } from '../../../app/toasts/useAwaitedOperation';
 import { backupFilesOf } from '../../../operations/files/backupFiles';
 import { installationsAsync } from '../../../operations/installations';
+import type { Dispatched } from '../../../operations/operation';
 import { isInLocalInstallation } from '../../automations/status/automationStatus.selectors';
 import { backupConfigurationAsync, backupConfigurationSelectors } from '..';
 import type { BackupConfigurationStackProps } from './routes';
-
-type Dispatched = { unwrap: () => Promise<unknown> };
 
 export const useEditBackupConfiguration = ({
   route: { params },
@@ -31,10 +30,13 @@ export const useEditBackupConfiguration = ({
   };
 
   const finish = (change: Dispatched) =>
-    awaitOperation({ unwrap: () => change.unwrap().then(handBackBackups) }, () => {
-      navigation.goBack();
-      genericSuccessToast();
-    });
+    awaitOperation(
+      () => change.unwrap().then(handBackBackups),
+      () => {
+        navigation.goBack();
+        genericSuccessToast();
+      },
+    );
 
   const templatesVersion = () => authSelectors.getTemplatesVersion(getState()) ?? '';
 

@@ -47,7 +47,7 @@ export const useExecuteBackUpOrConfiguration = ({
 
   const createBackup = () => {
     if (backups.length >= MAX_BACKUPS) return tellLimit();
-    awaitOperation({ unwrap: saveBackup }, () =>
+    awaitOperation(saveBackup, () =>
       navigation.replace(MainStackScreen.RESULTS_STACK, { screen: ResultsStackScreen.EXECUTE_BACKUP_RESULT, params }),
     );
   };
@@ -70,7 +70,7 @@ export const useExecuteBackUpOrConfiguration = ({
   const createTemplate = () => {
     const templates = authSelectors.getTemplates(getState()) ?? [];
     if (templates.length >= MAX_TEMPLATES) return tellLimit(ResponseCodes.RESP_CODE_BAD_REQUEST);
-    awaitOperation({ unwrap: saveTemplate }, () =>
+    awaitOperation(saveTemplate, () =>
       navigation.push(MainStackScreen.RESULTS_STACK, { screen: ResultsStackScreen.CREATE_TEMPLATE_RESULT, params }),
     );
   };

@@ -5,13 +5,13 @@ import { useAppSelector, useAppStore } from '../../../app/storeHooks';
 import { useHelperToast } from '../../../app/toasts';
 import { useAwaitedOperation } from '../../../app/toasts/useAwaitedOperation';
 import { useTranslation } from '../../../i18n/i18n';
+import type { Dispatched } from '../../../operations/operation';
 import { error } from '../../../platform/logger';
 import { DeleteDrawer, useBottomSheet } from '../../../ui';
 import { useNameDrawer } from '../shared/useNameDrawer';
 import { listsOf, listsVersionOf } from './lists.selectors';
 import type { ExportImportBUListStackProps } from './routes';
 
-type Dispatched = { unwrap: () => Promise<unknown> };
 type OfCustomer = { userId: number; modelId: number };
 
 export const useEditExportedBuList = ({

@@ -65,7 +65,7 @@ export const useExportBuList = ({
       return openErrorToast(ResponseCodes.RESP_CODE_BAD_REQUEST, undefined, title);
     }
     const isLocal = isLocalInstallation && !!installationsSelectors.getDeviceModels(getState());
-    awaitOperation({ unwrap: isLocal ? exportFromPhone : exportInCloud }, () =>
+    awaitOperation(isLocal ? exportFromPhone : exportInCloud, () =>
       navigation.replace(MainStackScreen.RESULTS_STACK, {
         screen: ResultsStackScreen.EXPORT_IMPORT_BU_LIST_RESULT,
         params: { isImportResult: false },

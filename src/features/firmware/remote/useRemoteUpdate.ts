@@ -4,13 +4,14 @@ import { useHelperToast } from '../../../app/toasts';
 import type { FwUpdateComponent } from '../../../domain/enumerations/firmware';
 import { installationsSelectors } from '../../../domain/installations';
 import { verbatim } from '../../../i18n/i18n';
+import type { Dispatched } from '../../../operations/operation';
 import type { ThunkError } from '../../../operations/returnError';
 import { useLoader } from '../../../ui';
 import { firmwaresAsync } from '..';
 import { useCloudUpdateFinished } from './useCloudUpdateFinished';
 
 /** Dispatches the operation that fetches the device's new versions. */
-export type Refresh = () => { unwrap: () => Promise<unknown> };
+export type Refresh = () => Dispatched;
 
 export const useRemoteUpdate = (target: { deviceId: number; component?: FwUpdateComponent }, refresh: Refresh) => {
   const dispatch = useThunkDispatch();

@@ -6,6 +6,7 @@ import { useLocation } from '../../../app/network';
 import { useHelperToast } from '../../../app/toasts';
 import { useInstallation } from '../../../domain/installations/useInstallation';
 import type { Place } from '../../../operations/installations/siteRequest';
+import type { Dispatched } from '../../../operations/operation';
 import type { ThunkError } from '../../../operations/returnError';
 import { getCurrentPosition } from '../../../platform/position';
 import { BOTTOM_SHEET_ID, useBottomSheet, useLoader } from '../../../ui';
@@ -17,7 +18,7 @@ import { useCreateInstallation } from './useCreateInstallation';
 type Form = Place & { iconName?: string };
 
 /** An edit succeeds with the outcome of the operation that did it, and with nothing when it found nothing to edit. */
-const requireEdited = async (edit: { unwrap: () => Promise<unknown> }) => {
+const requireEdited = async (edit: Dispatched) => {
   const outcome = await edit.unwrap();
   if (!outcome) throw {} satisfies ThunkError;
   if (isRejected(outcome)) throw outcome.payload ?? {};

@@ -4,6 +4,7 @@ import { useAwaitedOperation } from '../../../app/toasts/useAwaitedOperation';
 import type { RemoteClient, RemoteSlotQuota } from '../../../domain/records/devices';
 import { useTranslation } from '../../../i18n/i18n';
 import { installationsAsync } from '../../../operations/installations';
+import type { Dispatched } from '../../../operations/operation';
 import { BOTTOM_SHEET_ID, GenericDrawer, useBottomSheet } from '../../../ui';
 
 const QUESTIONS = {
@@ -29,7 +30,7 @@ export const useRemoteClients = (deviceId: number, userId?: number | null) => {
   const onOpened = useEffectEvent(fetchQuota);
   useEffect(() => onOpened(), []);
 
-  const confirm = (question: keyof typeof QUESTIONS, change: () => { unwrap: () => Promise<unknown> }) => {
+  const confirm = (question: keyof typeof QUESTIONS, change: () => Dispatched) => {
     const { id, texts, icon } = QUESTIONS[question];
     open({
       id,

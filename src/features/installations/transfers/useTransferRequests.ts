@@ -1,7 +1,7 @@
-import { isRejected } from '@reduxjs/toolkit';
 import { useCallback } from 'react';
 import { useAppSelector, useThunkDispatch } from '../../../app/storeHooks';
 import { useHelperToast } from '../../../app/toasts';
+import { useAwaitedOperation } from '../../../app/toasts/useAwaitedOperation';
 import { installationsSelectors } from '../../../domain/installations';
 import type { TransferRequest } from '../../../domain/records/installations';
 import { installationsAsync } from '../../../operations/installations';
@@ -12,6 +12,7 @@ export const useTransferRequests = () => {
   const dispatch = useThunkDispatch();
   const { setLoader } = useLoader();
   const toast = useHelperToast();
+  const awaitOperation = useAwaitedOperation();
   const transfer = useTransfer();
   const { data: requests, loader: isLoading } = useAppSelector(installationsSelectors.getRequest);
 
@@ -29,14 +30,11 @@ export const useTransferRequests = () => {
   );
 
   const remove = useCallback(
-    async ({ id }: TransferRequest) => {
-      setLoader(true);
-      const outcome = await dispatch(installationsAsync.deleteTransfer(id));
-      setLoader(false);
-      if (isRejected(outcome)) toast.openErrorToast(outcome.payload?.code, outcome.payload?.message);
-      else toast.open({ type: 'success', title: 'TRANSFER_REQUESTS_HISTORY.TOAST_DELETE' });
-    },
-    [dispatch, setLoader, toast],
+    ({ id }: TransferRequest) =>
+      awaitOperation(dispatch(installationsAsync.deleteTransfer(id)), () =>
+        toast.open({ type: 'success', title: 'TRANSFER_REQUESTS_HISTORY.TOAST_DELETE' }),
+      ),
+    [awaitOperation, dispatch, toast],
   );
 
   const refresh = () => dispatch(installationsAsync.fetchPendingTransferInstallation());

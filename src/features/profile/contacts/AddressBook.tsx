@@ -1,10 +1,9 @@
-import { isRejected } from '@reduxjs/toolkit';
 import { useCallback } from 'react';
 import { authAsync, authSelectors } from '../../../account';
 import { ContactsStackScreen, UserProfileStackScreen } from '../../../app/navigation/featureRoutes';
 import { MainStackScreen } from '../../../app/navigation/routes';
 import { useAppSelector, useThunkDispatch } from '../../../app/storeHooks';
-import { useHelperToast } from '../../../app/toasts';
+import { useAwaitedOperation } from '../../../app/toasts/useAwaitedOperation';
 import type { Contact } from '../../../domain/records/people';
 import { useTranslation } from '../../../i18n/i18n';
 import { RefreshControl } from '../../../platform/refreshControl';
@@ -17,16 +16,11 @@ import { SearchableContacts } from './SearchableContacts';
 export const AddressBook = ({ navigation }: UserProfileStackProps<UserProfileStackScreen.ADDRESS_BOOK>) => {
   const { t } = useTranslation();
   const dispatch = useThunkDispatch();
-  const { loader, setLoader } = useLoader();
-  const { openErrorToast } = useHelperToast();
+  const { loader } = useLoader();
+  const awaitOperation = useAwaitedOperation({ byCodeOnly: true });
   const contacts = useAppSelector(authSelectors.getContacts);
 
-  const refresh = async () => {
-    setLoader(true);
-    const outcome = await dispatch(authAsync.fetchContactsList());
-    if (isRejected(outcome)) openErrorToast(outcome.payload?.code);
-    setLoader(false);
-  };
+  const refresh = () => awaitOperation(dispatch(authAsync.fetchContactsList()));
 
   const showContact = useCallback(
     ({ id }: Contact) => navigation.push(UserProfileStackScreen.CONTACT_DETAIL, { contactId: id }),

@@ -3,9 +3,8 @@ import { authAsync } from '../../../account';
 import { ContactsStackScreen } from '../../../app/navigation/featureRoutes';
 import { useThunkDispatch } from '../../../app/storeHooks';
 import { useHelperToast } from '../../../app/toasts';
+import { useAwaitedOperation } from '../../../app/toasts/useAwaitedOperation';
 import type { ContactRequest } from '../../../domain/records/people';
-import type { ThunkError } from '../../../operations/returnError';
-import { useLoader } from '../../../ui';
 import type { ContactsStackProps } from './routes';
 
 export const useCreateContact = ({
@@ -14,8 +13,8 @@ export const useCreateContact = ({
 }: ContactsStackProps<ContactsStackScreen.CREATE_NEW_ASSOCIATE_CONTACT>) => {
   const siteId = route.params?.siteId;
   const dispatch = useThunkDispatch();
-  const { setLoader } = useLoader();
-  const { genericSuccessToast, openErrorToast } = useHelperToast();
+  const awaitOperation = useAwaitedOperation({ byCodeOnly: true });
+  const { genericSuccessToast } = useHelperToast();
   // When only the fetch of the list has failed, a second press must not create the customer once more.
   const createdId = useRef<number>(undefined);
 
@@ -32,17 +31,12 @@ export const useCreateContact = ({
     genericSuccessToast();
   };
 
-  return async (payload: ContactRequest) => {
-    setLoader(true);
-    try {
+  return (payload: ContactRequest) =>
+    awaitOperation(async () => {
       if (createdId.current === undefined) {
         const created = await dispatch(authAsync.createContact({ payload, onlyOnlineMode: false })).unwrap();
         createdId.current = created.localUserId;
       }
       await (siteId ? goOnToAssociation(siteId, createdId.current) : goBackToList());
-    } catch (failure) {
-      openErrorToast((failure as ThunkError).code);
-    }
-    setLoader(false);
-  };
+    });
 };

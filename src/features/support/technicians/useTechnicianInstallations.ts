@@ -1,19 +1,16 @@
-import { isRejected } from '@reduxjs/toolkit';
 import { useCallback, useMemo } from 'react';
 import { authSelectors } from '../../../account';
 import { useAppSelector, useThunkDispatch } from '../../../app/storeHooks';
-import { useHelperToast } from '../../../app/toasts';
+import { useAwaitedOperation } from '../../../app/toasts/useAwaitedOperation';
 import { useInstallation } from '../../../domain/installations/useInstallation';
 import type { Installation } from '../../../domain/records/installations';
 import { installationsAsync } from '../../../operations/installations';
-import { useLoader } from '../../../ui';
 import { getTickets } from '../tickets.selectors';
 import { associationRows } from './associationRows';
 
 export const useTechnicianInstallations = (technicianId: number) => {
   const dispatch = useThunkDispatch();
-  const { setLoader } = useLoader();
-  const { openErrorToast } = useHelperToast();
+  const awaitOperation = useAwaitedOperation();
   const { installations } = useInstallation();
   const tickets = useAppSelector(getTickets);
   const technicians = useAppSelector(authSelectors.getTechnicians);
@@ -25,16 +22,13 @@ export const useTechnicianInstallations = (technicianId: number) => {
   );
 
   const toggle = useCallback(
-    async ({ id: siteId, technicianId: inCharge }: Installation) => {
-      setLoader(true);
-      const outcome =
+    ({ id: siteId, technicianId: inCharge }: Installation) =>
+      awaitOperation<unknown>(
         inCharge === technicianId
-          ? await dispatch(installationsAsync.unassignTechnicianToInstallation(siteId))
-          : await dispatch(installationsAsync.assignTechnicianToInstallation({ siteId, technicianId }));
-      if (isRejected(outcome)) openErrorToast(outcome.payload?.code, outcome.payload?.message);
-      setLoader(false);
-    },
-    [technicianId, dispatch, setLoader, openErrorToast],
+          ? dispatch(installationsAsync.unassignTechnicianToInstallation(siteId))
+          : dispatch(installationsAsync.assignTechnicianToInstallation({ siteId, technicianId })),
+      ),
+    [technicianId, dispatch, awaitOperation],
   );
 
   return { rows, toggle };

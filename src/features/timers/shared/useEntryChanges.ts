@@ -1,33 +1,26 @@
 import { useNavigation } from '@react-navigation/native';
 import { useThunkDispatch } from '../../../app/storeHooks';
 import { useHelperToast } from '../../../app/toasts';
-import type { ThunkError } from '../../../operations/returnError';
-import { useBottomSheet, useLoader } from '../../../ui';
+import { useAwaitedOperation } from '../../../app/toasts/useAwaitedOperation';
+import type { Dispatched } from '../../../operations/operation';
+import { useBottomSheet } from '../../../ui';
 import type { TimersNavigation } from '../routes';
 import type { EntryKind } from './entryKinds';
-
-type Dispatched<Result> = { unwrap: () => Promise<Result> };
 
 /** What follows each change of a timer or a special day: the list is read again, and the user told. */
 export const useEntryChanges = (kind: EntryKind, automationId: number) => {
   const navigation = useNavigation<TimersNavigation>();
   const dispatch = useThunkDispatch();
-  const { setLoader } = useLoader();
+  const awaitOperation = useAwaitedOperation({ byCodeOnly: true });
   const sheet = useBottomSheet();
   const toasts = useHelperToast();
 
-  const follow = async <Result>(change: Dispatched<Result>, onChanged: (result: Result) => void) => {
-    setLoader(true);
-    try {
+  const follow = <Result>(change: Dispatched<Result>, onChanged: (result: Result) => void) =>
+    awaitOperation(async () => {
       const result = await change.unwrap();
       await dispatch(kind.read(automationId));
-      onChanged(result);
-    } catch (failure) {
-      toasts.openErrorToast((failure as ThunkError).code);
-    } finally {
-      setLoader(false);
-    }
-  };
+      return result;
+    }, onChanged);
 
   const tellSuccess = ({ withLink }: { withLink: boolean }) =>
     toasts.open({
