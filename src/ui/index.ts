@@ -44,6 +44,7 @@ export {
   type ListPressableDrawerItem,
   type ListPressableDrawerItem as DrawerListEntry,
 } from './drawers/ListPressableDrawer';
+export { UploadButtons } from './drawers/UploadButtons';
 export * from './icons';
 export { IconWithSideIcon } from './icons/IconWithSideIcon';
 export { endTypingOnPress } from './inputs/endTypingOnPress';

@@ -7,7 +7,7 @@ import { PADDING } from '../theme';
 export const InsideSheetContext = createContext(false);
 
 /** Scrolls a drawer's content where the sheet can't grow to its height. */
-export const DrawerScroll = ({ style, children, ...others }: ScrollViewProps) => {
+export const DrawerScroll = ({ style, contentContainerStyle, children, ...others }: ScrollViewProps) => {
   const scroll = useRef<ScrollView>(null);
   const content = useRef<View>(null);
 
@@ -30,7 +30,8 @@ export const DrawerScroll = ({ style, children, ...others }: ScrollViewProps) =>
       ref={scroll}
       style={[styles.scroll, style]}
     >
-      <View ref={content} style={styles.content}>
+      {/* The children's own parent takes the style, or its `gap` and `alignItems` would not reach them. */}
+      <View ref={content} style={[styles.content, contentContainerStyle]}>
         {children}
       </View>
     </ScrollView>

@@ -2,8 +2,6 @@ import { useState } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
 import { useTranslation } from '../../../i18n/i18n';
 import {
-  ButtonLink,
-  ButtonText,
   CircularProgressIndicator,
   COLORS,
   DrawerScroll,
@@ -12,6 +10,7 @@ import {
   PADDING,
   StepProgressBar,
   Text,
+  UploadButtons,
 } from '../../../ui';
 
 export enum GenericUploadDrawerState {
@@ -111,10 +110,11 @@ export const GenericUploadDrawerTemplate = ({
           )}
         </View>
       </DrawerScroll>
-      <ButtonText leftIcon={state === IN_PROGRESS ? 'close' : 'upload'} onPress={onButtonPress}>
-        {buttonText}
-      </ButtonText>
-      {state !== IN_PROGRESS && <ButtonLink darkTheme text={linkText} onPress={onAbortPressed} style={styles.link} />}
+      <UploadButtons
+        buttonText={buttonText}
+        onButtonPress={onButtonPress}
+        abortLink={state === IN_PROGRESS ? undefined : { text: linkText, onPress: onAbortPressed }}
+      />
     </View>
   );
 };
@@ -126,5 +126,4 @@ const styles = StyleSheet.create({
   centred: { textAlign: 'center' },
   info: { textAlign: 'center', color: COLORS.PRIMARY_DARK_BLUE_4 },
   bar: { width: '90%' },
-  link: { alignSelf: 'center', marginTop: MARGIN.DEFAULT },
 });

@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { StyleSheet, View, type ViewProps } from 'react-native';
+import type { ViewProps } from 'react-native';
 import { useTranslation } from '../../../i18n/i18n';
-import { ButtonLink, ButtonText, COLORS } from '../../../ui';
+import { COLORS, UploadButtons } from '../../../ui';
 import { TransferDrawer } from './TransferDrawer';
 
 interface FwDrawerTemplateProps extends ViewProps {
@@ -38,15 +38,11 @@ export const FwDrawerTemplate = ({
       progress={{ step: progress, steps: 100, percentage: progress }}
       color={isAsking ? COLORS.YELLOW_NORMAL : undefined}
     >
-      <ButtonText leftIcon={isAsking ? 'upload' : 'close'} onPress={() => setAsking(!isAsking)}>
-        {t(isAsking ? 'UPLOAD_DRAWER_FILE.BUTTON_CONTINUE' : 'UPLOAD_DRAWER_FILE.BUTTON_ABORT')}
-      </ButtonText>
-      {/* Its place is kept, or the link would appear under the finger that has just pressed the button. */}
-      <View style={styles.linkPlace}>
-        {isAsking && <ButtonLink darkTheme leftIcon="close" text={t('UPLOAD_DRAWER_FILE.LINK')} onPress={cancel} />}
-      </View>
+      <UploadButtons
+        buttonText={t(isAsking ? 'UPLOAD_DRAWER_FILE.BUTTON_CONTINUE' : 'UPLOAD_DRAWER_FILE.BUTTON_ABORT')}
+        onButtonPress={() => setAsking(!isAsking)}
+        abortLink={isAsking ? { leftIcon: 'close', text: t('UPLOAD_DRAWER_FILE.LINK'), onPress: cancel } : undefined}
+      />
     </TransferDrawer>
   );
 };
-
-const styles = StyleSheet.create({ linkPlace: { minHeight: 24, alignItems: 'center' } });
