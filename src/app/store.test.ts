@@ -6,8 +6,10 @@ import { qiroHttpClient } from '../api/httpClients';
 import { HTTP_CANCEL_MESSAGE } from '../api/httpError';
 import { installationsActions } from '../domain/installations';
 import type { Installation } from '../domain/records/installations';
+import { STORE_KEY } from '../domain/storeKey';
 import { i18n } from '../i18n/i18n';
 import { changeAppLanguage } from '../i18n/translationManager';
+import { technicianQiroKeyActions } from '../local/qiroKey';
 import { installationsAsync } from '../operations/installations';
 import { keyValueStorage } from '../platform/keyValueStorage';
 import { secureStore } from '../platform/secureStore';
@@ -224,6 +226,31 @@ describe('what a user has on the phone', () => {
     expect(await phone.save()).toBe(false);
     await restart();
     expect(held()).toEqual(['Precious']);
+  });
+
+  test('is not uploaded without the settings that a run could not read, but with them by the next', async () => {
+    const upload = () => phone.dispatch(installationsAsync.uploadLocalInstallationData(201)).unwrap();
+    await logIn(TINA);
+    await phone.dispatch(authAsync.fetchUserInfo(TINA.username));
+    phone.dispatch(settingsActions.setAppLanguageCode('en'));
+    await phone.dispatch(installationsAsync.getLocalInstallationDataById(201)).unwrap();
+    const setting = [{ regId: 11, value: 9 }];
+    phone.dispatch(technicianQiroKeyActions.addSettingsDataForSyncAct([{ deviceId: 2001, setting }]));
+    await phone.save();
+
+    const { getString } = keyValueStorage;
+    const read = jest
+      .spyOn(keyValueStorage, 'getString')
+      .mockImplementation((key) =>
+        key.startsWith(STORE_KEY.STATE_TECHNICIAN_QIRO_KEY) ? Promise.reject(new Error('Busy')) : getString(key),
+      );
+    await restart();
+    read.mockRestore();
+    await expect(upload()).rejects.toEqual({ message: 'ERROR ON READ LOCAL DATA' });
+
+    await restart();
+    await upload();
+    expect(world.clouds.prod.localSites[0].LocalDevices?.[0].Settings).toEqual([{ RegId: 11, Value: 9 }]);
   });
 
   test.each([

@@ -9,7 +9,7 @@ import { listVersionChanged } from './versionedLists';
 
 /**
  * At a logout, deletes the files that the cloud has too; offline work stays for the next login. What loses its files loses
- * its version first, so that it is fetched again: uploaded without its backups, it would delete them in the cloud.
+ * its version first, so that it is fetched again.
  */
 export const deleteSynchronisedFiles = async (context: OperationContext) => {
   const { dispatch, getState, extra } = context;
@@ -21,9 +21,7 @@ export const deleteSynchronisedFiles = async (context: OperationContext) => {
   const sites = installationsSelectors.getInstallations(getState()).filter(({ isLocal }) => isLocal);
   const offlineLists = getBoardusersList(getState())?.filter(({ createdOffline }) => createdOffline) ?? [];
   for (const { version, ...site } of sites.filter(areDevicesKnownToCloud)) {
-    if (!version) continue;
-    const forgotten = { version, deviceIds: deviceIdsOf(site) };
-    dispatch(installationsActions.updateInstallation({ ...site, forgotten }));
+    if (version) dispatch(installationsActions.updateInstallation({ ...site, forgottenVersion: version }));
   }
   dispatch(listVersionChanged({ list: 'boardusersLists', version: {} }));
   if (!(await extra.save())) return;

@@ -170,6 +170,9 @@ export const createPersistence = (slices: PersistedSlice[]) => {
 
     save,
 
+    hasRead: (ofRootKey: string) =>
+      !owner || slices.some(({ rootKey, config }) => rootKey === ofRootKey && stored.has(config.key)),
+
     /**
      * To be called when somebody has signed in or another environment was chosen. `clear` empties the store, unless it
      * already holds the data of whom they belong to now. After a logout nobody's data are read until the next login.

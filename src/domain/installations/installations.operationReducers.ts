@@ -176,7 +176,8 @@ export const operationReducers: { [Key in keyof OperationResults]: Phases<Operat
   DELETE_TRANSMITTER: tracked(transmitters, { success: deleteTransmitterSuccess }),
   DELETE_ALL_TRANSMITTERS: tracked(transmitters, {
     success: (state, automationId) => {
-      delete state.allTransmittersData.transmitters.data[automationId];
+      // Without an entry an upload would take them for lost, and fetch them from the cloud.
+      state.allTransmittersData.transmitters.data[automationId] = [];
     },
   }),
   CREATE_TRANSMITTER_GROUP: tracked(deviceCreated),

@@ -65,6 +65,15 @@ const toTreeNode = (
   };
 };
 
+/** Of an installation whose devices the cloud has in this order, with these backups. */
+export const inventoryOf = (devices: { deviceId: number; backups?: LocalBackup[] }[]): Installation['inventory'] =>
+  Object.fromEntries(
+    devices.map(({ deviceId, backups = [] }, placeInCloud) => [
+      deviceId,
+      { backupIds: backups.map(({ id }) => id), placeInCloud },
+    ]),
+  );
+
 export const getLocalInstallationFromLocalSiteData = (document: LocalSiteData, state: RootState): Installation => {
   const { localSiteData: site, version, updatedAt } = document;
   const intercoms = site.localDevices?.flatMap(({ asReceived }) => asReceived ?? []);
@@ -90,6 +99,7 @@ export const getLocalInstallationFromLocalSiteData = (document: LocalSiteData, s
     deletedOffline: false,
     devicesTree: nodes.length ? addToRoot(undefined, ...nodes) : undefined,
     devices: nodes.map(parseDeviceTreeToDevices),
+    inventory: inventoryOf(getBackupsFromLocalSiteData(document)),
     ...(!!intercoms?.length && { intercoms }),
   };
 };

@@ -10,4 +10,7 @@ export const isMarked = (installation?: Installation) =>
 export const areDevicesKnownToCloud = (installation: Installation) =>
   !isMarked(installation) && !installation.awaitsDownload;
 
+/** The cloud's version that the phone's copy is based on, also while it waits for its backups after a logout. */
+export const baseVersionOf = ({ version, forgottenVersion }: Installation) => version ?? forgottenVersion;
+
 export const deviceIdsOf = (installation?: Installation) => installation?.devices?.map(({ id }) => id) ?? [];

@@ -104,10 +104,19 @@ export type Installation = {
   deletedOffline?: boolean;
   /** Uploaded and not downloaded since: the cloud knows its devices under other identifiers. */
   awaitsDownload?: boolean;
-  /** The version and devices that it had when a logout deleted its backups. It has no `version` until they are back. */
-  forgotten?: { version: string; deviceIds: number[] };
+  /** The version that it had when a logout deleted its backups. It counts as outdated until they are back. */
+  forgottenVersion?: string;
+  /** By the identifiers of its devices */
+  inventory?: Record<number, DeviceInventory>;
   /** Never shown, and uploaded as they were received: an upload without them would delete them in the cloud. */
   intercoms?: DeviceToUpload[];
+};
+
+/** What the phone should have of a device in a local installation. */
+export type DeviceInventory = {
+  backupIds: number[];
+  /** Among the devices of the cloud's document, intercoms not counted. None before its first upload. */
+  placeInCloud?: number;
 };
 
 export type InstallationFilters = {

@@ -8,7 +8,6 @@ import {
   deleteDirectory,
   deleteFile,
   FILE,
-  idInName,
   logFailure,
   namesIn,
   parseRecord,
@@ -60,18 +59,16 @@ export const backupFilesOf = (state: RootState) => {
   const readFolder = async (deviceId: number, read: (path: string) => Promise<string>) => {
     const names = await recordNamesIn(folderOf(deviceId));
     const texts = await Promise.all(names.map((name) => read(`${folderOf(deviceId)}/${name}`)));
-    const backups: LocalBackup[] = [];
-    const damagedIds: number[] = [];
-    for (const [index, text] of texts.entries()) {
+    const backups = texts.flatMap((text) => {
       try {
-        backups.push(parseBackup(text));
+        return parseBackup(text);
       } catch (failure) {
         logUnread(deviceId, failure);
-        damagedIds.push(Number(idInName(names[index])));
+        return [];
       }
-    }
+    });
     // A phone lists a folder in any order it likes.
-    return { backups: backups.sort((one, other) => one.date - other.date), damagedIds };
+    return backups.sort((one, other) => one.date - other.date);
   };
 
   const deleteAllBackups = async (deviceId?: number) => !!deviceId && deleteDirectory(folderOf(deviceId));
@@ -88,7 +85,7 @@ export const backupFilesOf = (state: RootState) => {
     /** The oldest first, without those that cannot be read. */
     getBackups: async (deviceId: number) => {
       try {
-        return (await readFolder(deviceId, readFiles)).backups;
+        return await readFolder(deviceId, readFiles);
       } catch (failure) {
         logUnread(deviceId, failure);
         return [];

@@ -31,7 +31,7 @@ test.each(['{"id":3,"da', 'null', '{"id":3,"date":"never"}', '{"id":3,"date":"20
     await files.write(`${FOLDER}/backup.3.json`, text);
     await files.write(`${FOLDER}/backup.4.json.tmp`, text);
     expect(await backups.getBackups(7)).toEqual([backup(1)]);
-    expect(await backups.readAllBackups(7)).toEqual({ backups: [backup(1)], damagedIds: [3] });
+    expect(await backups.readAllBackups(7)).toEqual([backup(1)]);
     expect(await backups.renameBackupName(3, 'New', 7)).toBe(false);
   },
 );
@@ -59,7 +59,7 @@ test('a backup that a phone had deleted to replace it still goes up, and one tha
     .mockRejectedValueOnce(new Error('Ended before it'));
   for (const date of [1, 2]) await backups.renameBackupName(date, 'New', 7);
   await backups.deleteBackupFile('backup.2.json', 7);
-  expect((await backups.readAllBackups(7)).backups).toEqual([{ ...backup(1), name: 'New' }]);
+  expect(await backups.readAllBackups(7)).toEqual([{ ...backup(1), name: 'New' }]);
 });
 
 test('a list is renamed in its file, and one without a file is none', async () => {

@@ -1,3 +1,4 @@
+import { baseVersionOf } from '../../domain/installations/offlineMarks';
 import type { OperationContext } from '../operation';
 import { inTurn } from '../session';
 import { requireInstallation } from './requirements';
@@ -12,7 +13,7 @@ export const changeSiteInCloud = <Result>(
   context: OperationContext,
   send: (version: string) => Promise<Result>,
 ) => {
-  const heldVersion = () => requireInstallation(context.getState(), siteId).version ?? '';
-  const isBasedOnHeld = version === heldVersion();
-  return inTurn(context, () => send(isBasedOnHeld ? heldVersion() : version));
+  const held = () => requireInstallation(context.getState(), siteId);
+  const isBasedOnHeld = version === (held().version ?? '');
+  return inTurn(context, () => send(isBasedOnHeld ? (baseVersionOf(held()) ?? '') : version));
 };

@@ -8,6 +8,7 @@ import { boundToSession } from '../session';
 import { deleteLocalDeviceFn } from './deleteLocalDevice';
 import { fetchInstallations } from './installations';
 import { installationsOperation } from './installationsOperation';
+import { changeInventory } from './localSiteInventory';
 import { requireCloud } from './requirements';
 
 /** Leaves the device in its installation until the user has seen the outcome. */
@@ -21,6 +22,7 @@ export const deleteDevice = installationsOperation(
     if (SiteId && installationsSelectors.getInstallationById(getState(), SiteId)?.isLocal) {
       // First, so that neither a download nor an app that is ended finds it unmarked with something missing.
       dispatch(installationsActions.setEditedOfflineInLocalInstallation({ deviceId }));
+      changeInventory(SiteId, deviceId, () => ({ backupIds: [] }), context);
       await context.extra.save();
       await deleteLocalDeviceFn(deviceId, context);
       return deviceId;

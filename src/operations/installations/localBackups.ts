@@ -5,6 +5,7 @@ import { type BackupFiles, backupFileName, backupFilesOf } from '../files/backup
 import { type OperationContext, operationsOf, refuse } from '../operation';
 import { boundToSession, inTurn } from '../session';
 import { FILE } from './installationsOperation';
+import { changeInventory, NOT_WRITTEN } from './localSiteInventory';
 
 const operation = operationsOf(FILE);
 
@@ -13,6 +14,7 @@ const changeBackups = (
   deviceId: number,
   unbound: OperationContext,
   change: (files: BackupFiles) => Promise<boolean>,
+  { addedId, removedId }: { addedId?: number; removedId?: number } = {},
 ) => {
   const context = boundToSession(unbound);
   const { dispatch, getState, extra } = context;
@@ -20,11 +22,18 @@ const changeBackups = (
 
   return inTurn(context, async () => {
     const before = held() ?? refuse({ message: `No device with id ${deviceId}` });
+    const listBackups = (edit: (ids: number[]) => number[]) =>
+      changeInventory(before.id, deviceId, (listed) => ({ ...listed, backupIds: edit(listed.backupIds) }), context);
+
     dispatch(installationsActions.setEditedOfflineInLocalInstallation({ deviceId }));
+    // The inventory never names a backup without a file, at whatever moment the app is ended.
+    if (removedId !== undefined) listBackups((ids) => ids.filter((id) => id !== removedId));
     const marked = held();
-    if ((await extra.save()) && (await change(backupFilesOf(getState())))) return;
-    if (held() === marked) dispatch(installationsActions.updateInstallation(before));
-    refuse({ message: 'ERROR ON WRITE BACKUP FILE' });
+    if (!((await extra.save()) && (await change(backupFilesOf(getState()))))) {
+      if (held() === marked) dispatch(installationsActions.updateInstallation(before));
+      refuse(NOT_WRITTEN);
+    }
+    if (addedId !== undefined) listBackups((ids) => [...ids, addedId]);
   });
 };
 
@@ -32,7 +41,7 @@ export const createLocalBackup = operation(
   'installations/create-local-backup',
   'createLocalBackup',
   ({ deviceId, backup }: { deviceId: number; backup: LocalBackup }, context) =>
-    changeBackups(deviceId, context, (files) => files.createBackupFile(deviceId, backup)),
+    changeBackups(deviceId, context, (files) => files.createBackupFile(deviceId, backup), { addedId: backup.id }),
 );
 
 export const renameLocalBackup = operation(
@@ -46,5 +55,7 @@ export const deleteLocalBackup = operation(
   'installations/delete-local-backup',
   'deleteLocalBackup',
   ({ deviceId, backupId }: { deviceId: number; backupId: number }, context) =>
-    changeBackups(deviceId, context, (files) => files.deleteBackupFile(backupFileName(backupId), deviceId)),
+    changeBackups(deviceId, context, (files) => files.deleteBackupFile(backupFileName(backupId), deviceId), {
+      removedId: backupId,
+    }),
 );

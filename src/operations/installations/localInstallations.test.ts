@@ -7,7 +7,9 @@ import { technicianQiroKeyActions } from '../../local/qiroKey';
 import { files } from '../../platform/files';
 import { backupFilesOf } from '../files/backupFiles';
 import type { OperationContext } from '../operation';
+import { getOutdatedSites } from '../sync/sync.selectors';
 import { installationsAsync } from '.';
+import { forgetLocalDevice } from './deleteLocalDevice';
 import { toSiteRequest } from './siteRequest';
 import { startTestPhone, type TestPhone } from './testPhone';
 
@@ -217,6 +219,61 @@ test.each([
   expect(inCloud(201)?.LocalDevices?.[0].Backups).toMatchObject([{ Name: 'After the repair' }, { Name: backup.name }]);
 });
 
+test('after a logout a new name and a deletion reach the cloud at once, and the backups still come back', async () => {
+  const { dispatch, getState } = phone;
+  for (const siteId of [201, 202]) await dispatch(getLocalInstallationDataById(siteId)).unwrap();
+  await dispatch((_, __, extra) => deleteSynchronisedFiles({ dispatch, getState, extra } as OperationContext));
+  dispatch(loginStarted());
+
+  const payload = { ...toSiteRequest({ ...PLACE, name: 'Barn' }), Version: '' };
+  await dispatch(editLocalInstallation({ siteId: 201, payload })).unwrap();
+  await dispatch(deleteLocalInstallation({ siteId: 202, version: '' })).unwrap();
+  expect([inCloud(201)?.Name, inCloud(202)]).toEqual(['Barn', undefined]);
+  expect(getOutdatedSites(getState())).toMatchObject([{ siteId: 201 }]);
+
+  await dispatch(getLocalInstallationDataById(201)).unwrap();
+  expect(await keptOf(2001)).toMatchObject({ backups: ['After the repair'] });
+  expect(getOutdatedSites(getState())).toEqual([]);
+});
+
+describe('an upload', () => {
+  const BACKUP = `users/prod.1/backups/2001/backup.${Date.UTC(2025, 9, 6, 7, 29)}.json`;
+  const upload = () => phone.dispatch(uploadLocalInstallationData(201)).unwrap();
+  const gateInCloud = () => {
+    const [{ Backups, Boardusers, Safetyinputs, Settings }] = inCloud(201)?.LocalDevices ?? [];
+    return { Backups, Boardusers, Safetyinputs, Settings };
+  };
+  beforeEach(() => phone.dispatch(getLocalInstallationDataById(201)).unwrap());
+
+  describe.each([
+    { when: 'after a download', before: async () => {} },
+    { when: 'after an upload that gave the devices new identifiers', before: upload },
+  ])('$when', ({ before }) => {
+    test.each([
+      { lost: 'a backup file has vanished', lose: () => files.delete(BACKUP) },
+      { lost: 'a backup file is damaged', lose: () => files.write(BACKUP, '{"id":') },
+      { lost: 'the store has lost what it kept of the board', lose: () => forgetLocalDevice(2001, phone) },
+    ])('removes nothing from the cloud because $lost', async ({ lose }) => {
+      await before();
+      const [kept, gate] = [await keptOf(2001), gateInCloud()];
+      await lose();
+      await upload();
+      expect(gateInCloud()).toEqual(gate);
+      expect(await keptOf(2001)).toEqual(kept);
+    });
+  });
+
+  test('removes what the user has deleted, and fetches nothing for that', async () => {
+    const [{ id: backupId }] = await backupFilesOf(phone.getState()).getBackups(2001);
+    await phone.dispatch(installationsAsync.deleteLocalBackup({ deviceId: 2001, backupId })).unwrap();
+    phone.dispatch(installationsAsync.deleteAllTransmitters.fulfilled(2001, '', { automationId: 2001 }));
+    phone.sent.length = 0;
+    await upload();
+    expect(gateInCloud()).toMatchObject({ Backups: [], Boardusers: [] });
+    expect(phone.sent).toHaveLength(1);
+  });
+});
+
 test('a backup whose file cannot be changed is told as failed, and leaves nothing to upload', async () => {
   await phone.dispatch(getLocalInstallationDataById(201)).unwrap();
   const [{ id: backupId }] = await backupFilesOf(phone.getState()).getBackups(2001);
@@ -318,7 +375,7 @@ describe('a deletion', () => {
     await keepDataOfGate();
     const device = { Id: 7, SiteId: 201 };
     expect(await phone.dispatch(deleteDevice({ device, isTechnician: true })).unwrap()).toBe(7);
-    expect(phone.held(201)).toEqual({ ...fromCloud, editedOffline: true });
+    expect(phone.held(201)).toMatchObject({ ...fromCloud, editedOffline: true });
     expect(await keptOf(7)).toEqual(NOTHING);
     expect(phone.sent).toEqual([]);
   });

@@ -3,14 +3,13 @@ import { settingsSelectors } from '../../app/settings';
 import type { RootState } from '../../app/store';
 import { installationsActions, installationsSelectors } from '../../domain/installations';
 import {
-  getAutomationParamsFromLocalSiteData,
   getAutomationSafetyCategoryListFromLocalSiteData,
   getBackupsFromLocalSiteData,
   getLocalInstallationFromLocalSiteData,
   getTransmittersListFromLocalSiteData,
 } from '../../domain/installations/localSiteDocument';
 import { generateRandomId } from '../../domain/installations/newInstallation';
-import { deviceIdsOf, isMarked } from '../../domain/installations/offlineMarks';
+import { baseVersionOf, deviceIdsOf, isMarked } from '../../domain/installations/offlineMarks';
 import type { Installation, LocalDevice, LocalSiteData } from '../../domain/records/installations';
 import { technicianQiroKeyActions } from '../../local/qiroKey/qiroKey.slice';
 import { backupFilesOf } from '../files/backupFiles';
@@ -20,6 +19,7 @@ import { accountAction } from './accountAction';
 import { forgetLocalDevice } from './deleteLocalDevice';
 import { installationsOperation } from './installationsOperation';
 import { freeCloudId } from './localSiteIds';
+import { NOT_WRITTEN, restoreBackups, settingsForSyncOf } from './localSiteInventory';
 import { fetchDeviceModels } from './referenceData';
 import { requireInstallation } from './requirements';
 
@@ -30,7 +30,6 @@ import { requireInstallation } from './requirements';
 const { getDeviceById, getInstallationById, getInstallations } = installationsSelectors;
 
 const NOT_SAVED = { message: 'ERROR ON SAVE INSTALLATION' };
-const NOT_WRITTEN = { message: 'ERROR ON WRITE BACKUP FILE' };
 
 /** A device made on the phone may have drawn the identifier that one of the cloud arrives with, and keeps its data under it. */
 const withFreeDeviceIds = (document: LocalSiteData, state: RootState): LocalSiteData => {
@@ -61,13 +60,8 @@ const writeBackups = async (
   }
 };
 
-const holdSettings = (document: LocalSiteData, { dispatch }: OperationContext) => {
-  const settings = getAutomationParamsFromLocalSiteData(document).map(({ deviceId, setting = [] }) => ({
-    deviceId,
-    setting: setting.map(({ regId, value }) => ({ regId, value: Number(value) })),
-  }));
-  dispatch(technicianQiroKeyActions.addSettingsDataForSyncAct(settings));
-};
+const holdSettings = (document: LocalSiteData, { dispatch }: OperationContext) =>
+  dispatch(technicianQiroKeyActions.addSettingsDataForSyncAct(settingsForSyncOf(document)));
 
 const holdBoardData = (document: LocalSiteData, { dispatch }: OperationContext) => {
   dispatch(
@@ -123,21 +117,12 @@ const replaceSite = async (before: Installation, document: LocalSiteData, contex
 };
 
 /** After a logout an unchanged installation lacks only its backups. What the user has done to it since the login stays. */
-const bringBackupsBack = async (document: LocalSiteData, deviceIds: number[], context: OperationContext) => {
-  const { dispatch, getState } = context;
-  const files = backupFilesOf(getState());
-  const held = () => requireInstallation(getState(), document.localSiteData.id);
-
-  for (const [place, { deviceId: cloudId, backups = [] }] of getBackupsFromLocalSiteData(document).entries()) {
-    // A device whose identifier was taken on the phone is held under another.
-    const deviceId = deviceIds.includes(cloudId) ? cloudId : deviceIds[place];
-    if (!deviceIdsOf(held()).includes(deviceId)) continue;
-    const present = (await files.getBackups(deviceId)).map(({ id }) => id);
-    for (const backup of backups.filter(({ id }) => !present.includes(id))) {
-      if (!(await files.createBackupFile(deviceId, { ...backup, localdeviceId: deviceId }))) refuse(NOT_WRITTEN);
-    }
-  }
-  dispatch(installationsActions.updateInstallation({ ...held(), version: document.version, forgotten: undefined }));
+const bringBackupsBack = async (document: LocalSiteData, context: OperationContext) => {
+  await restoreBackups(document, context);
+  const held = requireInstallation(context.getState(), document.localSiteData.id);
+  context.dispatch(
+    installationsActions.updateInstallation({ ...held, version: document.version, forgottenVersion: undefined }),
+  );
 };
 
 const download = async (siteId: number, context: OperationContext) => {
@@ -155,9 +140,8 @@ const download = async (siteId: number, context: OperationContext) => {
   const document = withFreeDeviceIds(data, getState());
   const held = getInstallationById(getState(), siteId);
   if (!held) await addSite(document, context);
-  else if (held.forgotten && held.forgotten.version === version) {
-    await bringBackupsBack(data, held.forgotten.deviceIds, context);
-  } else await replaceSite(held, document, context);
+  else if (held.forgottenVersion && baseVersionOf(held) === version) await bringBackupsBack(data, context);
+  else await replaceSite(held, document, context);
   return document.localSiteData;
 };
 

@@ -1,43 +1,85 @@
 import { installationsApi } from '../../api';
+import { INCOMPLETE_ANSWER } from '../../api/answers';
+import { KEY_ERROR_CODE } from '../../api/responseCodes';
 import { settingsSelectors } from '../../app/settings';
 import { installationsActions, installationsSelectors } from '../../domain/installations';
-import {
-  getBackupsFromLocalSiteData,
-  getPayloadLocalSiteDataToUpload,
-} from '../../domain/installations/localSiteDocument';
-import { IN_STEP_WITH_CLOUD } from '../../domain/installations/offlineMarks';
+import { getPayloadLocalSiteDataToUpload, inventoryOf } from '../../domain/installations/localSiteDocument';
+import { deviceIdsOf, IN_STEP_WITH_CLOUD } from '../../domain/installations/offlineMarks';
+import type { LocalBackup } from '../../domain/records/backups';
 import type { Installation } from '../../domain/records/installations';
 import type { DataVersion } from '../../domain/records/versions';
+import { error } from '../../platform/logger';
 import { backupFilesOf } from '../files/backupFiles';
 import { logFailure } from '../files/recordFiles';
 import { accepted, type OperationContext, refuse } from '../operation';
 import { boundToSession, inTurn } from '../session';
 import { accountAction } from './accountAction';
-import { installationsOperation } from './installationsOperation';
+import { FILE, installationsOperation } from './installationsOperation';
 import { freeCloudId, holdUnderId } from './localSiteIds';
+import { backupIdsOf, changeInventory, gapsInStore, restoreBackups, restoreBoardData } from './localSiteInventory';
 import { requireLocalInstallation, WITH_TWO_BLANKS } from './requirements';
 
-export const BACKUPS_UNREADABLE = 'ERROR ON READ BACKUP FILES';
+export const NOT_READABLE = 'ERROR ON READ LOCAL DATA';
 
-/** An upload deletes in the cloud whatever it lacks. In place of a damaged file it therefore carries the cloud's own copy. */
-const backupsToUpload = async (site: Installation, deviceId: number, { getState }: OperationContext) => {
-  const { backups, damagedIds } = await backupFilesOf(getState())
+const readBackups = (deviceId: number, { getState }: OperationContext) =>
+  backupFilesOf(getState())
     .readAllBackups(deviceId)
     .catch((failure) => {
       logFailure('getBackups', `Error getBackups for ${deviceId}`, failure);
-      return refuse({ message: BACKUPS_UNREADABLE });
+      return refuse({ message: NOT_READABLE });
     });
-  if (!damagedIds.length || site.createdOffline) return backups;
 
-  const held = installationsSelectors.getInstallations(getState());
-  const { data: document } = accepted(await installationsApi.getLocalSiteData(site.id, held));
-  const inCloud = getBackupsFromLocalSiteData(document).flatMap((device) => device.backups ?? []);
-  return [...backups, ...inCloud.filter(({ id }) => damagedIds.includes(id))];
+/** The upload of the installation as the phone has it now, and what that lacks of its inventory. */
+const assemble = async (siteId: number, context: OperationContext) => {
+  const state = context.getState();
+  const sent = requireLocalInstallation(state, siteId, WITH_TWO_BLANKS);
+  const deviceIds = deviceIdsOf(sent);
+  // The cloud's settings are no substitute here: newer ones may wait in the stored copy, for the next start of the app.
+  const lacksSettings = deviceIds.some((deviceId) => gapsInStore(state, deviceId).settings);
+  if (lacksSettings && !context.extra.hasRead('technician_qiro_key')) refuse({ message: NOT_READABLE });
+
+  const devices: { deviceId: number; backups: LocalBackup[] }[] = [];
+  const payload = await getPayloadLocalSiteDataToUpload(sent, state, async (deviceId) => {
+    const backups = await readBackups(deviceId, context);
+    devices.push({ deviceId, backups });
+    return backups;
+  });
+  const lackingBackups = devices.filter(({ deviceId, backups }) =>
+    backupIdsOf(sent, deviceId).some((expected) => !backups.some(({ id }) => id === expected)),
+  );
+  const cloudHasMore = devices.some(
+    (device) =>
+      sent.inventory?.[device.deviceId]?.placeInCloud !== undefined &&
+      (lackingBackups.includes(device) || Object.values(gapsInStore(state, device.deviceId)).includes(true)),
+  );
+  return { sent, payload, inventory: inventoryOf(devices), lackingBackups, cloudHasMore };
+};
+
+/** What the phone has lost is fetched from the cloud first, or the upload would delete it there. */
+const assembleWhole = async (siteId: number, context: OperationContext) => {
+  let assembled = await assemble(siteId, context);
+  if (assembled.cloudHasMore) {
+    const held = installationsSelectors.getInstallations(context.getState());
+    const { data: document } = accepted(await installationsApi.getLocalSiteData(siteId, held));
+    if (document.localSiteData.id !== siteId) refuse({ message: INCOMPLETE_ANSWER });
+    if (document.version !== assembled.sent.version) refuse({ code: KEY_ERROR_CODE.NEWER_VERSION_ON_CLOUD });
+    await restoreBackups(document, context);
+    restoreBoardData(document, context);
+    assembled = await assemble(siteId, context);
+  }
+  if (!assembled.lackingBackups.length) return assembled;
+
+  // The cloud never had these. The upload fails once, so that the loss is seen; its retry goes without them.
+  for (const { deviceId, backups } of assembled.lackingBackups) {
+    error({ file: FILE, functionName: 'uploadLocalSiteData', message: `A backup of device ${deviceId} is lost` });
+    changeInventory(siteId, deviceId, (held) => ({ ...held, backupIds: backups.map(({ id }) => id) }), context);
+  }
+  return refuse({ message: NOT_READABLE });
 };
 
 /** The user may have gone on working while the installation was on its way. */
 const takeAnswer = (
-  sent: Installation,
+  { sent, inventory }: { sent: Installation; inventory: Installation['inventory'] },
   { id, ...version }: { id: number } & DataVersion,
   context: OperationContext,
 ) => {
@@ -53,20 +95,23 @@ const takeAnswer = (
     return;
   }
   const marks = held === sent ? IN_STEP_WITH_CLOUD : { createdOffline: false, editedOffline: true };
-  holdUnderId({ ...held, ...version, ...marks, awaitsDownload: true }, id, context);
+  holdUnderId(
+    { ...held, ...version, ...marks, inventory, forgottenVersion: undefined, awaitsDownload: true },
+    id,
+    context,
+  );
 };
 
 const upload = async (previousId: number, context: OperationContext) => {
   const { getState, extra } = context;
-  const state = getState();
-  const sent = requireLocalInstallation(state, previousId, WITH_TWO_BLANKS);
-  if (settingsSelectors.isOffline(state)) return undefined;
+  requireLocalInstallation(getState(), previousId, WITH_TWO_BLANKS);
+  if (settingsSelectors.isOffline(getState())) return undefined;
 
-  const payload = await getPayloadLocalSiteDataToUpload(sent, state, (id) => backupsToUpload(sent, id, context));
+  const assembled = await assembleWhole(previousId, context);
   // While the files were read it may have been deleted, or the user may have gone.
   requireLocalInstallation(getState(), previousId, WITH_TWO_BLANKS);
-  const { data } = accepted(await installationsApi.uploadLocalSiteData(payload));
-  takeAnswer(sent, data, context);
+  const { data } = accepted(await installationsApi.uploadLocalSiteData(assembled.payload));
+  takeAnswer(assembled, data, context);
   // An app that is ended before this would create the installation once more.
   await extra.save();
   return data;

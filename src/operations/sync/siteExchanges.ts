@@ -10,7 +10,8 @@ import {
   getLocalInstallationDataById,
   uploadLocalInstallationData,
 } from '../installations/localInstallations';
-import { BACKUPS_UNREADABLE } from '../installations/localSiteUpload';
+import { NOT_WRITTEN } from '../installations/localSiteInventory';
+import { NOT_READABLE } from '../installations/localSiteUpload';
 import { operationsOf } from '../operation';
 import type { ThunkError } from '../returnError';
 import { boundToSession, inTurn } from '../session';
@@ -96,7 +97,7 @@ export const waitsForContact = ({ getState, fields }: Sync, { localUserId, delet
 };
 
 /** They say nothing about the installations that follow. */
-const FAULTS_OF_ONE_SITE = [BACKUPS_UNREADABLE, INCOMPLETE_ANSWER];
+const FAULTS_OF_ONE_SITE = [NOT_READABLE, NOT_WRITTEN.message, INCOMPLETE_ANSWER];
 
 export const runSiteLoop = async (sync: Sync) => {
   const { getState, fields, set } = sync;

@@ -23,14 +23,15 @@ export const getLocalInstallations = createSelector([installationsSelectors.getI
 export const getFlaggedSites = (state: RootState) =>
   isLoggedIn(state) ? getLocalInstallations(state).filter(isMarked) : [];
 
-/** The cloud's installations that the phone lacks, holds in another version, or has yet to download after an upload. */
+/** The cloud's installations that the phone lacks, holds in another version, or has yet to download after an upload or a logout. */
 export const getOutdatedSites = createSelector(
   [getLocalInstallations, authSelectors.getLocalSiteVersionsFromCloud],
   (sites, inCloud) => {
     const sitesById = new Map(sites.map((site) => [site.id, site]));
     return (inCloud ?? []).filter(({ siteId, version }) => {
       const site = sitesById.get(siteId);
-      return !site || site.version !== version || (site.awaitsDownload && !isMarked(site));
+      if (!site || site.version !== version || site.forgottenVersion) return true;
+      return site.awaitsDownload && !isMarked(site);
     });
   },
 );

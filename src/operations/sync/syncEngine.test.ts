@@ -238,14 +238,19 @@ describe('after the first run', () => {
     expect(farm().LocalDevices?.[0].Backups).toHaveLength(1);
   });
 
-  test("a damaged backup file does not cost the cloud's copy, which mends it", async () => {
-    const [{ id }] = await backupFilesOf(phone.getState()).getBackups(2001);
-    await files.write(`users/prod.1/backups/2001/backup.${id}.json`, '{"id":');
-    markAsEdited(201);
+  test('a lost backup that the cloud never had fails its installation once, and the others go through', async () => {
+    const backup = { id: 5, date: 5, name: 'Of today' };
+    await phone.dispatch(installationsAsync.createLocalBackup({ deviceId: 2001, backup })).unwrap();
+    await files.delete('users/prod.1/backups/2001');
+    phone.hold(MILL);
     await runAgain();
-    const [device] = farm().LocalDevices ?? [];
-    expect(device.Backups).toMatchObject([{ Name: 'After the repair' }]);
-    expect(await backupFilesOf(phone.getState()).getBackups(device.Id)).toMatchObject([{ id }]);
+    expect([toasts, statuses()]).toEqual([['LOCAL_SITE_SYNC'], ['Schmitz Farm ERROR']]);
+    expect(inCloud('Mill')).toHaveLength(1);
+
+    engine.commands.startLocalInstallationsSync(201);
+    await until(() => !engine.fields().localSitesItemInFlight);
+    expect(statuses()).toEqual([]);
+    expect(farm().LocalDevices?.[0].Backups).toMatchObject([{ Name: 'After the repair' }]);
   });
 
   test('inside an installation the run stands still, and goes on at the list', async () => {

@@ -1,0 +1,90 @@
+import type { RootState } from '../../app/store';
+import { installationsActions, installationsSelectors } from '../../domain/installations';
+import {
+  getAutomationParamsFromLocalSiteData,
+  getAutomationSafetyCategoryListFromLocalSiteData,
+  getBackupsFromLocalSiteData,
+  getTransmittersListFromLocalSiteData,
+} from '../../domain/installations/localSiteDocument';
+import { deviceIdsOf } from '../../domain/installations/offlineMarks';
+import type { DeviceInventory, Installation, LocalSiteData } from '../../domain/records/installations';
+import { technicianQiroKeyActions } from '../../local/qiroKey/qiroKey.slice';
+import { backupFilesOf } from '../files/backupFiles';
+import { type OperationContext, refuse } from '../operation';
+import { requireInstallation } from './requirements';
+
+// An upload deletes in the cloud whatever it lacks, and a phone can lose a file or a stored copy. The inventory of an
+// installation tells such a loss from a deletion by the user, and where the cloud has what was lost.
+
+export const NOT_WRITTEN = { message: 'ERROR ON WRITE BACKUP FILE' };
+
+type StoreAccess = Pick<OperationContext, 'dispatch' | 'getState'>;
+
+export const backupIdsOf = ({ inventory }: Installation, deviceId: number) => inventory?.[deviceId]?.backupIds ?? [];
+
+export const changeInventory = (
+  siteId: number,
+  deviceId: number,
+  change: (held: DeviceInventory) => DeviceInventory,
+  { dispatch, getState }: StoreAccess,
+) => {
+  const site = installationsSelectors.getInstallationById(getState(), siteId);
+  if (!site) return;
+  const inventory = { ...site.inventory, [deviceId]: change(site.inventory?.[deviceId] ?? { backupIds: [] }) };
+  dispatch(installationsActions.updateInstallation({ ...site, inventory }));
+};
+
+/** What the store has no entry for. What the user has emptied has one. */
+export const gapsInStore = ({ installations, technician_qiro_key }: RootState, deviceId: number) => ({
+  boardUsers: !installations.allTransmittersData.transmitters.data[deviceId],
+  safetyInputs: !installations.automationSafetyInputs.data[deviceId],
+  settings: !technician_qiro_key.automationParams.settingsDataForSync[deviceId],
+});
+
+/** The document with only the devices that the phone still holds, under the phone's identifiers. */
+const asHeld = (document: LocalSiteData, site: Installation): LocalSiteData => {
+  const inCloud = document.localSiteData.localDevices?.filter(({ asReceived }) => !asReceived) ?? [];
+  const localDevices = deviceIdsOf(site).flatMap((id) => {
+    const place = site.inventory?.[id]?.placeInCloud;
+    if (place === undefined) return [];
+    // The cloud has other identifiers after an upload, and for a device whose own was taken on the phone.
+    const device = (!site.awaitsDownload && inCloud.find((one) => one.id === id)) || inCloud[place];
+    return device ? { ...device, id } : [];
+  });
+  return { ...document, localSiteData: { ...document.localSiteData, localDevices } };
+};
+
+/** Writes the backups that are missing or damaged. The document has the version that the phone's copy is based on. */
+export const restoreBackups = async (document: LocalSiteData, { getState }: StoreAccess) => {
+  const files = backupFilesOf(getState());
+  const site = requireInstallation(getState(), document.localSiteData.id);
+  for (const { deviceId, backups = [] } of getBackupsFromLocalSiteData(asHeld(document, site))) {
+    const present = (await files.getBackups(deviceId)).map(({ id }) => id);
+    for (const backup of backups) {
+      const isMissing = backupIdsOf(site, deviceId).includes(backup.id) && !present.includes(backup.id);
+      if (isMissing && !(await files.createBackupFile(deviceId, backup))) refuse(NOT_WRITTEN);
+    }
+  }
+};
+
+export const settingsForSyncOf = (document: LocalSiteData) =>
+  getAutomationParamsFromLocalSiteData(document).map(({ deviceId, setting = [] }) => ({
+    deviceId,
+    setting: setting.map(({ regId, value }) => ({ regId, value: Number(value) })),
+  }));
+
+/** The same for the board users, safety inputs and settings that the store has lost. */
+export const restoreBoardData = (inCloud: LocalSiteData, { dispatch, getState }: StoreAccess) => {
+  const state = getState();
+  const document = asHeld(inCloud, requireInstallation(state, inCloud.localSiteData.id));
+  const lacks =
+    (part: keyof ReturnType<typeof gapsInStore>) =>
+    ({ deviceId }: { deviceId: number }) =>
+      gapsInStore(state, deviceId)[part];
+
+  const boardUsers = getTransmittersListFromLocalSiteData(document).filter(lacks('boardUsers'));
+  const safetyInputs = getAutomationSafetyCategoryListFromLocalSiteData(document).filter(lacks('safetyInputs'));
+  dispatch(installationsActions.addTransmittersAct(boardUsers));
+  dispatch(installationsActions.addAutomationSafetyInputAct(safetyInputs));
+  dispatch(technicianQiroKeyActions.addSettingsDataForSyncAct(settingsForSyncOf(document).filter(lacks('settings'))));
+};
