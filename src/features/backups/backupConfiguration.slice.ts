@@ -18,6 +18,10 @@ const initialState: BackupConfigurationState = {
   backup: { loader: false, data: [] },
 };
 
+const fetchBackupsListSuccess = ({ backup }: BackupConfigurationState, { payload }: PayloadAction<CloudBackup[]>) => {
+  backup.data = payload;
+};
+
 export const backupConfigurationSlice = createSlice({
   name: STORE_KEY.STATE_BACKUP_CONFIGURATION,
   initialState,
@@ -31,9 +35,7 @@ export const backupConfigurationSlice = createSlice({
   },
   extraReducers: (builder) =>
     builder
-      .addCase(fetchBackups.fulfilled, ({ backup }, { payload }) => {
-        backup.data = payload;
-      })
+      .addCase(fetchBackups.fulfilled, fetchBackupsListSuccess)
       .addCase(deleteBackup.fulfilled, ({ backup }, { payload }) => {
         backup.data = backup.data.filter(({ id }) => id !== payload);
       })

@@ -3,13 +3,13 @@ import type { BackupConfigurationStackScreen } from '../../../app/navigation/fea
 import { routesToInstallation, useRebuiltStack } from '../../../app/navigation/mainStackRoutes';
 import { MainStackScreen, ResultsStackScreen } from '../../../app/navigation/routes';
 import { useAppStore } from '../../../app/storeHooks';
-import { useHelperToast } from '../../../app/toasts';
 import { TaskState } from '../../../domain/enumerations/tasks';
 import { error } from '../../../platform/logger';
 import { useLoader } from '../../../ui';
 import { getInstallationOfAutomation } from '../../automations/status/automationStatus.selectors';
 import { restoreBackup, restoreTemplate } from '../backupConfiguration.thunks';
 import { useCloudTask } from '../shared/useCloudTask';
+import { useStoppedToast } from '../shared/useStoppedToast';
 import type { BackupConfigurationStackProps } from './routes';
 
 export const useBackupConfigurationInProgress = ({
@@ -18,7 +18,7 @@ export const useBackupConfigurationInProgress = ({
 }: BackupConfigurationStackProps<BackupConfigurationStackScreen.BACKUP_CONFIGURATION_IN_PROGRESS>) => {
   const { dispatch, getState } = useAppStore();
   const { setLoader } = useLoader();
-  const { genericSuccessToast } = useHelperToast();
+  const tellStopped = useStoppedToast();
   const rebuildStack = useRebuiltStack();
   const { type, id, deviceId, impersonificationUser } = route.params;
   const isBackup = type === 'RESTORE_BACKUP';
@@ -36,7 +36,7 @@ export const useBackupConfigurationInProgress = ({
   const { follow, abort, ...task } = useCloudTask(deviceId, (status) => {
     if (status !== TaskState.ABORTED) return goToResult(status === TaskState.ERROR);
     navigation.goBack();
-    genericSuccessToast();
+    tellStopped(isBackup ? 'GLOBAL.RESTORE_STOPPED' : 'GLOBAL.IMPORT_STOPPED');
   });
 
   const start = useEffectEvent(async () => {

@@ -23,9 +23,8 @@ export const useEditBackupConfiguration = ({
 
   const handBackBackups = async () => {
     if (params.type !== 'BACKUP') return;
-    const stored = isLocal
-      ? await backupFilesOf(getState()).getBackups(params.deviceId)
-      : backupConfigurationSelectors.getBackupsList(getState());
+    const backupsRemote = backupConfigurationSelectors.getBackupsList(getState());
+    const stored = isLocal ? await backupFilesOf(getState()).getBackups(params.deviceId) : backupsRemote;
     params.onGoBackBackup([...stored].reverse());
   };
 

@@ -9,6 +9,7 @@ import type { ExportedBuList } from '../../../domain/records/boardUsers';
 import { useTranslation } from '../../../i18n/i18n';
 import { installationsAsync } from '../../../operations/installations';
 import { BOTTOM_SHEET_ID, COLORS, GenericDrawer, useBottomSheet } from '../../../ui';
+import { useStoppedToast } from '../shared/useStoppedToast';
 import { ImportLocalBuListDrawer, type ImportOutcome } from './ImportLocalBuListDrawer';
 import type { ExportImportBUListStackProps } from './routes';
 
@@ -20,7 +21,8 @@ export const useImportBuList = ({
   const { t } = useTranslation();
   const dispatch = useThunkDispatch();
   const { open, close } = useBottomSheet();
-  const { genericErrorToast, genericSuccessToast, openErrorToast } = useHelperToast();
+  const { open: openToast, genericErrorToast, openErrorToast } = useHelperToast();
+  const tellStopped = useStoppedToast();
   const awaitOperation = useAwaitedOperation({ byCodeOnly: true });
   const { device, impersonificationUser, isLocalInstallation } = route.params;
 
@@ -43,13 +45,14 @@ export const useImportBuList = ({
     const complete = ({ success, error }: ImportOutcome) => {
       // After an abort the sheet may show something else by now.
       if (!isAbortRequested) close();
-      if (success) {
-        navigation.replace(MainStackScreen.RESULTS_STACK, {
-          screen: ResultsStackScreen.EXPORT_IMPORT_BU_LIST_RESULT,
-          params: { isError: false, isImportResult: true },
-        });
-      } else if (isAbortRequested) genericSuccessToast();
-      else openErrorToast(error?.code);
+      if (!success) return isAbortRequested ? tellStopped('GLOBAL.IMPORT_STOPPED') : openErrorToast(error?.code);
+      // An abort that came too late has let the user go on: the result page would replace whatever they have opened.
+      if (!navigation.isFocused())
+        return openToast({ type: 'success', title: 'IMPORT_EXPORT_BU_LIST.IMPORT_BU_RESULT.SUCCESS.TITLE' });
+      navigation.replace(MainStackScreen.RESULTS_STACK, {
+        screen: ResultsStackScreen.EXPORT_IMPORT_BU_LIST_RESULT,
+        params: { isError: false, isImportResult: true },
+      });
     };
     open({
       id: BOTTOM_SHEET_ID.LOCAL_IMPORT_BU_PROGRESS,

@@ -3,11 +3,11 @@ import type { ExportImportBUListStackScreen } from '../../../app/navigation/feat
 import { routesToAutomation, useRebuiltStack } from '../../../app/navigation/mainStackRoutes';
 import { MainStackScreen, ResultsStackScreen } from '../../../app/navigation/routes';
 import { useAppStore } from '../../../app/storeHooks';
-import { useHelperToast } from '../../../app/toasts';
 import { TaskState } from '../../../domain/enumerations/tasks';
 import { installationsSelectors } from '../../../domain/installations';
 import { installationsAsync } from '../../../operations/installations';
 import { useCloudTask } from '../shared/useCloudTask';
+import { useStoppedToast } from '../shared/useStoppedToast';
 import type { ExportImportBUListStackProps } from './routes';
 
 export const useImportBuListInProgress = ({
@@ -15,7 +15,7 @@ export const useImportBuListInProgress = ({
   navigation,
 }: ExportImportBUListStackProps<ExportImportBUListStackScreen.IMPORT_BU_LIST_IN_PROGRESS>) => {
   const { dispatch, getState } = useAppStore();
-  const { genericSuccessToast } = useHelperToast();
+  const tellStopped = useStoppedToast();
   const rebuildStack = useRebuiltStack();
   const { device, id: taskId, impersonificationUser } = route.params;
   const userId = impersonificationUser?.id;
@@ -27,7 +27,7 @@ export const useImportBuListInProgress = ({
     dispatch(installationsAsync.getBoardusers({ automationId: device.id, data }));
 
     if (status === TaskState.ABORTED) {
-      genericSuccessToast();
+      tellStopped('GLOBAL.IMPORT_STOPPED');
       return navigation.goBack();
     }
     navigation.replace(MainStackScreen.RESULTS_STACK, {
