@@ -1,7 +1,11 @@
+import { TaskState } from '../simulator/wire/tasks';
+import { untilIdle } from './controls';
+import { back } from './onSite';
 import { read, type WalkedApp } from './openApp';
 
 export const BACKUP = 'AUTOMATION_SETUP_AND_CONFIG.BACKUP';
 export const BOARD_USERS = 'AUTOMATION_SETUP_AND_CONFIG.TRANSMITTERS_KEYPADS_TRANSPONDER';
+export const PARAMETERS = 'AUTOMATION_SETUP_AND_CONFIG.CONFIGURATION_PARAMETERS';
 export const DONE = 'GLOBAL.GENERIC_SUCCESS_TOAST';
 export const TO_AUTOMATION = 'GENERIC_ERROR_DRAWER.AUTOMATION';
 export const LISTS = 'IMPORT_EXPORT_BU_LIST';
@@ -13,6 +17,14 @@ export const tapInSheet = ({ page }: WalkedApp, text: string) =>
 /** From the automation's screen, once its information drawer has been turned off */
 export const openBackups = async (app: WalkedApp, entry: string) => {
   await app.tap(BACKUP);
+  await tapInSheet(app, entry);
+};
+
+/** From the parameters, through the information drawer */
+export const openTemplates = async (app: WalkedApp, entry: string) => {
+  await app.tap('CONFIG_AUTOMATION_PARAMS.BUTTON');
+  await app.sees('INFO_BACKUP_OR_CONFIG.CONFIG.BUTTON');
+  await app.tap('INFO_BACKUP_OR_CONFIG.CONFIG.BUTTON');
   await tapInSheet(app, entry);
 };
 
@@ -37,8 +49,35 @@ export const openListMenu = async (app: WalkedApp, entry: string) => {
   await tapInSheet(app, entry);
 };
 
-/** Until the banner has told the end of a synchronisation and gone back to telling the network */
-export const untilSynchronised = async ({ page }: WalkedApp) => {
-  const banner = page.getByTestId('connection-bar');
-  await banner.getByText(read('INFO_CONNECTION.ONLINE_TITLE')).waitFor({ state: 'attached' });
+/** The cloud's next task stays as the walk sets it, however slow the machine is; it can still be stopped. */
+export const holdTask = async ({ cloud, until }: WalkedApp, start: () => Promise<unknown>) => {
+  const count = cloud.tasks.length;
+  await start();
+  await until(() => cloud.tasks.length > count);
+  const task = cloud.tasks[count];
+  task.callOff?.();
+  task.status = TaskState.PENDING;
+  return task;
+};
+
+/** On a task's screen: only the phone's clock moves, so that the task does not end before the notice is read. */
+export const untilLongWait = async (app: WalkedApp, stopButton: string, notice: string) => {
+  await app.sees(stopButton);
+  await untilIdle(app);
+  await app.page.clock.fastForward(10_000);
+  await app.sees(notice);
+};
+
+export const barnGateInCloud = (app: WalkedApp) => app.cloud.localSites[0].LocalDevices?.[0];
+
+/** Lets the phone upload what it has done on the KEY. */
+export const goOnline = async (app: WalkedApp) => {
+  const { Version } = app.cloud.localSites[0];
+  await app.sees('AUTOMATION_DETAILS.SUBDESCRIPTION');
+  await back(app);
+  await app.misses('AUTOMATION_DETAILS.SUBDESCRIPTION');
+  await back(app);
+  await app.sees('Tennis club');
+  app.leaveKey();
+  await app.until(() => app.cloud.localSites[0].Version !== Version);
 };

@@ -1,20 +1,34 @@
 import { TaskState, TaskType } from '../simulator/wire/tasks';
-import { BACKUP, DONE, openBackups, rowsAmong, saveName, TO_AUTOMATION, tapInSheet } from './backups';
+import {
+  BACKUP,
+  DONE,
+  holdTask,
+  openBackups,
+  openTemplates,
+  PARAMETERS,
+  rowsAmong,
+  saveName,
+  TO_AUTOMATION,
+  tapInSheet,
+  untilLongWait,
+} from './backups';
 import { button, choose, dismissError } from './controls';
 import { back } from './onSite';
 import { openApp, read, type WalkedApp } from './openApp';
 import { boardOf, deviceOf, openAutomation, openInstallations } from './openAutomation';
 import { timeOf } from './passTime';
+import { watchToasts } from './toasts';
 
 const PROGRESS = 'BACKUP_CONFIGURATION_IN_PROGRESS';
-const PARAMETERS = 'AUTOMATION_SETUP_AND_CONFIG.CONFIGURATION_PARAMETERS';
 const RENAME = 'MODIFY_AUTOMATION_SAFETY_INPUTS.TITLE';
 
 let app: WalkedApp;
+let toasts: Awaited<ReturnType<typeof watchToasts>>;
 let time: ReturnType<typeof timeOf>;
 beforeEach(async () => {
   app = await openApp({ hasMovableClock: true });
   time = timeOf(app);
+  toasts = await watchToasts(app);
 });
 afterEach(() => app.close());
 
@@ -51,9 +65,9 @@ test('a backup brings the automation back as it was; it is renamed and deleted, 
   board.boardUsers.splice(1, 3);
   await openBackups(app, 'GLOBAL.RESTORE_BACKUP');
   await restore('Before the winter');
-  await time.passUntil(`${PROGRESS}.MESSAGE_TITLE`);
+  await untilLongWait(app, `${PROGRESS}.RESTORE_BACKUP_BUTTONTEXT`, `${PROGRESS}.MESSAGE_TITLE`);
   await app.goBack();
-  await app.sees(`${PROGRESS}.RESTORE_BACKUP_TITLE`);
+  await app.sees(`${PROGRESS}.RESTORE_BACKUP_BUTTONTEXT`);
   await time.passUntil('RESTORE_BACKUP_RESULT.SUCCESS.TITLE');
   expect(contents()).toEqual(before);
   await app.tap(TO_AUTOMATION);
@@ -90,13 +104,14 @@ test('a restore that is stopped, refused or fails changes nothing, and the tasks
   const before = { ...settings };
   await openGate();
   await app.tap('GLOBAL.RESTORE_BACKUP');
-  await restore('After the installation');
-  await app.sees('BACKUP_CONFIGURATION_IN_PENDING.RESTORE_BACKUP_TITLE');
+  const task = await holdTask(app, () => restore('After the installation'));
+  await time.passUntil('BACKUP_CONFIGURATION_IN_PENDING.RESTORE_BACKUP_TITLE');
+  task.status = TaskState.RUNNING;
   await time.passUntil(`${PROGRESS}.RESTORE_BACKUP_TITLE`);
   await app.tap(`${PROGRESS}.RESTORE_BACKUP_BUTTONTEXT`);
   await app.sees('BACKUP_CONFIGURATION_IN_ABORTING.RESTORE_BACKUP_TITLE');
-  await app.until(() => app.cloud.tasks[3].progress !== undefined);
-  await time.passUntil(DONE);
+  await app.until(() => task.status !== TaskState.RUNNING);
+  await time.passUntil(() => toasts.timesTold('GLOBAL.RESTORE_STOPPED'));
   await app.sees('AUTOMATION_DETAILS.SUBDESCRIPTION');
 
   app.cloud.faults.refuseNext('/restore', 126);
@@ -123,17 +138,11 @@ test('a restore that is stopped, refused or fails changes nothing, and the tasks
 test("a template carries settings to a board of its kind, and is managed among the user's tools", async () => {
   const board = boardOf(app, 'Front gate');
   const before = { ...board.settings };
-  const openTemplates = async (entry: string) => {
-    await app.tap('CONFIG_AUTOMATION_PARAMS.BUTTON');
-    await app.sees('INFO_BACKUP_OR_CONFIG.CONFIG.BUTTON');
-    await app.tap('INFO_BACKUP_OR_CONFIG.CONFIG.BUTTON');
-    await tapInSheet(app, entry);
-  };
   app.cloud.templates[0].boardName = 'BAR24';
   await openAutomation(app);
   await app.tap(PARAMETERS);
   await app.tap('GLOBAL.DONT_SHOW_AGAIN');
-  await openTemplates('GLOBAL.IMPORT_TEMPLATE');
+  await openTemplates(app, 'GLOBAL.IMPORT_TEMPLATE');
   await app.sees('NO_TEMPLATE_FOUND.TITLE');
   await tapInSheet(app, 'GLOBAL.EXPORT_TEMPLATE');
   await app.tap(RENAME);
@@ -143,13 +152,13 @@ test("a template carries settings to a board of its kind, and is managed among t
 
   board.settings[30] += 5;
   await app.tap(PARAMETERS);
-  await openTemplates('GLOBAL.IMPORT_TEMPLATE');
+  await openTemplates(app, 'GLOBAL.IMPORT_TEMPLATE');
   await choose(app, 'RESTORE_BACKUP_CONFIGURATION.TEMPLATE_PLACEHOLDER', 'Quiet');
   await button(app, 'GLOBAL.IMPORT_TEMPLATE').click();
-  await time.passUntil('GATEWAY_ERROR_INIT_OR_CONNECTION.BUTTON');
+  await untilLongWait(app, `${PROGRESS}.IMPORT_TEMPLATE_BUTTONTEXT`, 'GATEWAY_ERROR_INIT_OR_CONNECTION.BUTTON');
   await app.tap('GATEWAY_ERROR_INIT_OR_CONNECTION.BUTTON');
   await app.sees('Garage door');
-  await time.leap(5000);
+  await time.leap(15_000);
   expect(board.settings).toEqual(before);
 
   await back(app);
@@ -161,7 +170,7 @@ test("a template carries settings to a board of its kind, and is managed among t
   await app.tap('GLOBAL.DELETE');
   await dismissError(app, 'GLOBAL.STATUS_ERROR');
   await app.tap('GLOBAL.DELETE');
-  await app.sees(DONE);
+  await toasts.untilTold(DONE);
   expect(app.cloud.templates.map(({ name }) => name)).toEqual(['Sliding gates, quiet']);
 }, 90_000);
 

@@ -1,9 +1,11 @@
-import { BOARD_USERS, DONE, LISTS, openListMenu, rowsAmong, saveName, tapInSheet } from './backups';
+import { BOARD_USERS, holdTask, LISTS, openListMenu, rowsAmong, saveName, tapInSheet, untilLongWait } from './backups';
 import { button, choose, dismissError } from './controls';
+import { back } from './onSite';
 import { openApp, type WalkedApp } from './openApp';
-import { boardOf, openAutomation } from './openAutomation';
+import { boardOf, deviceOf, openAutomation } from './openAutomation';
 import { timeOf } from './passTime';
 import { enter, TINA } from './people';
+import { watchToasts } from './toasts';
 
 let app: WalkedApp;
 let time: ReturnType<typeof timeOf>;
@@ -13,10 +15,11 @@ beforeEach(async () => {
 });
 afterEach(() => app.close());
 
-test('an exported list arrives whole through the cloud; one that almost fits asks first, and can be stopped', async () => {
-  const { boardUsers } = boardOf(app, 'Front gate');
-  const named = () => boardUsers.map(({ Code, Name }) => `${Code} ${Name}`);
-  const before = named();
+test('an exported list arrives whole at another automation; one that almost fits asks first, and can be stopped', async () => {
+  const toasts = await watchToasts(app);
+  const named = (automation: string) => boardOf(app, automation).boardUsers.map(({ Code, Name }) => `${Code} ${Name}`);
+  const board = { ...structuredClone(boardOf(app, 'Front gate')), boardUsers: [] };
+  app.cloud.devices.push({ ...deviceOf(app, 'Front gate'), id: 1005, name: 'Back gate', board });
   const [caretakers] = app.cloud.boardUserLists;
   for (const ownerId of [1, 2]) {
     app.cloud.boardUserLists.push(
@@ -36,7 +39,12 @@ test('an exported list arrives whole through the cloud; one that almost fits ask
   await app.sees(`${LISTS}.EXPORT_BU_RESULT.SUCCESS.TITLE`);
   await app.tap(`${LISTS}.EXPORT_BU_RESULT.GO_TO_TRANSMITTERSLIST`);
 
-  boardUsers.length = 0;
+  await app.sees('Neighbours');
+  await back(app);
+  await app.sees('AUTOMATION_DETAILS.SUBDESCRIPTION');
+  await back(app);
+  await app.tap('Back gate');
+  await app.tap(BOARD_USERS);
   await openListMenu(app, 'GLOBAL.IMPORT_BU_LIST');
   await chooseList('Other class');
   await app.sees(`${LISTS}.NOT_COMPATIBLE`);
@@ -45,18 +53,18 @@ test('an exported list arrives whole through the cloud; one that almost fits ask
   await chooseList('Other board');
   await button(app, 'GLOBAL.IMPORT_BU_LIST').click();
   await app.sees(`${LISTS}.BU_LIST_ALMOST_COMPATIBLE_WARNING_DESCRIPTION`);
-  await app.tap('GLOBAL.CONTINUE');
-  await app.sees(`${LISTS}.IMPORT_BU_IN_PENDING.TITLE`);
+  await holdTask(app, () => app.tap('GLOBAL.CONTINUE'));
+  await time.passUntil(`${LISTS}.IMPORT_BU_IN_PENDING.TITLE`);
   await app.tap(`${LISTS}.IMPORT_BU_IN_PROGRESS.BUTTONTEXT`);
-  await time.passUntil(DONE);
-  expect(boardUsers).toEqual([]);
+  await time.passUntil(() => toasts.timesTold('GLOBAL.IMPORT_STOPPED'));
+  expect(named('Back gate')).toEqual([]);
 
   await chooseList('Everybody');
   await app.sees(`${LISTS}.COMPATIBLE`);
   await button(app, 'GLOBAL.IMPORT_BU_LIST').click();
-  await time.passUntil(`${LISTS}.IMPORT_BU_IN_PROGRESS.MESSAGE_TITLE`);
+  await untilLongWait(app, `${LISTS}.IMPORT_BU_IN_PROGRESS.BUTTONTEXT`, `${LISTS}.IMPORT_BU_IN_PROGRESS.MESSAGE_TITLE`);
   await time.passUntil(`${LISTS}.IMPORT_BU_RESULT.SUCCESS.TITLE`);
-  expect(named()).toEqual(before);
+  expect(named('Back gate')).toEqual(named('Front gate'));
   await app.tap(`${LISTS}.EXPORT_BU_RESULT.GO_TO_TRANSMITTERSLIST`);
   await app.sees('Neighbours');
 }, 90_000);

@@ -1,6 +1,6 @@
 import { boardOfModel } from '../simulator/cloud/models';
 import { KEY_SSID } from '../simulator/onSite/joinKey';
-import { choose, dismissError } from './controls';
+import { choose, dismissError, untilSynchronised } from './controls';
 import { back, inSettings, openAsTechnician } from './onSite';
 import { read, type WalkedApp } from './openApp';
 
@@ -13,13 +13,10 @@ beforeEach(async () => {
   app = await openAsTechnician();
   await app.tap('BOTTOM_TAB_BAR.INSTALLATIONS');
   await app.sees('Schmitz Farm');
-  await untilSynchronised();
+  await untilSynchronised(app);
   await app.tap('Schmitz Farm');
 });
 afterEach(() => app.close());
-
-const untilSynchronised = () =>
-  app.page.getByTestId('connection-bar').getByText(read('INFO_CONNECTION.ONLINE_TITLE')).waitFor({ state: 'attached' });
 
 const farm = () => app.cloud.localSites.find(({ Name }) => Name === 'Schmitz Farm');
 const namesInCloud = () => farm()?.LocalDevices?.map(({ Name }) => Name);
@@ -79,7 +76,7 @@ test('away from its board an automation is renamed and deleted, then the install
   // Nothing is synchronised while an installation is open.
   await back(app);
   await app.until(() => namesInCloud()?.includes('Stable gate'));
-  await untilSynchronised();
+  await untilSynchronised(app);
 
   await app.tap('Schmitz Farm');
   await app.tap('Stable gate');
@@ -91,7 +88,7 @@ test('away from its board an automation is renamed and deleted, then the install
   await app.misses('Stable gate');
   await back(app);
   await app.until(() => namesInCloud()?.length === 0);
-  await untilSynchronised();
+  await untilSynchronised(app);
 
   await app.tap('Schmitz Farm');
   await app.tapIcon('more');

@@ -1,5 +1,4 @@
-import { untilSynchronised } from './backups';
-import { button, dismissError } from './controls';
+import { button, dismissError, untilSynchronised } from './controls';
 import { back } from './onSite';
 import { openApp, read, type WalkedApp } from './openApp';
 import { openInstallations } from './openAutomation';

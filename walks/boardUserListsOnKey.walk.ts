@@ -1,0 +1,121 @@
+import { KEY_SSID } from '../simulator/onSite/joinKey';
+import { BOARD_USERS, barnGateInCloud, goOnline, LISTS, openListMenu, saveName } from './backups';
+import { button, choose, dismissError } from './controls';
+import { back } from './onSite';
+import { openApp, type WalkedApp } from './openApp';
+import { openAutomationOnKey } from './openAutomation';
+import { watchToasts } from './toasts';
+
+let app: WalkedApp;
+beforeEach(async () => {
+  app = await openApp();
+});
+afterEach(() => app.close());
+
+const IMPORT = `${LISTS}.IMPORT_LOCAL_BU_DRAWER`;
+
+test('a list is imported on the KEY with its names; a stop, a refusal or a lost link leads to no result page', async () => {
+  const toasts = await watchToasts(app);
+  const { boardLink } = app.world;
+  // So many that they go to the board in several steps
+  const { boardUsers } = app.cloud.boardUserLists[0];
+  for (let Position = 3; Position < 25; Position += 1) {
+    boardUsers.push({
+      ...boardUsers[0],
+      Position,
+      Name: `Helper ${Position}`,
+      Code: `0000000000${Position + 10}C07E00`,
+    });
+  }
+  const names = ['Tractor', ...boardUsers.map(({ Name }) => Name)];
+  const board = await openAutomationOnKey(app);
+  await app.tap(BOARD_USERS);
+  await app.sees('Farm');
+  await openListMenu(app, 'GLOBAL.IMPORT_BU_LIST');
+  await choose(app, `${LISTS}.PLACEHOLDER_BU_LIST`, 'Caretakers');
+  await app.sees(`${LISTS}.COMPATIBLE`);
+
+  boardLink.refuseNext('importBoardUsersList');
+  await button(app, 'GLOBAL.IMPORT_BU_LIST').click();
+  await dismissError(app, 'GLOBAL.ERRORS.126');
+
+  boardLink.throwNext('importBoardUsersList');
+  await button(app, 'GLOBAL.IMPORT_BU_LIST').click();
+  await dismissError(app, 'GLOBAL.STATUS_ERROR');
+
+  const held = boardLink.holdNext('importBoardUsersList');
+  await button(app, 'GLOBAL.IMPORT_BU_LIST').click();
+  await held.arrived;
+  await app.goBack();
+  await app.tap(`${IMPORT}.BUTTON_ABORT`);
+  await app.sees(`${IMPORT}.BUTTON_ABORT_REQUESTED`);
+  await app.tap(`${IMPORT}.BUTTON_ABORT`);
+  await app.misses(`${IMPORT}.TITLE`);
+  held.release();
+  await toasts.untilTold('GLOBAL.IMPORT_STOPPED');
+  expect(board.boardUsers.length).toBeLessThan(names.length);
+
+  await button(app, 'GLOBAL.IMPORT_BU_LIST').click();
+  await app.sees(`${LISTS}.IMPORT_BU_RESULT.SUCCESS.TITLE`);
+  await app.tap(`${LISTS}.EXPORT_BU_RESULT.GO_TO_TRANSMITTERSLIST`);
+  expect(board.boardUsers).toHaveLength(names.length);
+
+  await openListMenu(app, 'GLOBAL.EXPORT_BU_LIST');
+  await app.sees(`${LISTS}.EXPORT_DESCRIPTION`);
+  await button(app, 'GLOBAL.EXPORT_BU_LIST').click();
+  await app.tap(`${LISTS}.EXPORT_BU_RESULT.GO_TO_TRANSMITTERSLIST`);
+  await openListMenu(app, 'GLOBAL.SHOW_BU_LIST');
+  await app.tap('Caretakers');
+  await app.sees('GLOBAL.IMPORT_BU_LIST');
+  expect(await app.shows('GLOBAL.DELETE')).toBe(false);
+  await back(app);
+  await app.tap('LOCAL_DATA_SYNC.STATES.PENDING');
+  await app.tap('MODIFY_AUTOMATION_SAFETY_INPUTS.TITLE');
+  await saveName(app, 'Barn crew');
+  await app.sees('GLOBAL.SHOW_BU_LIST');
+  await app.sees(KEY_SSID);
+  await back(app);
+  await app.misses('GLOBAL.SHOW_BU_LIST');
+  await back(app);
+
+  await goOnline(app);
+  await app.until(() => app.cloud.boardUserLists.length === 3);
+  expect(barnGateInCloud(app)?.Boardusers.map(({ Name }) => Name)).toEqual(names);
+  expect(app.cloud.boardUserLists[2]).toMatchObject({ name: 'Barn crew', boardUsers: names.map((Name) => ({ Name })) });
+}, 120_000);
+
+test('a double tap aborts no import; after an abort that comes too late the user stays where they have gone', async () => {
+  const toasts = await watchToasts(app);
+  await openAutomationOnKey(app);
+  await app.tap(BOARD_USERS);
+  await app.sees('Farm');
+  await openListMenu(app, 'GLOBAL.IMPORT_BU_LIST');
+  await choose(app, `${LISTS}.PLACEHOLDER_BU_LIST`, 'Caretakers');
+  const readingBack = app.world.boardLink.holdNext('getBoardUsersInfo');
+  await button(app, 'GLOBAL.IMPORT_BU_LIST').click();
+  await app.sees(`${IMPORT}.DESCRIPTION_2`);
+
+  await button(app, `${IMPORT}.BUTTON_ABORT`).dblclick({ delay: 150 });
+  await app.tap(`${IMPORT}.BUTTON_ABORT`);
+  await app.sees(`${IMPORT}.BUTTON_ABORT_REQUESTED`);
+  await app.tap(`${IMPORT}.BUTTON_ABORT`);
+  await app.misses(`${IMPORT}.TITLE`);
+  await back(app);
+  await app.misses(`${LISTS}.INFO_BU_LIST`);
+  readingBack.release();
+  await toasts.untilTold(`${LISTS}.IMPORT_BU_RESULT.SUCCESS.TITLE`);
+  await app.sees('Karl Busch');
+}, 90_000);
+
+test('a list whose file never reached the phone is not imported', async () => {
+  app.cloud.faults.answerNextWith('/devices/boardusers/601', 500, '', 100);
+  await openAutomationOnKey(app);
+  await app.tap(BOARD_USERS);
+  await app.sees('Farm');
+  await openListMenu(app, 'GLOBAL.SHOW_BU_LIST');
+  await app.tap('Caretakers');
+  await app.sees(`${LISTS}.COMPATIBLE`);
+  await app.tap('GLOBAL.IMPORT_BU_LIST');
+  await app.sees(`${LISTS}.LIST_FILE_MISSING`);
+  expect(await button(app, 'GLOBAL.IMPORT_BU_LIST').isDisabled()).toBe(true);
+}, 60_000);
