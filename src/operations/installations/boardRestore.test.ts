@@ -64,7 +64,14 @@ describe('a backup', () => {
       left: { ...RESTORED, boardUsers: ['Tractor'] },
     },
     {
-      label: 'with a setting that the board refuses changes nothing here',
+      label: 'with a refused setting says so, but its board users are held and wait for the upload',
+      isWritten: false,
+      outcome: SETTING_REFUSED,
+      left: RESTORED,
+    },
+    {
+      label: 'of which the board takes neither board users nor settings changes nothing here',
+      isImported: false,
       isWritten: false,
       outcome: SETTING_REFUSED,
       left: UNTOUCHED,

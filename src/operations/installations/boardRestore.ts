@@ -43,16 +43,16 @@ export const writeLocalBackup = installationsOperation(
     );
     if (!outcome.success) error({ file: FILE, functionName: 'writeLocalBackup->importBuList' }, outcome);
 
-    if (settingsData.length && !(await writeSettings(settingsData))) {
-      error({ file: FILE, functionName: 'writeLocalBackup-writeSettingsWithErrorManagement' });
-      refuse(SETTING_REFUSED);
-    }
+    const isSettingRefused = settingsData.length > 0 && !(await writeSettings(settingsData));
+    if (isSettingRefused) error({ file: FILE, functionName: 'writeLocalBackup-writeSettingsWithErrorManagement' });
+    if (isSettingRefused && !outcome.success) refuse(SETTING_REFUSED);
 
-    // Board users that the board did not take must not show as if it had them.
+    // Also after half a restore, the store and the next upload hold the board users that now open the gate.
     const held = outcome.success ? boardusersData : installationsSelectors.getTransmitters(getState(), deviceId);
     dispatch(installationsActions.writeLocalBackupfn({ ...backup, boardusersData: held }));
     dispatch(installationsActions.setEditedOfflineInLocalInstallation({ deviceId }));
     await dispatch(fetchTransmitterInfo(deviceId));
+    if (isSettingRefused) refuse(SETTING_REFUSED);
     accepted(outcome);
   },
 );

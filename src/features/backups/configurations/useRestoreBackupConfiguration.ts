@@ -1,15 +1,18 @@
 import { useState } from 'react';
 import { BackupConfigurationStackScreen } from '../../../app/navigation/featureRoutes';
 import { MainStackScreen, ResultsStackScreen } from '../../../app/navigation/routes';
+import { settingsSelectors } from '../../../app/settings';
 import { useAppStore } from '../../../app/storeHooks';
 import { useHelperToast } from '../../../app/toasts';
 import { installationsActions } from '../../../domain/installations';
+import { isEqual } from '../../../domain/installations/installations.equality';
 import type { ConfigurationTemplate, LocalBackup } from '../../../domain/records/backups';
 import { technicianQiroKeyAsync } from '../../../local/qiroKey';
 import { installationsAsync } from '../../../operations/installations';
 import { useLoader } from '../../../ui';
 import { isInLocalInstallation } from '../../automations/status/automationStatus.selectors';
 import { isRequestFulfilled } from '../isRequestFulfilled';
+import { settingsOf } from './automationContents';
 import type { Backup, BackupConfigurationStackProps } from './routes';
 
 /** All board users and then the settings go to the board. */
@@ -28,13 +31,20 @@ export const useRestoreBackupConfiguration = ({
   const choices: (Backup | ConfigurationTemplate)[] = params.type === 'BACKUP' ? params.backups : params.templates;
   const chosen = choices.find(({ id }) => id === chosenId);
 
-  // The next upload, and the next backup, take the settings from the store.
-  const readSettingsBack = () => dispatch(technicianQiroKeyAsync.fetchAutomationSettings({ automationId: deviceId }));
+  const markEdited = () => dispatch(installationsActions.setEditedOfflineInLocalInstallation({ deviceId }));
+
+  /** The next upload and the next backup take the settings from the store. A board that refuses one keeps the others. */
+  const readSettingsBack = async () => {
+    if (!settingsSelectors.isLocalConnection(getState())) return;
+    const before = settingsOf(getState(), deviceId);
+    await dispatch(technicianQiroKeyAsync.fetchAutomationSettings({ automationId: deviceId }));
+    if (!isEqual(before, settingsOf(getState(), deviceId))) markEdited();
+  };
 
   const restoreToBoard = async (backup: LocalBackup) => {
     setLoader(true, RESTORING_SECONDS);
     const outcome = await dispatch(installationsAsync.writeLocalBackup({ ...backup, localdeviceId: deviceId }));
-    if (isRequestFulfilled(outcome)) await readSettingsBack();
+    await readSettingsBack();
     setLoader(false);
     if (isRequestFulfilled(outcome)) {
       const result = { ...automation, backupId: backup.id };
@@ -55,10 +65,8 @@ export const useRestoreBackupConfiguration = ({
   const importToBoard = async ({ id, settingsData }: ConfigurationTemplate) => {
     setLoader(true);
     const outcome = await dispatch(installationsAsync.writeLocalSettings(settingsData));
-    if (isRequestFulfilled(outcome)) {
-      dispatch(installationsActions.setEditedOfflineInLocalInstallation({ deviceId }));
-      await readSettingsBack();
-    }
+    if (isRequestFulfilled(outcome)) markEdited();
+    await readSettingsBack();
     setLoader(false);
     if (isRequestFulfilled(outcome)) {
       const result = { ...automation, templateId: id };
