@@ -45,6 +45,7 @@ export {
   type ListPressableDrawerItem as DrawerListEntry,
 } from './drawers/ListPressableDrawer';
 export { UploadButtons } from './drawers/UploadButtons';
+export { useConfirmation } from './drawers/useConfirmation';
 export * from './icons';
 export { IconWithSideIcon } from './icons/IconWithSideIcon';
 export { endTypingOnPress } from './inputs/endTypingOnPress';

@@ -17,10 +17,10 @@ import {
   ScreenContainer,
   SimpleHeader,
   Text,
+  useConfirmation,
 } from '../../../ui';
 import { getInstallationOfAutomation } from '../status/automationStatus.selectors';
 import { useReadOnlyModeAutomation } from '../status/useReadOnlyModeAutomation';
-import { useConfirmation } from '../useConfirmation';
 import { useOneAtATime } from '../useOneAtATime';
 
 const ErrorRow = ({ id, description }: AutomationErrorDescription) => (

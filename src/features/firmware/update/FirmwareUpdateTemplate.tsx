@@ -3,18 +3,7 @@ import { settingsSelectors } from '../../../app/settings';
 import { useAppSelector } from '../../../app/storeHooks';
 import type { DownloadFileData } from '../../../domain/records/firmware';
 import { useTranslation } from '../../../i18n/i18n';
-import {
-  BOTTOM_SHEET_ID,
-  ButtonText,
-  COLORS,
-  GenericDrawer,
-  Icon,
-  MARGIN,
-  PADDING,
-  Text,
-  Touchable,
-  useBottomSheet,
-} from '../../../ui';
+import { ButtonText, COLORS, Icon, MARGIN, PADDING, Text, Touchable, useConfirmation } from '../../../ui';
 
 interface FirmwareUpdateTemplateProps extends ViewProps {
   /** That of the first file unless given */
@@ -95,24 +84,8 @@ export const FirmwareUpdateTemplate = ({
   ...others
 }: FirmwareUpdateTemplateProps) => {
   const { t } = useTranslation();
-  const { open, close } = useBottomSheet();
-
-  const askFirst = () =>
-    open({
-      id: BOTTOM_SHEET_ID.GENERIC_CONFIRM,
-      content: (
-        <GenericDrawer
-          circleIcon={{ name: 'warning-icon' }}
-          title={t('GLOBAL.WARNING')}
-          description={t('GENERIC_CONFIRM.TITLE')}
-          onButtonPress={() => {
-            close();
-            onStartUpdateConfirmed?.();
-          }}
-          onLinkPress={close}
-        />
-      ),
-    });
+  const confirm = useConfirmation();
+  const start = () => onStartUpdateConfirmed?.();
 
   return (
     <View {...others} style={[styles.template, style]}>
@@ -151,7 +124,7 @@ export const FirmwareUpdateTemplate = ({
         <ButtonText
           leftIcon={recoveryMode ? undefined : 'download'}
           disabled={updateButtonDisabled}
-          onPress={showConfirmDrawer ? askFirst : () => onStartUpdateConfirmed?.()}
+          onPress={showConfirmDrawer ? () => confirm(start) : start}
         >
           {recoveryMode ? t('GLOBAL.GO_ON') : (updateButtonLabel ?? t('GLOBAL.UPDATE'))}
         </ButtonText>

@@ -1,5 +1,7 @@
 import { useTranslation } from '../../i18n/i18n';
-import { BOTTOM_SHEET_ID, GenericDrawer, useBottomSheet } from '../../ui';
+import { useBottomSheet } from '../sheet/BottomSheetProvider';
+import { BOTTOM_SHEET_ID } from '../sheet/bottomSheetIds';
+import { GenericDrawer } from './GenericDrawer';
 
 /** Asks before something that cannot be undone. */
 export const useConfirmation = () => {
