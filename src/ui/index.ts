@@ -28,6 +28,7 @@ export { TaskInProgressCard } from './cards/TaskInProgressCard';
 export { VirtualAutomationItemCard, type VirtualAutomationItemCardProps } from './cards/VirtualAutomationItemCard';
 export { CheckboxText } from './controls/CheckboxText';
 export { Chip, type ChipVariant, chipVariantOf } from './controls/Chip';
+export { ChoiceMark } from './controls/ChoiceMark';
 export { CopyText } from './controls/CopyText';
 export { RadioText } from './controls/RadioText';
 export { TabBar } from './controls/TabBar';

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 import { Icon } from '../icons';
-import { markColor } from '../lists/ListItem';
 import { Text } from '../texts/Text';
 import { COLORS } from '../theme';
+import { markColor } from './ChoiceMark';
 import { Touchable, type TouchableProps } from './Touchable';
 
 interface RadioTextProps extends Omit<TouchableProps, 'children'> {

@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { ChoiceMark } from '../controls/ChoiceMark';
 import { Touchable, type TouchableProps } from '../controls/Touchable';
 import { Icon } from '../icons';
 import { Text } from '../texts/Text';
@@ -11,16 +12,6 @@ interface ListItemProps extends Omit<TouchableProps, 'children'> {
   iconName?: string;
 }
 
-const MARKS = {
-  checkbox: { selected: 'selected-checkbox-big', empty: 'empty-checkbox-big' },
-  radio: { selected: 'selected-radio', empty: 'empty-radio' },
-};
-
-export const markColor = (selected: boolean, disabled: boolean) => {
-  if (disabled) return 'disabled';
-  return selected ? 'bluette' : 'black';
-};
-
 /** A row to choose from a list. */
 export const ListItem = memo(
   ({ text, type = 'checkbox', selected = false, disabled, iconName, style, ...others }: ListItemProps) => (
@@ -31,7 +22,7 @@ export const ListItem = memo(
           {text}
         </Text>
       </View>
-      <Icon name={MARKS[type][selected ? 'selected' : 'empty']} size="big" color={markColor(selected, !!disabled)} />
+      <ChoiceMark type={type} selected={selected} disabled={disabled} />
     </Touchable>
   ),
 );

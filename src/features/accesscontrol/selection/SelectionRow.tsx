@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { COLORS, Icon, MARGIN, Text, Touchable } from '../../../ui';
-import { SelectionType } from './selection';
+import { ChoiceMark, COLORS, Icon, MARGIN, Text, Touchable } from '../../../ui';
+import type { SelectionType } from './selection';
 
 interface SelectionRowProps {
   selectionType: SelectionType;
@@ -10,11 +10,6 @@ interface SelectionRowProps {
   isChosen: boolean;
   onPress: () => void;
 }
-
-const MARKS = {
-  [SelectionType.CHECKBOX]: { chosen: 'selected-checkbox-big', empty: 'empty-checkbox-big' },
-  [SelectionType.RADIOBUTTON]: { chosen: 'selected-radio', empty: 'empty-radio' },
-};
 
 export const SelectionRow = ({ selectionType, icon, title, description, isChosen, onPress }: SelectionRowProps) => (
   <Touchable role={selectionType} aria-checked={isChosen} onPress={onPress} style={styles.row}>
@@ -31,11 +26,7 @@ export const SelectionRow = ({ selectionType, icon, title, description, isChosen
         </Text>
       )}
     </View>
-    <Icon
-      name={MARKS[selectionType][isChosen ? 'chosen' : 'empty']}
-      size="big"
-      color={isChosen ? 'bluette' : 'black'}
-    />
+    <ChoiceMark type={selectionType} selected={isChosen} />
   </Touchable>
 );
 

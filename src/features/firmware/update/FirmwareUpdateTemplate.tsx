@@ -3,7 +3,7 @@ import { settingsSelectors } from '../../../app/settings';
 import { useAppSelector } from '../../../app/storeHooks';
 import type { DownloadFileData } from '../../../domain/records/firmware';
 import { useTranslation } from '../../../i18n/i18n';
-import { ButtonText, COLORS, Icon, MARGIN, PADDING, Text, Touchable, useConfirmation } from '../../../ui';
+import { ButtonText, ChoiceMark, COLORS, Icon, MARGIN, PADDING, Text, Touchable, useConfirmation } from '../../../ui';
 
 interface FirmwareUpdateTemplateProps extends ViewProps {
   /** That of the first file unless given */
@@ -60,7 +60,7 @@ const FileRow = ({ text, isSelected, onPress }: { text: string; isSelected: bool
   return (
     <Touchable role="radio" aria-checked={isSelected} onPress={onPress} style={styles.row}>
       {content}
-      <Icon name={isSelected ? 'selected-radio' : 'empty-radio'} size="big" color={isSelected ? 'bluette' : 'black'} />
+      <ChoiceMark type="radio" selected={isSelected} />
     </Touchable>
   );
 };

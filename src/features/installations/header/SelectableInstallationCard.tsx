@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { useTranslation } from '../../../i18n/i18n';
 import {
+  ChoiceMark,
   CircleIcon,
   COLORS,
-  Icon,
   PADDING,
   type SelectOption,
   Text,
@@ -50,7 +50,7 @@ export const SelectableInstallationCard = ({
           <ColoredButtonSupportRequestStatus variant="closed" text={t('SUPPORT_REQUEST_DRAWER.CLOSED')} />
         )}
       </View>
-      <Icon name={selected ? 'selected-radio' : 'empty-radio'} size="big" color={selected ? 'bluette' : 'black'} />
+      <ChoiceMark type="radio" selected={selected} />
     </Touchable>
   );
 };

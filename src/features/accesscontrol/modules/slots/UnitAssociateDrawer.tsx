@@ -6,8 +6,8 @@ import { FlashList } from '../../../../platform/flashList';
 import {
   ButtonLink,
   ButtonText,
+  ChoiceMark,
   COLORS,
-  Icon,
   Inputs,
   InputTypes,
   MARGIN,
@@ -39,7 +39,7 @@ const UnitRow = ({ option, selected, onPress }: { option: UnitOption; selected: 
       <Text type={selected ? 'TEXT_L5' : 'TEXT_L7'}>{option.title}</Text>
       {!!option.description && <Text customStyle={styles.description}>{option.description}</Text>}
     </View>
-    <Icon name={selected ? 'selected-radio' : 'empty-radio'} size="big" color={selected ? 'bluette' : 'black'} />
+    <ChoiceMark type="radio" selected={selected} />
   </Touchable>
 );
 
