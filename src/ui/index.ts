@@ -21,7 +21,7 @@ export { Card } from './cards/Card';
 export { Grid } from './cards/Grid';
 export { InfoQiroCard } from './cards/InfoQiroCard';
 export { ItemCard, type ItemCardProps } from './cards/ItemCard';
-export { ItemCardList, type ItemCardListItem } from './cards/ItemCardList';
+export { ItemCardList, type ItemCardListItem, rowToCopy } from './cards/ItemCardList';
 export { NotificationCard, type NotificationCardProps, type NotificationCardType } from './cards/NotificationCard';
 export { OperationPressableCard } from './cards/OperationPressableCard';
 export { TaskInProgressCard } from './cards/TaskInProgressCard';
@@ -66,7 +66,7 @@ export {
   MIN_NUMBER_OF_ELEMENTS_TO_ENABLE_SEARCH,
   type SelectOption,
 } from './lists/ListItemSelectDrawer';
-export { RowSeparator, Separator } from './lists/Separator';
+export { RowSeparator, Separator, ShortSeparator } from './lists/Separator';
 export { useChoiceDrawer } from './lists/useChoiceDrawer';
 export { LoaderProvider, useLoader } from './loader/LoaderProvider';
 export { AnimatedDots } from './progress/AnimatedDots';

@@ -3,7 +3,6 @@ import { useSupportTab } from '../../app/navigation/mainStackRoutes';
 import type { MainStackProps } from '../../app/navigation/routeParams';
 import type { MainStackScreen } from '../../app/navigation/routes';
 import { useTranslation } from '../../i18n/i18n';
-import { copyToClipboard } from '../../platform/clipboard';
 import { IS_IOS } from '../../platform/phone';
 import { RefreshControl } from '../../platform/refreshControl';
 import {
@@ -13,6 +12,7 @@ import {
   ItemCardList,
   PADDING,
   RowSeparator,
+  rowToCopy,
   ScreenContainer,
   SimpleHeader,
   Text,
@@ -26,13 +26,6 @@ import { useWifiSignal } from './useWifiSignal';
 
 const CONNECTED = { name: 'success-icon', color: 'white', backgroundColor: COLORS.GREEN_NORMAL };
 const NOT_CONNECTED = { name: 'error-icon', color: 'white', backgroundColor: COLORS.RED_NORMAL };
-
-const copyRow = (title: string, value = '') => ({
-  title,
-  value,
-  rightIcon: 'copy',
-  onPress: () => copyToClipboard(value),
-});
 
 /** One KEY that the phone knows. */
 export const QiroKeyInformation = (props: MainStackProps<MainStackScreen.QIRO_KEY_INFORMATION>) => {
@@ -82,8 +75,8 @@ export const QiroKeyInformation = (props: MainStackProps<MainStackScreen.QIRO_KE
         <Section title={t('CONFIGURATION_DEVICE.KEY_REGISTRY.INFORMATION_TITLE')}>
           <ItemCardList
             listItems={[
-              copyRow('SSID', deviceInfo.ssid),
-              copyRow('MAC', deviceInfo.macAP),
+              rowToCopy('SSID', deviceInfo.ssid),
+              rowToCopy('MAC', deviceInfo.macAP),
               {
                 title: t('GATEWAY_INFO.FIRMWARE_VERSION'),
                 value: deviceInfo.fwVersion,

@@ -1,5 +1,6 @@
 import { Fragment } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
+import { copyToClipboard } from '../../platform/clipboard';
 import { RowSeparator } from '../lists/Separator';
 import { Text } from '../texts/Text';
 import { COLORS, type Color, PADDING } from '../theme';
@@ -18,6 +19,14 @@ export interface ItemCardListItem {
   /** The value shows as dots, and the description not at all. */
   password?: boolean;
 }
+
+/** A row that copies its value when it is pressed. */
+export const rowToCopy = (title: string, value = ''): ItemCardListItem => ({
+  title,
+  value,
+  rightIcon: 'copy',
+  onPress: () => copyToClipboard(value),
+});
 
 const Row = ({ title, value, description, badgeColor, password, ...card }: ItemCardListItem) => (
   <ItemCard {...card} iconSize="small" iconColor="black" style={styles.row}>

@@ -15,8 +15,12 @@ Separator.displayName = 'Separator';
 /** The faint line between two rows that bring their own spacing. */
 export const RowSeparator = () => <Separator margin={false} style={styles.faint} />;
 
+/** The same, stopping short of the screen's edges. */
+export const ShortSeparator = () => <Separator margin={false} style={[styles.faint, styles.short]} />;
+
 const styles = StyleSheet.create({
   line: { width: '100%', height: 1, backgroundColor: COLORS.BLACK },
   faint: { backgroundColor: COLORS.SEPARATOR },
+  short: { width: '90%', alignSelf: 'center' },
   apart: { marginVertical: 10 },
 });

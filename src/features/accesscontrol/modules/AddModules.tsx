@@ -1,10 +1,9 @@
 import { FlatList } from 'react-native';
 import type { VykaStackScreen } from '../../../app/navigation/featureRoutes';
 import { useTranslation } from '../../../i18n/i18n';
-import { ScreenContainer, SimpleHeader } from '../../../ui';
+import { ScreenContainer, ShortSeparator, SimpleHeader } from '../../../ui';
 import type { VykaStackProps } from '../routes';
 import { useIsProgramming } from '../shared/useIsProgramming';
-import { ModuleSeparator } from './moduleRow';
 import { useAddModuleConfig } from './useAddModuleConfig';
 import { useModule } from './useModule';
 import { VYKAModuleCounterItem } from './VYKAModuleCounterItem';
@@ -32,7 +31,7 @@ export const AddModules = ({ navigation, route }: VykaStackProps<VykaStackScreen
             onPressed={(type) => confirmDrawer(() => onAddModule(type))}
           />
         )}
-        ItemSeparatorComponent={ModuleSeparator}
+        ItemSeparatorComponent={ShortSeparator}
       />
     </ScreenContainer>
   );

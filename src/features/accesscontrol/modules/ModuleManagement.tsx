@@ -5,12 +5,18 @@ import { VykaStackScreen } from '../../../app/navigation/featureRoutes';
 import type { VykaModule } from '../../../domain/records/accessControl';
 import { useTranslation } from '../../../i18n/i18n';
 import { RefreshControl } from '../../../platform/refreshControl';
-import { ButtonIcon, COLORS, FLOAT_ADD_BUTTON_VIEW_STYLE, FLOATING_BUTTON_SPACE, ScreenContainer } from '../../../ui';
+import {
+  ButtonIcon,
+  COLORS,
+  FLOAT_ADD_BUTTON_VIEW_STYLE,
+  FLOATING_BUTTON_SPACE,
+  ScreenContainer,
+  ShortSeparator,
+} from '../../../ui';
 import { type DragProps, SortableList } from '../../../ui/sortable/SortableList';
 import type { VykaStackProps } from '../routes';
 import { GatewayDetailHeader } from '../status/GatewayDetailHeader';
 import { useGatewayDetailsStatus } from '../status/useGatewayDetailsStatus';
-import { ModuleSeparator } from './moduleRow';
 import { useModule } from './useModule';
 import { VYKAModuleItem } from './VYKAModuleItem';
 
@@ -35,7 +41,7 @@ export const ModuleManagement = ({
   const row = (module?: VykaModule, drag?: DragProps) => (
     <View style={styles.row}>
       <VYKAModuleItem item={module} onPress={configure} {...drag} />
-      <ModuleSeparator />
+      <ShortSeparator />
     </View>
   );
 

@@ -5,21 +5,13 @@ import { MainStackScreen } from '../../../app/navigation/routes';
 import { useAppSelector } from '../../../app/storeHooks';
 import { installationsSelectors } from '../../../domain/installations';
 import { useTranslation } from '../../../i18n/i18n';
-import { copyToClipboard } from '../../../platform/clipboard';
-import { COLORS, type ItemCardListItem } from '../../../ui';
+import { COLORS, type ItemCardListItem, rowToCopy } from '../../../ui';
 import { isNewerRelease } from '../../firmware/compareVersions';
 import { getNewestFirmware } from '../details/automationFirmware.selectors';
 import { useCanEditAutomation } from '../details/useAutomationDetailsConfig';
 import { useAutomationInfo } from '../details/useAutomationInfo';
 import { useModifyAutomation } from '../details/useModifyAutomation';
 import { getInstallationOfAutomation } from '../status/automationStatus.selectors';
-
-const copied = (title: string, value = ''): ItemCardListItem => ({
-  title,
-  value,
-  rightIcon: 'copy',
-  onPress: () => copyToClipboard(value),
-});
 
 const leadingOn = (isEnabled: boolean, onPress: () => void) => isEnabled && { onPress, rightIcon: 'forward' };
 
@@ -60,9 +52,9 @@ export const useInformationItems = (deviceId: number, ownerId: number): ItemCard
       badgeColor: isUpdating ? COLORS.YELLOW_NORMAL : updateBadge,
       ...leadingOn(!!installation?.isLocal && !isUpdating && !isReadOnly, openUpdate),
     },
-    copied(t('CONFIGURATION_DEVICE.ADD_AUTOMATION.BVQ_ADDRESS'), bvqAddress?.toString()),
-    copied(t('AUTOMATION_DETAILS.PRODUCT_NAME'), details?.productName),
-    copied(t('CONFIGURATION_DEVICE.ADD_AUTOMATION.BOARD'), details?.boardProductName),
+    rowToCopy(t('CONFIGURATION_DEVICE.ADD_AUTOMATION.BVQ_ADDRESS'), bvqAddress?.toString()),
+    rowToCopy(t('AUTOMATION_DETAILS.PRODUCT_NAME'), details?.productName),
+    rowToCopy(t('CONFIGURATION_DEVICE.ADD_AUTOMATION.BOARD'), details?.boardProductName),
     { title: t('AUTOMATION_DETAILS.PRODUCT_TYPE'), value: details?.type },
   ];
 };

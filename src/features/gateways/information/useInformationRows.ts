@@ -3,17 +3,9 @@ import { useRoleProvider } from '../../../account/roles/RoleProvider';
 import { MainStackScreen } from '../../../app/navigation/routes';
 import { useInstallation } from '../../../domain/installations/useInstallation';
 import { useTranslation } from '../../../i18n/i18n';
-import { copyToClipboard } from '../../../platform/clipboard';
-import type { ItemCardListItem } from '../../../ui';
+import { type ItemCardListItem, rowToCopy } from '../../../ui';
 import { useGatewayFirmware } from './useGatewayFirmware';
 import type { InformedGateway } from './useInformedGateway';
-
-const copiedRow = (title: string, value?: string): ItemCardListItem => ({
-  title,
-  value,
-  rightIcon: 'copy',
-  onPress: () => copyToClipboard(value ?? ''),
-});
 
 const leadingTo = (open?: () => void) => open && { rightIcon: 'forward', onPress: open };
 
@@ -36,20 +28,20 @@ export const useInformationRows = (gateway: InformedGateway): ItemCardListItem[]
       description: node?.Description,
       ...leadingTo(canRename ? rename : undefined),
     },
-    copiedRow(t('GATEWAY_INFO.CODE'), info?.keycode),
+    rowToCopy(t('GATEWAY_INFO.CODE'), info?.keycode),
     {
-      ...copiedRow(t('GATEWAY_INFO.FIRMWARE_VERSION'), info?.fwVersion),
+      ...rowToCopy(t('GATEWAY_INFO.FIRMWARE_VERSION'), info?.fwVersion),
       badgeColor: main.badgeColor,
       ...leadingTo(main.open),
     },
     {
-      ...copiedRow(t('GATEWAY_INFO.FIRMWARE_VERSION_LTE'), info?.lteFwVersion),
+      ...rowToCopy(t('GATEWAY_INFO.FIRMWARE_VERSION_LTE'), info?.lteFwVersion),
       badgeColor: lte.badgeColor,
       ...leadingTo(lte.open),
     },
-    copiedRow(t('GATEWAY_INFO.HARDWARE_VERSION'), info?.hwVersion),
-    copiedRow(t('GATEWAY_INFO.SERIAL_NUMBER'), info?.serial),
-    copiedRow(t('AUTOMATION_DETAILS.PRODUCT_NAME'), model?.productName),
-    copiedRow('SSID', wifi?.ssid),
+    rowToCopy(t('GATEWAY_INFO.HARDWARE_VERSION'), info?.hwVersion),
+    rowToCopy(t('GATEWAY_INFO.SERIAL_NUMBER'), info?.serial),
+    rowToCopy(t('AUTOMATION_DETAILS.PRODUCT_NAME'), model?.productName),
+    rowToCopy('SSID', wifi?.ssid),
   ];
 };

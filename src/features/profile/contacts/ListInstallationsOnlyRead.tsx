@@ -2,10 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import type { Installation } from '../../../domain/records/installations';
 import { useTranslation } from '../../../i18n/i18n';
 import { FlashList } from '../../../platform/flashList';
-import { COLORS, EmptySearch, PADDING, Separator } from '../../../ui';
+import { EmptySearch, PADDING, ShortSeparator } from '../../../ui';
 import { InstallationPressable } from '../../support/InstallationPressable';
-
-const ShortLine = () => <Separator margin={false} style={styles.line} />;
 
 export const ListInstallationsOnlyRead = ({ installations }: { installations: Installation[] }) => {
   const { t } = useTranslation();
@@ -19,7 +17,7 @@ export const ListInstallationsOnlyRead = ({ installations }: { installations: In
         renderItem={({ item }) => (
           <InstallationPressable item={item} subtitle={item.address} onlyRead style={styles.row} />
         )}
-        ItemSeparatorComponent={ShortLine}
+        ItemSeparatorComponent={ShortSeparator}
         bounces={false}
       />
     </View>
@@ -29,5 +27,4 @@ export const ListInstallationsOnlyRead = ({ installations }: { installations: In
 const styles = StyleSheet.create({
   list: { flex: 1 },
   row: { paddingHorizontal: PADDING.DEFAULT },
-  line: { width: '90%', alignSelf: 'center', backgroundColor: COLORS.SEPARATOR },
 });

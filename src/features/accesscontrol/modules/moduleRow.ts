@@ -1,7 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { COLORS, MARGIN, PADDING, Separator } from '../../../ui';
-
-export const ModuleSeparator = () => <Separator margin={false} style={rowStyles.line} />;
+import { COLORS, MARGIN, PADDING } from '../../../ui';
 
 /** Of the rows of both lists of modules */
 export const rowStyles = StyleSheet.create({
@@ -15,5 +13,4 @@ export const rowStyles = StyleSheet.create({
   },
   texts: { flex: 1 },
   secondLine: { color: COLORS.PRIMARY_DARK_BLUE_4 },
-  line: { width: '90%', alignSelf: 'center', backgroundColor: COLORS.SEPARATOR },
 });
