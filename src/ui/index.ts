@@ -68,6 +68,7 @@ export {
 } from './lists/ListItemSelectDrawer';
 export { RowSeparator, Separator, ShortSeparator } from './lists/Separator';
 export { useChoiceDrawer } from './lists/useChoiceDrawer';
+export { SEARCH_DELAY, useDelayedSearch } from './lists/useDelayedSearch';
 export { LoaderProvider, useLoader } from './loader/LoaderProvider';
 export { AnimatedDots } from './progress/AnimatedDots';
 export { CircularProgressIndicator } from './progress/CircularProgressIndicator';

@@ -1,4 +1,4 @@
-import { memo, type ReactElement, useEffect, useState } from 'react';
+import { memo, type ReactElement, useState } from 'react';
 import { FlatList, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useTranslation } from '../../i18n/i18n';
 import { ButtonText, type ButtonTextProps } from '../buttons/ButtonText';
@@ -6,11 +6,10 @@ import { Field } from '../inputs/Field';
 import { InputTypes } from '../inputs/inputTypes';
 import { MARGIN, PADDING } from '../theme';
 import { ListItem } from './ListItem';
+import { useDelayedSearch } from './useDelayedSearch';
 
 /** A list with more items than this has a search field. */
 export const MIN_NUMBER_OF_ELEMENTS_TO_ENABLE_SEARCH = 5;
-
-const SEARCH_DELAY = 300;
 
 export interface SelectOption {
   id: string;
@@ -44,14 +43,8 @@ export const ListItemSelectDrawer = memo(
     style,
   }: ListItemSelectDrawerProps) => {
     const { t } = useTranslation();
-    const [search, setSearch] = useState('');
-    const [filter, setFilter] = useState('');
+    const { search, setSearch, filter } = useDelayedSearch();
     const [chosen, setChosen] = useState(initialValue);
-
-    useEffect(() => {
-      const wait = setTimeout(() => setFilter(search.toLowerCase()), SEARCH_DELAY);
-      return () => clearTimeout(wait);
-    }, [search]);
 
     const choose = (item: SelectOption) => {
       onItemSelect?.(item);
@@ -72,7 +65,7 @@ export const ListItemSelectDrawer = memo(
           </View>
         )}
         <FlatList
-          data={dataSource.filter(({ description }) => description.toLowerCase().includes(filter))}
+          data={dataSource.filter(({ description }) => description.toLowerCase().includes(filter.toLowerCase()))}
           extraData={chosen}
           keyExtractor={({ id }, position) => `${id}-${position}`}
           renderItem={

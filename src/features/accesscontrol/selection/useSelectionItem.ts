@@ -2,12 +2,11 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { settingsActions, settingsSelectors } from '../../../app/settings';
 import { useAppSelector, useAppStore } from '../../../app/storeHooks';
+import { SEARCH_DELAY } from '../../../ui';
 import type { SelectionParams } from '../routes';
 import { containing } from '../shared/search';
 import { afterTap, chosenFirst, type Item, idOf, nameOf, type Selection, withCreated } from './selection';
 import { useSelectable } from './useSelectable';
-
-const SEARCH_DELAY = 300;
 
 /** The choice under way is held in the settings, where the opener has put the one to start from. */
 export const useSelectionItem = ({ deviceId, selectionType, minItems = 0, maxItems = Infinity }: SelectionParams) => {

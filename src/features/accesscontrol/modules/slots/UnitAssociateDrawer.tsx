@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
 import type { VykaUnit } from '../../../../domain/records/accessControl';
 import { useTranslation } from '../../../../i18n/i18n';
@@ -15,6 +15,7 @@ import {
   RowSeparator,
   Text,
   Touchable,
+  useDelayedSearch,
 } from '../../../../ui';
 import { OrAddNew } from '../../shared/OrAddNew';
 import { containing } from '../../shared/search';
@@ -30,8 +31,6 @@ interface UnitAssociateDrawerProps extends ViewProps {
   onDeselectPress: () => void;
   onAddUnitPress: () => void;
 }
-
-const SEARCH_DELAY = 300;
 
 const UnitRow = ({ option, selected, onPress }: { option: UnitOption; selected: boolean; onPress: () => void }) => (
   <Touchable role="radio" aria-checked={selected} onPress={onPress} style={styles.row}>
@@ -55,14 +54,8 @@ export const UnitAssociateDrawer = ({
   ...others
 }: UnitAssociateDrawerProps) => {
   const { t } = useTranslation();
-  const [search, setSearch] = useState('');
-  const [filter, setFilter] = useState('');
+  const { search, setSearch, filter } = useDelayedSearch();
   const [selected, setSelected] = useState(initialValue);
-
-  useEffect(() => {
-    const wait = setTimeout(() => setFilter(search), SEARCH_DELAY);
-    return () => clearTimeout(wait);
-  }, [search]);
 
   return (
     <View {...others} style={[styles.body, style]}>
