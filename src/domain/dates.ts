@@ -62,7 +62,7 @@ export const getFormattedLocaleDateAndTimeDate = (date: Date | number | string) 
 };
 export const getFormattedLocaleDateAndTimeStr = getFormattedLocaleDateAndTimeDate;
 
-const twoDigits = (number: number) => String(number).padStart(2, '0');
+export const twoDigits = (number: number) => String(number).padStart(2, '0');
 
 export const printSimpleTime = ({ h, m }: TimeOfDay) => `${twoDigits(h)}:${twoDigits(m)}`;
 

@@ -3,14 +3,13 @@ import { BvqItemIdEnum } from '../enumerations/automations';
 import {
   CodeBoardusersFromName,
   DefaultTypedescriptionRadiocontrol,
+  NEW_FIXED_CODE,
+  ROLLING_CODE,
   SLICE,
   typesToGroup,
 } from '../enumerations/boardUsers';
 import type { Transmitter, TransmitterGroup, TransmitterGroupRequest, TransmitterInfo } from '../records/boardUsers';
 import { resetLessSignificantBits } from './codes';
-
-const ROLLING_CODE = CodeBoardusersFromName['Rolling code'];
-const NEW_FIXED_CODE = CodeBoardusersFromName['New Fixed Code'];
 
 export const getKeyFromTransmitterTypeValue = (type: number) =>
   Object.entries(CodeBoardusersFromName).find(([, code]) => code === type)?.[0];

@@ -47,10 +47,14 @@ export const RadioTypeButton = {
 } as const;
 export type RadioTypeButton = (typeof RadioTypeButton)[keyof typeof RadioTypeButton];
 
+export const ROLLING_CODE = CodeBoardusersFromName['Rolling code'];
+export const NEW_FIXED_CODE = CodeBoardusersFromName['New Fixed Code'];
+export const FIXED_CODES: readonly number[] = [NEW_FIXED_CODE, CodeBoardusersFromName.Vex, CodeBoardusersFromName.Bik];
+
 /** The types whose board users can belong to a group. */
 export const typesToGroup: readonly number[] = [
-  CodeBoardusersFromName['New Fixed Code'],
-  CodeBoardusersFromName['Rolling code'],
+  NEW_FIXED_CODE,
+  ROLLING_CODE,
   CodeBoardusersFromName.Bik,
   CodeBoardusersFromName.Vex,
 ];

@@ -9,6 +9,11 @@ export type GatewayQrData = {
   bp: string;
 };
 
+/** A keycode that was typed, or a label that was scanned */
+export type GatewayCode = string | GatewayQrData;
+
+export const keycodeOf = (code: GatewayCode) => (typeof code === 'string' ? code : code.kc);
+
 /** Any text can be read: one that is no gateway's label leaves `mi` and `kc` empty. */
 export const handlerQrGateway = (text: string): GatewayQrData => ({
   mi: '',

@@ -1,6 +1,6 @@
 import { gatewaysApi } from '../../api';
 import { findByIdInDevices } from '../../domain/devices/deviceKinds';
-import type { GatewayQrData } from '../../domain/gateways/qrLabel';
+import { type GatewayCode, keycodeOf } from '../../domain/gateways/qrLabel';
 import { installationsActions, installationsSelectors } from '../../domain/installations';
 import { findInstallationByDeviceId } from '../../domain/installations/finders';
 import { i18n } from '../../i18n/i18n';
@@ -8,16 +8,11 @@ import { debug } from '../../platform/logger';
 import { accepted, refuse } from '../operation';
 import { FILE, installationsOperation } from './installationsOperation';
 
-/** The key code as typed, or the label that it stands on */
-type ScannedQr = string | GatewayQrData;
-
-const keyCodeOf = (scannedQr: ScannedQr) => (typeof scannedQr === 'string' ? scannedQr : scannedQr.kc);
-
 export const createGateway = installationsOperation(
   'CREATE_GATEWAY',
   'createGateway',
-  async ({ scannedQr, siteId }: { scannedQr: ScannedQr; siteId: number }) => {
-    const keyCode = keyCodeOf(scannedQr);
+  async ({ scannedQr, siteId }: { scannedQr: GatewayCode; siteId: number }) => {
+    const keyCode = keycodeOf(scannedQr);
     const { success, data, error } = await gatewaysApi.createGateway(keyCode, {
       Name: i18n.t('DEVICES_DEFAULT_DESCRIPTIONS.GATEWAY_NAME', { keyCode }),
       Description: i18n.t('DEVICES_DEFAULT_DESCRIPTIONS.GATEWAY_DESCRIPTION', { keyCode }),
@@ -31,10 +26,10 @@ export const createGateway = installationsOperation(
 export const createSubGateway = installationsOperation(
   'CREATE_SUB_GATEWAY',
   'createSubGateway',
-  async ({ gatewayId, scannedQr }: { gatewayId: number; scannedQr: ScannedQr }, { getState }) => {
+  async ({ gatewayId, scannedQr }: { gatewayId: number; scannedQr: GatewayCode }, { getState }) => {
     const installations = installationsSelectors.getInstallations(getState());
     const siteId = findInstallationByDeviceId(installations, gatewayId)?.id;
-    const keyCode = keyCodeOf(scannedQr);
+    const keyCode = keycodeOf(scannedQr);
     const { success, data, error } = await gatewaysApi.createSubGateway(keyCode, {
       Name: i18n.t('DEVICES_DEFAULT_DESCRIPTIONS.SUBGATEWAY_NAME', { keyCode }),
       Description: i18n.t('DEVICES_DEFAULT_DESCRIPTIONS.SUBGATEWAY_DESCRIPTION', { keyCode }),

@@ -1,7 +1,6 @@
 import type { OnBehalf } from '../../../app/navigation/routeParams';
 import type { TransmitterTypeEnum } from '../../../domain/enumerations/boardUsers';
 import type { DeviceEnum } from '../../../domain/enumerations/devices';
-import type { GatewayQrData } from '../../../domain/gateways/qrLabel';
 
 /** What a code is asked for, and where the device goes. */
 export type ScanPurpose = OnBehalf & {
@@ -15,8 +14,5 @@ export type ScanPurpose = OnBehalf & {
   /** The installation of a gateway */
   siteId?: number;
 };
-
-/** A typed keycode, or a scanned label */
-export type GatewayCode = string | GatewayQrData;
 
 export const SCAN_LOG_FILE = 'use-create-gateway-or-transmitter';

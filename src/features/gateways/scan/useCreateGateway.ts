@@ -8,6 +8,7 @@ import { MIN_FW_VER_FOR_AUTO_UNCLAIMED } from '../../../domain/enumerations/acce
 import { DeviceEnum, GatewayModelID } from '../../../domain/enumerations/devices';
 import { FirmwareGateway } from '../../../domain/enumerations/firmware';
 import { canBeAutoUnclaimed, doDirectInit } from '../../../domain/gateways/gatewayModels';
+import { type GatewayCode, keycodeOf } from '../../../domain/gateways/qrLabel';
 import type { RegistryCheckResult } from '../../../domain/records/devices';
 import { installationsAsync } from '../../../operations/installations';
 import { debug, error } from '../../../platform/logger';
@@ -15,13 +16,11 @@ import { getDownloadFileData } from '../../firmware/firmwares.selectors';
 import { useSelectedInstallation } from '../../installations/useSelectedInstallation';
 import { getWifiInfo } from '../connection/wifiInfo';
 import { firmwareGate } from './firmwareGate';
-import { type GatewayCode, SCAN_LOG_FILE, type ScanPurpose } from './scan.types';
+import { SCAN_LOG_FILE, type ScanPurpose } from './scan.types';
 import { useKeycodeDrawers } from './useKeycodeDrawers';
 
 const LOG = { file: SCAN_LOG_FILE, functionName: 'onCreateGateway' };
 const log = (message: string) => debug({ ...LOG, message });
-
-const keycodeOf = (code: GatewayCode) => (typeof code === 'string' ? code : code.kc);
 
 /** Takes a gateway from its code to the first screen of its connection. What it returns raises the first failure. */
 export const useCreateGateway = (purpose: ScanPurpose, readAgain: () => void) => {

@@ -2,10 +2,11 @@ import { useRebuiltStack } from '../../../app/navigation/mainStackRoutes';
 import { MainStackScreen } from '../../../app/navigation/routes';
 import { useThunkDispatch } from '../../../app/storeHooks';
 import { DeviceEnum } from '../../../domain/enumerations/devices';
+import type { GatewayCode } from '../../../domain/gateways/qrLabel';
 import { installationsAsync } from '../../../operations/installations';
 import { debug } from '../../../platform/logger';
 import { useSelectedInstallation } from '../../installations/useSelectedInstallation';
-import { type GatewayCode, SCAN_LOG_FILE, type ScanPurpose } from './scan.types';
+import { SCAN_LOG_FILE, type ScanPurpose } from './scan.types';
 
 /** Claims a sub-gateway under a gateway and opens its connection. What it returns raises the first failure. */
 export const useCreateSubGateway = ({ isNewInstallation, impersonificationUser }: ScanPurpose) => {

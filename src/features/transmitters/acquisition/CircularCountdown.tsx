@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
 import Svg, { Circle } from 'react-native-svg';
+import { twoDigits } from '../../../domain/dates';
 import { COLORS, Text } from '../../../ui';
 
 interface CircularCountdownProps extends ViewProps {
@@ -14,8 +15,6 @@ const DRAWING = 164;
 const CENTRE = DRAWING / 2;
 const RADIUS = 77;
 const CIRCUMFERENCE = 2 * Math.PI * RADIUS;
-
-const twoDigits = (value: number) => String(value).padStart(2, '0');
 
 /** A ring that runs down to nothing. It tells nobody when it has. */
 export const CircularCountdown = ({

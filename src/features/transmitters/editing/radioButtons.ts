@@ -1,5 +1,5 @@
 import { takeChannel } from '../../../domain/boardUsers/transmitterHelpers';
-import { CodeBoardusersFromName, RadioTypeButton, UserStates } from '../../../domain/enumerations/boardUsers';
+import { FIXED_CODES, RadioTypeButton, UserStates } from '../../../domain/enumerations/boardUsers';
 import type { RadioControlButton, Transmitter, TransmitterGroup } from '../../../domain/records/boardUsers';
 
 const layoutOf = (model: string): RadioTypeButton => {
@@ -21,13 +21,6 @@ const COUNT_AT: Record<RadioTypeButton, number> = {
 };
 
 export const countButtons = (model: string) => Number(model.charAt(COUNT_AT[layoutOf(model)])) || 0;
-
-/** The app cannot make up the codes of their further buttons. */
-const FIXED_CODES: number[] = [
-  CodeBoardusersFromName.Vex,
-  CodeBoardusersFromName.Bik,
-  CodeBoardusersFromName['New Fixed Code'],
-];
 
 /** Two codes may tell the same number. The later one takes a free number then, or an edit of one would change both. */
 const storedButtons = ({ items }: TransmitterGroup) => {
@@ -73,6 +66,7 @@ export const buildButtons = (group?: TransmitterGroup, scannedModel?: string): R
   if (!reference && scannedModel === undefined) return undefined;
 
   const stored = group ? storedButtons(group) : [];
+  // The app cannot make up the codes of a fixed code's further buttons.
   if (group && (!reference?.typeDescription || FIXED_CODES.includes(group.type))) return stored;
 
   const count = countButtons(reference?.typeDescription ?? scannedModel ?? '');

@@ -1,10 +1,12 @@
 import { resetLessSignificantBits } from '../../../domain/boardUsers/codes';
-import { CodeBoardusersFromName, SLICE, typesToGroup } from '../../../domain/enumerations/boardUsers';
+import {
+  FIXED_CODES,
+  NEW_FIXED_CODE,
+  ROLLING_CODE,
+  SLICE,
+  typesToGroup,
+} from '../../../domain/enumerations/boardUsers';
 import type { Transmitter, TransmitterGroup } from '../../../domain/records/boardUsers';
-
-const ROLLING_CODE = CodeBoardusersFromName['Rolling code'];
-const NEW_FIXED_CODE = CodeBoardusersFromName['New Fixed Code'];
-const FIXED_CODES: number[] = [NEW_FIXED_CODE, CodeBoardusersFromName.Vex, CodeBoardusersFromName.Bik];
 
 /** Puts the buttons of each remote control together: by type and code, never by name. */
 export const groupTransmitters = (transmitters: Transmitter[], unnamed: string) => {
