@@ -25,6 +25,7 @@ export { ItemCardList, type ItemCardListItem, rowToCopy } from './cards/ItemCard
 export { NotificationCard, type NotificationCardProps, type NotificationCardType } from './cards/NotificationCard';
 export { OperationPressableCard } from './cards/OperationPressableCard';
 export { TaskInProgressCard } from './cards/TaskInProgressCard';
+export { TitledSection } from './cards/TitledSection';
 export { VirtualAutomationItemCard, type VirtualAutomationItemCardProps } from './cards/VirtualAutomationItemCard';
 export { CheckboxText } from './controls/CheckboxText';
 export { Chip, type ChipVariant, chipVariantOf } from './controls/Chip';

@@ -1,15 +1,12 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { COLORS, ItemCard, MARGIN, PADDING, Text } from '../../ui';
+import { COLORS, ItemCard, MARGIN, PADDING, Text, TitledSection } from '../../ui';
 
 /** A title above one card, whose rows are the children. */
 export const Section = ({ title, children }: { title: string; children: ReactNode }) => (
-  <View style={styles.section}>
-    <Text type="TEXT_B2" role="heading">
-      {title}
-    </Text>
+  <TitledSection title={title} style={styles.section}>
     <View style={styles.card}>{children}</View>
-  </View>
+  </TitledSection>
 );
 
 /** A row of a section that leads on. */
@@ -20,7 +17,7 @@ export const SectionLink = ({ text, onPress }: { text: string; onPress: () => vo
 );
 
 const styles = StyleSheet.create({
-  section: { gap: PADDING.SMALL, margin: MARGIN.DEFAULT, marginBottom: MARGIN.SMALL },
+  section: { margin: MARGIN.DEFAULT, marginBottom: MARGIN.SMALL },
   card: { borderRadius: 8, backgroundColor: COLORS.BG_TEXT_INPUTS },
   row: { paddingHorizontal: PADDING.DEFAULT },
 });

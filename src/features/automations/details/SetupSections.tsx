@@ -5,7 +5,7 @@ import { MainStackScreen } from '../../../app/navigation/routes';
 import { settingsSelectors } from '../../../app/settings';
 import { useAppSelector } from '../../../app/storeHooks';
 import { useTranslation } from '../../../i18n/i18n';
-import { Grid, IconTextCard, InfoQiroCard, PADDING, Text } from '../../../ui';
+import { Grid, IconTextCard, InfoQiroCard, TitledSection } from '../../../ui';
 import { useAssistance } from '../../support/useAssistance';
 import type { AutomationSetupSection } from './setupCards';
 
@@ -38,21 +38,18 @@ export const SetupSections = ({ sections }: { sections: AutomationSetupSection[]
   return (
     <View style={styles.sections}>
       {sections.map(({ title, data }) => (
-        <View key={title} style={styles.section}>
-          <Text type="TEXT_B2" role="heading">
-            {title}
-          </Text>
+        <TitledSection key={title} title={title}>
           <Grid
             dataSource={data}
             renderItem={({ iconName, text, disabled, onPress }) => (
               <IconTextCard iconName={iconName} text={text} disabled={disabled} onCardPress={onPress} />
             )}
           />
-        </View>
+        </TitledSection>
       ))}
       {!isOnKey && <HelpCard />}
     </View>
   );
 };
 
-const styles = StyleSheet.create({ sections: { gap: 24 }, section: { gap: PADDING.SMALL } });
+const styles = StyleSheet.create({ sections: { gap: 24 } });

@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import type { MainStackProps } from '../../../app/navigation/routeParams';
 import type { MainStackScreen } from '../../../app/navigation/routes';
 import { settingsSelectors } from '../../../app/settings';
@@ -11,10 +11,9 @@ import {
   FLOAT_ADD_BUTTON_VIEW_STYLE,
   FLOATING_BUTTON_SPACE,
   Grid,
-  MARGIN,
   PADDING,
   ScreenContainer,
-  Text,
+  TitledSection,
 } from '../../../ui';
 import { GatewayDetailHeader } from '../../accesscontrol/status/GatewayDetailHeader';
 import { useGatewayDetailsStatus } from '../../accesscontrol/status/useGatewayDetailsStatus';
@@ -23,15 +22,12 @@ import type { MenuCard } from './details.types';
 import { useGatewayDetails } from './useGatewayDetails';
 
 const Section = ({ title, cards }: { title: string; cards: MenuCard[] }) => (
-  <View style={styles.section}>
-    <Text type="TEXT_B2" role="heading">
-      {title}
-    </Text>
+  <TitledSection title={title}>
     <Grid
       dataSource={cards.filter(({ canMyRole = true }) => canMyRole)}
       renderItem={({ iconName, text, onPress }) => <ActionCard iconName={iconName} text={text} onCardPress={onPress} />}
     />
-  </View>
+  </TitledSection>
 );
 
 /** A gateway or sub-gateway with its menus. For an access-control gateway they are the way to all its data. */
@@ -78,6 +74,5 @@ export const GatewayDetails = ({ navigation, route }: MainStackProps<MainStackSc
 
 const styles = StyleSheet.create({
   sections: { gap: 24, padding: PADDING.DEFAULT, paddingBottom: FLOATING_BUTTON_SPACE },
-  section: { gap: MARGIN.SMALL },
   add: { ...FLOAT_ADD_BUTTON_VIEW_STYLE, width: 52, height: 52 },
 });

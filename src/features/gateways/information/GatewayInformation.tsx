@@ -1,24 +1,14 @@
-import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { MainStackProps } from '../../../app/navigation/routeParams';
 import type { MainStackScreen } from '../../../app/navigation/routes';
 import { DeviceEnum } from '../../../domain/enumerations/devices';
 import { useTranslation } from '../../../i18n/i18n';
-import { ItemCardList, MARGIN, PADDING, ScreenContainer, SimpleHeader, Text } from '../../../ui';
+import { ItemCardList, PADDING, ScreenContainer, SimpleHeader, TitledSection } from '../../../ui';
 import { TOOL_TITLES } from '../gatewayCardTypes';
 import { GatewayStatusBlock } from './GatewayStatusBlock';
 import { useGatewayTools } from './useGatewayTools';
 import { useInformationRows } from './useInformationRows';
 import { useInformedGateway } from './useInformedGateway';
-
-const Block = ({ title, children }: { title: string; children: ReactNode }) => (
-  <View style={styles.block}>
-    <Text type="TEXT_B2" role="heading">
-      {title}
-    </Text>
-    {children}
-  </View>
-);
 
 /** The records of a gateway or sub-gateway: its status, its data and its tools. */
 export const GatewayInformation = (props: MainStackProps<MainStackScreen.GATEWAY_INFORMATION>) => {
@@ -31,14 +21,14 @@ export const GatewayInformation = (props: MainStackProps<MainStackScreen.GATEWAY
   return (
     <ScreenContainer header={<SimpleHeader title={gateway.node?.Name} onBackPress={props.navigation.goBack} />}>
       <View style={styles.body}>
-        <Block title={t(isGateway ? 'GATEWAY_INFO.TITLE_GATEWAY' : 'GATEWAY_INFO.TITLE_SUBGATEWAY')}>
+        <TitledSection title={t(isGateway ? 'GATEWAY_INFO.TITLE_GATEWAY' : 'GATEWAY_INFO.TITLE_SUBGATEWAY')}>
           <GatewayStatusBlock gateway={gateway} />
-        </Block>
-        <Block title={t('GATEWAY_INFO.INFORMATION_PLACEHOLDER')}>
+        </TitledSection>
+        <TitledSection title={t('GATEWAY_INFO.INFORMATION_PLACEHOLDER')}>
           <ItemCardList listItems={rows} />
-        </Block>
+        </TitledSection>
         {tools.length > 0 && (
-          <Block title={t('GATEWAY_INFO.TOOLS_PLACEHOLDER')}>
+          <TitledSection title={t('GATEWAY_INFO.TOOLS_PLACEHOLDER')}>
             <ItemCardList
               listItems={tools.map((tool) => ({
                 value: t(TOOL_TITLES[tool]),
@@ -46,7 +36,7 @@ export const GatewayInformation = (props: MainStackProps<MainStackScreen.GATEWAY
                 onPress: () => openTool(tool),
               }))}
             />
-          </Block>
+          </TitledSection>
         )}
       </View>
     </ScreenContainer>
@@ -55,5 +45,4 @@ export const GatewayInformation = (props: MainStackProps<MainStackScreen.GATEWAY
 
 const styles = StyleSheet.create({
   body: { gap: 24, padding: PADDING.DEFAULT },
-  block: { gap: MARGIN.SMALL },
 });
