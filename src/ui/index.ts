@@ -102,3 +102,4 @@ export {
   type AnimatedNotificationCardProps,
   LONG_VISIBLE_DURATION,
 } from './toasts/AnimatedNotificationCard';
+export { useLatest } from './useLatest';

@@ -8,7 +8,7 @@ import { i18n } from '../../i18n/i18n';
 import { error } from '../../platform/logger';
 import { isAppComingToForeground } from '../../platform/phone';
 import { openWifiSettings } from '../../platform/settingsPages';
-import { BOTTOM_SHEET_ID, useBottomSheet, useLoader } from '../../ui';
+import { BOTTOM_SHEET_ID, useBottomSheet, useLatest, useLoader } from '../../ui';
 import { getKnownSsids, getLocalQiroKeys } from '../qiroKey/qiroKey.selectors';
 import { isWrongPassword, joinFailureToast } from './joinFailure';
 import { KeyGatewayList } from './KeyGatewayList';
@@ -31,10 +31,7 @@ export const useLocalQiroKeyFunctions = (actions: Actions) => {
   const wentToSettings = useRef(false);
 
   // The drawers keep the functions that they were opened with.
-  const latest = useRef(actions);
-  useEffect(() => {
-    latest.current = actions;
-  });
+  const latest = useLatest(actions);
 
   const clearVariables = useCallback(() => {
     setLoader(false);

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import type { VykaStackScreen } from '../../../app/navigation/featureRoutes';
 import { MainStackScreen } from '../../../app/navigation/routes';
 import { useAppProvider } from '../../../app/providers/AppProvider';
@@ -6,7 +6,7 @@ import { useHelperToast } from '../../../app/toasts';
 import { copyToClipboard } from '../../../platform/clipboard';
 import { debug, error } from '../../../platform/logger';
 import { isAppComingToForeground } from '../../../platform/phone';
-import { useBottomSheet, useLoader } from '../../../ui';
+import { useBottomSheet, useLatest, useLoader } from '../../../ui';
 import type { VykaStackProps } from '../routes';
 import { openSmsUrl } from './configurationSms';
 import { InstallerInstructionsDrawer, SeparatelySmsDrawer } from './smsDrawers';
@@ -30,10 +30,7 @@ export const useSendSms = (
   const [hasFailed, setFailed] = useState(false);
 
   // A toast and a sheet keep the functions of the moment they opened; the APN may have been corrected since.
-  const currentText = useRef(smsText);
-  useEffect(() => {
-    currentText.current = smsText;
-  }, [smsText]);
+  const currentText = useLatest(smsText);
   const copy = () => copyToClipboard(currentText.current);
 
   const explainSendingByHand = () => {

@@ -1,6 +1,16 @@
-import { memo, useCallback, useLayoutEffect, useRef } from 'react';
+import { memo, useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Chip, type ChipVariant, COLORS, Icon, MARGIN, Text, Touchable, type TouchableProps } from '../../../ui';
+import {
+  Chip,
+  type ChipVariant,
+  COLORS,
+  Icon,
+  MARGIN,
+  Text,
+  Touchable,
+  type TouchableProps,
+  useLatest,
+} from '../../../ui';
 
 interface ItemWithChipProps extends Omit<TouchableProps, 'children'> {
   onPress?: () => void;
@@ -37,10 +47,7 @@ Row.displayName = 'ItemWithChip';
 
 /** A row of a list that opens its record. A new `onPress` alone does not draw it again. */
 export const ItemWithChip = ({ onPress, ...row }: ItemWithChipProps) => {
-  const latest = useRef(onPress);
-  useLayoutEffect(() => {
-    latest.current = onPress;
-  });
+  const latest = useLatest(onPress);
   return <Row {...row} onPress={useCallback(() => latest.current?.(), [])} />;
 };
 

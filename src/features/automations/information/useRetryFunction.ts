@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useRef } from 'react';
 import { error } from '../../../platform/logger';
+import { useLatest } from '../../../ui';
 
 interface RetryOptions {
   /** Attempts in all */
@@ -15,10 +16,7 @@ export const useRetryFunction = <Arguments extends unknown[]>(
   { maxRetries = 3, cbMaxRetries, delay = 0 }: RetryOptions = {},
 ) => {
   // A sequence outlasts many renders, and calls what the last one gave.
-  const latest = useRef({ run, maxRetries, cbMaxRetries, delay });
-  useEffect(() => {
-    latest.current = { run, maxRetries, cbMaxRetries, delay };
-  });
+  const latest = useLatest({ run, maxRetries, cbMaxRetries, delay });
 
   const running = useRef<{ timer?: ReturnType<typeof setTimeout> }>(undefined);
 

@@ -1,5 +1,6 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { useAppStore } from '../../../app/storeHooks';
+import { useLatest } from '../../../ui';
 import type { FirmwareLogLevel } from './downloadStatus';
 import { createFirmwaresDownloader, NO_PROGRESS } from './firmwaresDownloader';
 
@@ -7,10 +8,7 @@ import { createFirmwaresDownloader, NO_PROGRESS } from './firmwaresDownloader';
 export const useFirmwaresDownload = (onDownloadCompleted?: () => void, logLevel?: FirmwareLogLevel) => {
   const store = useAppStore();
   const [progress, setProgress] = useState(NO_PROGRESS);
-  const latest = useRef(onDownloadCompleted);
-  useEffect(() => {
-    latest.current = onDownloadCompleted;
-  });
+  const latest = useLatest(onDownloadCompleted);
 
   const [downloader] = useState(() =>
     createFirmwaresDownloader(store, {

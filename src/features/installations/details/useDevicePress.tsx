@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useRef } from 'react';
+import { useCallback } from 'react';
 import { MainStackScreen } from '../../../app/navigation/routes';
 import { settingsSelectors } from '../../../app/settings';
 import { useAppStore } from '../../../app/storeHooks';
@@ -7,7 +7,7 @@ import { isDeviceOnline } from '../../../domain/devices/deviceStatus';
 import { installationsActions, installationsSelectors } from '../../../domain/installations';
 import { useInstallation } from '../../../domain/installations/useInstallation';
 import type { DeviceTreeNode, SiteDevice } from '../../../domain/records/installations';
-import { BOTTOM_SHEET_ID, useBottomSheet } from '../../../ui';
+import { BOTTOM_SHEET_ID, useBottomSheet, useLatest } from '../../../ui';
 import { useAutomationMenu } from '../../automations/details/useAutomationMenu';
 import type { InstallationDetailsContext } from './details.types';
 import { ReadOnlyAccessDrawer } from './ReadOnlyAccessDrawer';
@@ -71,9 +71,6 @@ export const useDevicePress = (
   };
 
   // The rows of the tree keep the same action, so that they needn't be drawn again with the screen.
-  const latestPress = useRef(press);
-  useEffect(() => {
-    latestPress.current = press;
-  });
+  const latestPress = useLatest(press);
   return useCallback((node: DeviceTreeNode) => latestPress.current(node), []);
 };
