@@ -6,7 +6,7 @@ import { VykModuleType } from '../wire/accessControl';
 import { ResponseCodes } from '../wire/codes';
 import { GatewayModelID } from '../wire/devices';
 import { managesDevice } from './access';
-import { accepted, Complaint, readBody, refused } from './answers';
+import { accepted, Complaint, notFound, readBody, refused } from './answers';
 import type { Cloud } from './cloud';
 import { executed, idOf, LISTS, type List, objId } from './panelLists';
 import { configChange, EMPTY_BUTTON, MODULE_SETTINGS, newModule, type PanelModule } from './panelModules';
@@ -71,7 +71,6 @@ const shown = ({ lists }: Panel, name: ListName, entry: Entry) => {
   }
 };
 
-const notFound = () => refused(ResponseCodes.RESP_CODE_NOT_FOUND, 'not found', 404);
 const isMain = ({ Type }: PanelModule) => Type === VykModuleType.VYK_MODULE_TYPE_MAIN;
 
 /** Below the path of one gateway. */

@@ -2,6 +2,7 @@ import type { Context, HonoRequest } from 'hono';
 import { HTTPException } from 'hono/http-exception';
 import type { ContentfulStatusCode } from 'hono/utils/http-status';
 import { z } from 'zod';
+import { ResponseCodes } from '../wire/codes';
 
 declare module 'hono' {
   interface ContextVariableMap {
@@ -17,6 +18,11 @@ export const accepted = (data?: unknown) =>
 /** A refusal, as the cloud sends most of them: with the status of a success. */
 export const refused = (code: number, message = 'refused', status: ContentfulStatusCode = 200) =>
   Response.json({ Success: false, ErrorCode: code, ErrorMessage: message }, { status });
+
+export const notFound = () => refused(ResponseCodes.RESP_CODE_NOT_FOUND, 'not found', 404);
+
+/** Whoever may not reach a device learns no more than that it isn't there. */
+export const deviceNotFound = () => refused(ResponseCodes.RESP_CODE_NOT_FOUND, 'device not found', 404);
 
 /** The cloud holds a newer version of the list that was to be changed. */
 export const outdated = () => refused(330, 'newer version on cloud', 409);
@@ -65,3 +71,6 @@ export const cloudLanguage = z
 
 /** The query of whoever asks for texts and nothing else. */
 export const inLanguage = z.strictObject({ language: cloudLanguage });
+
+/** The query of a technician who may be acting for a customer. */
+export const forCustomer = z.strictObject({ userId: numeric.optional() });

@@ -20,7 +20,7 @@ import { SafetyInputsCategoriesList } from '../wire/automations';
 import { BVQDefines } from '../wire/boardLibrary';
 import { ResponseCodes } from '../wire/codes';
 import { isWithin, managesDevice, needsBoard, usesDevice } from './access';
-import { accepted, inLanguage, readBody, readQuery, refused } from './answers';
+import { accepted, deviceNotFound, inLanguage, readBody, readQuery, refused } from './answers';
 import type { Cloud } from './cloud';
 
 const { CommandResult, StateCategoryId } = BVQDefines;
@@ -87,7 +87,6 @@ export const automationRoutes = (cloud: Cloud) => {
     const device = devices.find(({ id }) => id === Number(req.param('automationId')));
     return device?.terminals && may(cloud, account, device) ? { ...device, terminals: device.terminals } : undefined;
   };
-  const notFound = () => refused(ResponseCodes.RESP_CODE_NOT_FOUND, 'device not found', 404);
   const notSupported = () => refused(ResponseCodes.RESP_CODE_FIELD_CMD_NOT_SUPPORTED, 'command not supported');
 
   const boards = new Hono()
@@ -172,17 +171,17 @@ export const automationRoutes = (cloud: Cloud) => {
   const virtualAutomations = new Hono()
     .get('/info', (context) => {
       const automation = virtualAutomation(context);
-      if (!automation) return notFound();
+      if (!automation) return deviceNotFound();
       const Terminals = automation.terminals.map(({ isActive, ...terminal }) => terminal);
       return accepted({ ...infoOf(automation), Terminals });
     })
     .get('/commands', (context) => {
       const automation = virtualAutomation(context);
-      return automation ? accepted({ Commands: terminalCommands(automation.terminals) }) : notFound();
+      return automation ? accepted({ Commands: terminalCommands(automation.terminals) }) : deviceNotFound();
     })
     .post('/commands/:command{[0-9]+}', (context) => {
       const automation = virtualAutomation(context);
-      if (!automation) return notFound();
+      if (!automation) return deviceNotFound();
       if (!automation.isOnline) return refused(ResponseCodes.RESP_CODE_FIELD_NO_REPLY, 'no reply from the gateway');
       const command = Number(context.req.param('command'));
       commandsReceived.push(command);
@@ -193,7 +192,7 @@ export const automationRoutes = (cloud: Cloud) => {
       const terminal = virtualAutomation(context, managesDevice)?.terminals.find(
         ({ InputId, OutputId }) => InputId === change.InputId && OutputId === change.OutputId,
       );
-      if (!terminal) return notFound();
+      if (!terminal) return deviceNotFound();
       Object.assign(terminal, change);
       return accepted();
     });

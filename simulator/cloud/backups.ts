@@ -9,7 +9,7 @@ import { BVQDefines } from '../wire/boardLibrary';
 import { ResponseCodes } from '../wire/codes';
 import { TaskType } from '../wire/tasks';
 import { type Automation, managesDevice, ownerMeant } from './access';
-import { numeric, readBody, readQuery, refused } from './answers';
+import { forCustomer, notFound, numeric, readBody, readQuery } from './answers';
 import type { Cloud } from './cloud';
 import type { Account } from './seed';
 import { startTask } from './tasks';
@@ -40,7 +40,6 @@ export const seedBackups = (): { backups: Backup[] } => ({
   ],
 });
 
-const forCustomer = z.strictObject({ userId: numeric.optional() });
 const name = { Name: z.string().min(1) };
 
 export const entriesOf = (settings: Board['settings']) =>
@@ -66,7 +65,6 @@ const restore = (board: Board, { boardUsers, safetyInputs, settings }: Backup) =
 /** Backups of automations, and what becomes of them. */
 export const backupRoutes = (cloud: Cloud) => {
   const { backups, clock, devices } = cloud;
-  const notFound = () => refused(ResponseCodes.RESP_CODE_NOT_FOUND, 'not found', 404);
 
   /** The automation, if the sender manages it, alone or for the customer that is named. */
   const automationOf = (account: Account, deviceId?: number, userId?: number) => {

@@ -9,7 +9,7 @@ import { BVQDefines } from '../wire/boardLibrary';
 import { ResponseCodes } from '../wire/codes';
 import { ConfiguredStates, GatewayModelID } from '../wire/devices';
 import { isWithin, managesDevice, usesDevice } from './access';
-import { accepted, Complaint, readBody, readQuery, refused } from './answers';
+import { accepted, Complaint, deviceNotFound, readBody, readQuery, refused } from './answers';
 import { readState } from './automations';
 import type { Cloud } from './cloud';
 import { boardOfModel, findModel } from './models';
@@ -30,9 +30,6 @@ const deviceChange = z.strictObject({
   Description: z.string(),
   IconName: z.string().nullable(),
 });
-
-/** Whoever may not reach a device learns no more than that it isn't there. */
-const notFound = () => refused(ResponseCodes.RESP_CODE_NOT_FOUND, 'device not found', 404);
 
 /** Here the reason stands in the payload. */
 const refusedCreation = (reason: string) =>
@@ -97,7 +94,7 @@ export const deviceRoutes = (cloud: Cloud) => {
     })
     .get('/v1/devices/:deviceId{[0-9]+}/states/:category{[0-9]+}', (context) => {
       const device = deviceWith(context, usesDevice);
-      if (!device?.board) return notFound();
+      if (!device?.board) return deviceNotFound();
       if (!device.isOnline) return refused(ResponseCodes.RESP_CODE_FIELD_NO_REPLY, 'no reply from the device', 504);
       const state = readState(device.board, Number(context.req.param('category')));
       return state ? Response.json(state) : refused(ResponseCodes.RESP_CODE_DATA_NOT_AVAILABLE, 'no such state', 404);
@@ -106,7 +103,7 @@ export const deviceRoutes = (cloud: Cloud) => {
     .post('/devices/automations', async (context) => {
       const sent = await readBody(context, newAutomation);
       const parent = devices.find(({ id, siteId }) => id === sent.ParentId && siteId === sent.SiteId);
-      if (!parent || !managesDevice(cloud, context.var.account, parent)) return notFound();
+      if (!parent || !managesDevice(cloud, context.var.account, parent)) return deviceNotFound();
 
       const isVirtual = sent.ModelId === GatewayModelID.VIRTUAL_DEVICE;
       if (isVirtual !== (sent.BvqItemId === null) || !isWithin(devices, parent, sent.RootId)) {
@@ -141,13 +138,13 @@ export const deviceRoutes = (cloud: Cloud) => {
     .put('/devices/:deviceId{[0-9]+}', async (context) => {
       const { Name, Description, IconName } = await readBody(context, deviceChange);
       const device = deviceWith(context, managesDevice);
-      if (!device) return notFound();
+      if (!device) return deviceNotFound();
       Object.assign(device, { name: Name, description: Description, iconName: IconName ?? undefined });
       return accepted({ Id: device.id });
     })
     .delete('/devices/:deviceId{[0-9]+}', (context) => {
       const device = deviceWith(context, managesDevice);
-      if (!device) return notFound();
+      if (!device) return deviceNotFound();
       removeDevice(cloud, device.id);
       return accepted({ Id: device.id });
     });

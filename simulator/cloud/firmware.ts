@@ -6,7 +6,7 @@ import { ResponseCodes } from '../wire/codes';
 import { CloudFwUpgradeStates, GatewayModelID } from '../wire/devices';
 import { FwStage, FwUpdateComponent } from '../wire/firmware';
 import { managesDevice } from './access';
-import { accepted, readBody, readQuery, refused } from './answers';
+import { accepted, notFound, readBody, readQuery, refused } from './answers';
 import type { Cloud } from './cloud';
 import { catalogue } from './firmwareFiles';
 
@@ -73,8 +73,6 @@ const {
 } = CloudFwUpgradeStates;
 
 const updateQuery = z.strictObject({ stage: z.enum(FwStage) });
-
-const notFound = () => refused(ResponseCodes.RESP_CODE_NOT_FOUND, 'not found', 404);
 
 /** The firmware catalogue, and the updates that the cloud makes itself. */
 export const firmwareRoutes = (cloud: Cloud) => {

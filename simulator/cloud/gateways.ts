@@ -5,7 +5,7 @@ import { createTerminal } from '../terminals';
 import { ResponseCodes } from '../wire/codes';
 import { AutodiscoverStates, CategoryDevice, ConfiguredStates, GatewayModelID } from '../wire/devices';
 import { managesDevice, managesSite, usesDevice } from './access';
-import { accepted, Complaint, readBody, refused } from './answers';
+import { accepted, Complaint, notFound, readBody, refused } from './answers';
 import type { Cloud } from './cloud';
 import { findModel } from './models';
 import { findInRegistry } from './registry';
@@ -28,8 +28,6 @@ const terminals = z.strictObject({
 });
 
 const isSubGateway = (modelId: number) => findModel(modelId)?.CategoryId === CategoryDevice.SubGateway;
-
-const notFound = () => refused(ResponseCodes.RESP_CODE_NOT_FOUND, 'not found', 404);
 
 /** How gateways come to a site and are configured there, with the automations that hang from them. */
 export const gatewayRoutes = (cloud: Cloud) => {

@@ -11,7 +11,7 @@ import {
 } from '../wire/boardUsers';
 import { TaskType } from '../wire/tasks';
 import { managesDevice, needsBoard, ownerMeant } from './access';
-import { numeric, outdated, readBody, readQuery, refused } from './answers';
+import { forCustomer, numeric, outdated, readBody, readQuery, refused } from './answers';
 import type { Cloud } from './cloud';
 import { type KeptBoardUser, keptBoardUser } from './localSites';
 import { findModel, MODELS } from './models';
@@ -135,8 +135,6 @@ const newList = z.union([
   madeOffline,
   madeOffline.extend({ LocaldeviceId: z.int(), BvqClassId: z.int(), BvqBoardId: z.int() }),
 ]);
-
-const forCustomer = z.strictObject({ userId: numeric.optional() });
 
 /** All lists of a person have one version: a change made against an older one is refused. */
 export const listRoutes = (cloud: Cloud) => {

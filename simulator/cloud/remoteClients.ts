@@ -4,7 +4,7 @@ import type { AccountId, Device } from '../equipment';
 import { removeFrom } from '../removeFrom';
 import { ResponseCodes } from '../wire/codes';
 import { managesDevice, usesDevice } from './access';
-import { accepted, numeric, readBody, readQuery, refused } from './answers';
+import { accepted, notFound, numeric, readBody, readQuery, refused } from './answers';
 import type { Cloud } from './cloud';
 
 /** A phone that takes one of the places which its owner has on a gateway. */
@@ -36,8 +36,6 @@ export const seedRemoteClients = (): { remoteClients: RemoteClient[] } => ({
 
 /** The places of somebody who manages the gateway himself. */
 const OWN_PLACES = 5;
-
-const notFound = () => refused(ResponseCodes.RESP_CODE_NOT_FOUND, 'not found', 404);
 
 /** Whose phones may use a gateway, and how many. */
 export const remoteClientRoutes = (cloud: Cloud) => {

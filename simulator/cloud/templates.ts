@@ -5,7 +5,7 @@ import { removeFrom } from '../removeFrom';
 import { ResponseCodes } from '../wire/codes';
 import { TaskType } from '../wire/tasks';
 import { managesDevice, needsBoard } from './access';
-import { outdated, readBody, readQuery, refused } from './answers';
+import { notFound, outdated, readBody, readQuery, refused } from './answers';
 import { entriesOf, writeSettings } from './backups';
 import type { Cloud } from './cloud';
 import { findModel } from './models';
@@ -47,7 +47,6 @@ const boardNameOf = (modelId: number) => findModel(modelId)?.BoardName ?? '';
 /** All templates of a person have one version: a change made against an older one is refused. */
 export const templateRoutes = (cloud: Cloud) => {
   const { clock, devices, listVersions, localSites, templates } = cloud;
-  const notFound = () => refused(ResponseCodes.RESP_CODE_NOT_FOUND, 'not found', 404);
 
   const isOutdated = ({ id }: Account, version: string) => version !== listVersions.current(id, 'templates').Version;
   const changed = ({ id }: Account, more = {}) => Response.json({ ...more, ...listVersions.renew(id, 'templates') });

@@ -3,12 +3,10 @@ import { boardUsersInfo, clashOf, createBoardUser, isLestra, type Refusal, refus
 import type { BoardUser } from '../../equipment';
 import { learn } from '../../radio';
 import { removeFrom } from '../../removeFrom';
-import { type CallContext, call, done, refusal } from './call';
+import { type CallContext, call, done, nothing, refusal } from './call';
 
 /** How long a board takes for some board users of a list, in milliseconds. */
 const IMPORT_STEP = 100;
-
-const nothing = z.strictObject({});
 
 const optionalCommand = z.int().nullish();
 

@@ -1,4 +1,4 @@
-import type { z } from 'zod';
+import { z } from 'zod';
 import type { Clock } from '../../clock';
 import type { Board, Device } from '../../equipment';
 import type { Say } from '../../texts';
@@ -20,6 +20,9 @@ export const call = <Order extends z.ZodType>(
   order: Order,
   run: (order: z.infer<Order>, context: CallContext) => unknown,
 ): BoardCall => ({ order, run });
+
+/** The order of a call that takes no arguments */
+export const nothing = z.strictObject({});
 
 export const done = (Data?: unknown) => ({ Success: true, Data });
 

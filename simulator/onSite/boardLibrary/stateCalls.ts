@@ -5,11 +5,9 @@ import { MODELS } from '../../cloud/models';
 import type { Board } from '../../equipment';
 import type { Say } from '../../texts';
 import { BVQDefines } from '../../wire/boardLibrary';
-import { type CallContext, call, done, NOT_SUPPORTED, refusal } from './call';
+import { type CallContext, call, done, NOT_SUPPORTED, nothing, refusal } from './call';
 
 const { StateCategoryId: Category } = BVQDefines;
-
-const nothing = z.strictObject({});
 
 export const settingIds = z.strictObject({ ids: z.array(z.int()).optional() });
 

@@ -1,9 +1,7 @@
 import { z } from 'zod';
 import { SPECIAL_DAY_PLACES, specialDaysInfo, store, TIMER_PLACES, timersInfo } from '../../boardMemory';
 import { removeFrom } from '../../removeFrom';
-import { call, done, NOT_SUPPORTED, refusal } from './call';
-
-const nothing = z.strictObject({});
+import { call, done, NOT_SUPPORTED, nothing, refusal } from './call';
 
 const hour = z.int().min(0).max(23);
 const minute = z.int().min(0).max(59);
