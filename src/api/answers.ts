@@ -32,6 +32,16 @@ export type ApiResult<Data = undefined> = {
 
 type Outcome = Omit<ApiResult, 'data'>;
 
+/** For answers without an envelope: only the status 200 is a success, no other one of the two hundreds. */
+export const outcomeByStatus = ({
+  status,
+  data,
+}: AxiosResponse<Pick<VersionedBody, 'ErrorCode' | 'ErrorMessage'> | null>) => ({
+  success: status === 200,
+  errorCode: data?.ErrorCode,
+  errorMessage: data?.ErrorMessage,
+});
+
 export const INCOMPLETE_ANSWER = 'INCOMPLETE ANSWER';
 
 const failedUnless = <Read extends Outcome>(outcome: Read, isComplete: boolean): Read =>

@@ -5,6 +5,7 @@ import {
   type ApiClient,
   answered,
   type Envelope,
+  outcomeByStatus,
   type VersionedBody,
   withIdentifier,
   withListOrVersion,
@@ -38,12 +39,6 @@ type WireTemplate = {
 
 type Answer<Body = unknown> = AxiosResponse<VersionedBody<Body>>;
 
-const outcome = ({ status, data }: Answer | AxiosResponse<null>) => ({
-  success: status === 200,
-  errorCode: data?.ErrorCode,
-  errorMessage: data?.ErrorMessage,
-});
-
 /** What the cloud does not date counts as made now. */
 const momentOf = (createdAt = '') => Date.parse(createdAt) || Date.now();
 
@@ -58,25 +53,25 @@ const transformerBackup = (backup: WireBackup): CloudBackup => ({
 });
 
 const transformerGetBackups = (answer: Answer<WireBackup[]>) => ({
-  ...outcome(answer),
+  ...outcomeByStatus(answer),
   data: answer.data ? answer.data.map(transformerBackup) : undefined,
 });
 
 const transformerDeleteBackups = (answer: Answer<{ Data?: unknown }>) => ({
-  ...outcome(answer),
+  ...outcomeByStatus(answer),
   data: answer.data.Data,
 });
 const transformerRenameBackup = transformerDeleteBackups;
 
 const transformerExportBackup = (answer: Answer<{ Id: number }>) => ({
-  ...withIdentifier(outcome(answer), answer.data.Id),
+  ...withIdentifier(outcomeByStatus(answer), answer.data.Id),
   data: { id: answer.data.Id, version: answer.data.Version, updatedAt: answer.data.UpdatedAt },
 });
 const transformerCreateTemplate = transformerExportBackup;
 
 /** The identifier is that of the task that does the work. */
 const transformerRestoreBackup = (answer: AxiosResponse<Envelope<{ Id: number }>>) => ({
-  ...outcome(answer),
+  ...outcomeByStatus(answer),
   success: answer.status === 200 && answer.data.Success,
   data: { id: answer.data.Data?.Id },
 });
@@ -91,7 +86,7 @@ const transformerTemplate = (template: WireTemplate, place: number): Configurati
 });
 
 const transformerGetTemplates = (answer: Answer<{ Templates?: WireTemplate[] }>) => ({
-  ...withListOrVersion(outcome(answer), answer.data.Templates, answer.data.Version),
+  ...withListOrVersion(outcomeByStatus(answer), answer.data.Templates, answer.data.Version),
   data: {
     templates: (answer.data.Templates ?? []).map(transformerTemplate),
     version: answer.data.Version ?? '',
@@ -100,7 +95,7 @@ const transformerGetTemplates = (answer: Answer<{ Templates?: WireTemplate[] }>)
 });
 
 const transformerDeleteTemplates = (answer: Answer) => ({
-  ...outcome(answer),
+  ...outcomeByStatus(answer),
   version: answer.data.Version,
   updatedAt: answer.data.UpdatedAt,
 });

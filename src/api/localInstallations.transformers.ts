@@ -12,7 +12,7 @@ import type {
   LocalSiteData,
 } from '../domain/records/installations';
 import type { DataVersion, LocalDataVersions, LocalSiteVersion } from '../domain/records/versions';
-import { type VersionedBody, withIdentifier } from './answers';
+import { outcomeByStatus, type VersionedBody, withIdentifier } from './answers';
 import { fieldsOf, type Wire } from './devices/generic.transformers';
 
 type WireBoardUser = Omit<Wire<BoardUserEntry>, 'TypeDescription'> & { TypeDesc?: string };
@@ -57,13 +57,6 @@ type WireLocalSite = {
 
 type VersionedAnswer<Body = unknown> = AxiosResponse<VersionedBody<Body>>;
 
-/** These answers have no envelope: only the status 200 is a success, no other one of the two hundreds. */
-const readOutcome = ({ status, data }: AxiosResponse<Pick<VersionedBody, 'ErrorCode' | 'ErrorMessage'> | null>) => ({
-  success: status === 200,
-  errorCode: data?.ErrorCode,
-  errorMessage: data?.ErrorMessage,
-});
-
 const readVersion = ({ Version, UpdatedAt }: Wire<DataVersion>): DataVersion => ({
   version: Version,
   updatedAt: UpdatedAt,
@@ -72,7 +65,7 @@ const readVersion = ({ Version, UpdatedAt }: Wire<DataVersion>): DataVersion => 
 export const transformerLocalInstallations = (answer: VersionedAnswer<(WireLocalSite & Wire<DataVersion>)[]>) => {
   const sites = answer.data || [];
   return {
-    ...readOutcome(answer),
+    ...outcomeByStatus(answer),
     data: {
       localInstallation: sites.map(
         (site): Installation => ({
@@ -89,16 +82,16 @@ export const transformerLocalInstallations = (answer: VersionedAnswer<(WireLocal
 };
 
 export const transformerCreateNewLocalInstallation = (answer: VersionedAnswer<{ Id: number }>) => ({
-  ...withIdentifier(readOutcome(answer), answer.data.Id),
+  ...withIdentifier(outcomeByStatus(answer), answer.data.Id),
   data: { siteId: answer.data.Id, ...readVersion(answer.data) },
 });
 
 export const transformerEditLocalInstallation = (answer: VersionedAnswer) => ({
-  ...readOutcome(answer),
+  ...outcomeByStatus(answer),
   data: readVersion(answer.data),
 });
 
-export const transformerDeleteLocalInstallation = readOutcome;
+export const transformerDeleteLocalInstallation = outcomeByStatus;
 
 const readBoardUser = (boardUser: WireBoardUser): BoardUserEntry => ({
   ...fieldsOf(
@@ -183,20 +176,20 @@ export const transformerGetLocalSiteData = (
       localDevices: site.LocalDevices?.map((device) => readLocalDevice(device, drawId)),
     },
   };
-  return { ...readOutcome(answer), data };
+  return { ...outcomeByStatus(answer), data };
 };
 
 export const transformerUploadLocalSiteData = (answer: VersionedAnswer<{ Id: number }>) => ({
-  ...withIdentifier(readOutcome(answer), answer.data.Id),
+  ...withIdentifier(outcomeByStatus(answer), answer.data.Id),
   data: { id: answer.data.Id, ...readVersion(answer.data) },
 });
 
 export const transformerCheckLocalDataToMigrate = (answer: VersionedAnswer<{ NewUpdates?: boolean }>) => ({
-  ...readOutcome(answer),
+  ...outcomeByStatus(answer),
   newUpdates: answer.data.NewUpdates,
 });
 
-export const transformerStartLocalDataMigration = readOutcome;
+export const transformerStartLocalDataMigration = outcomeByStatus;
 
 export const transformerLocalDataVersioning = (
   answer: VersionedAnswer<{
@@ -215,5 +208,5 @@ export const transformerLocalDataVersioning = (
     templatesVersion: readVersion(answer.data.Templates),
     boardusersListsVersion: readVersion(answer.data.BoardusersLists),
   };
-  return { ...readOutcome(answer), data };
+  return { ...outcomeByStatus(answer), data };
 };
