@@ -192,6 +192,34 @@ describe('what a user has on the phone', () => {
     expect(phone.getState().installations.installations.data).toEqual(before);
   });
 
+  test('is written only where it has changed, and stays as it was when that breaks off', async () => {
+    const setUsers = (deviceId: number, name: string) => {
+      const transmitters = Array.from({ length: 200 }, (_, position) => ({ name, position }));
+      phone.dispatch(installationsActions.addTransmittersAct([{ deviceId, transmitters }]));
+    };
+    const users = () => phone.getState().installations.allTransmittersData.transmitters.data;
+    await logIn(TINA);
+    for (let deviceId = 1; deviceId <= 20; deviceId += 1) setUsers(deviceId, 'Old');
+    await phone.save();
+
+    const { set } = keyValueStorage;
+    const written = jest.spyOn(keyValueStorage, 'set').mockClear();
+    for (const name of ['New', 'Newer']) {
+      setUsers(3, name);
+      await phone.save();
+    }
+    expect(written.mock.calls.filter(([, text]) => text.includes('"Old"'))).toEqual([]);
+
+    const saved = users();
+    written.mockImplementation((key, text) =>
+      key.endsWith('_prod') ? Promise.reject(new Error('Full')) : set(key, text),
+    );
+    setUsers(3, 'Never saved');
+    await restart();
+    written.mockRestore();
+    expect(users()).toEqual(saved);
+  });
+
   test("goes with their account, however much it is, and nobody else's does", async () => {
     await logIn(OTTO);
     add("Otto's site");
@@ -205,7 +233,7 @@ describe('what a user has on the phone', () => {
     await phone.dispatch(authAsync.deleteUser(TINA.password));
     await phone.dispatch(forgetDeletedAccount());
     const keys = written.flatMap(({ mock }) => mock.calls.map(([key]) => key));
-    expect(keys).toContain('INSTALLATIONS_tina@example.com_prod_a1');
+    expect(keys).toContain('INSTALLATIONS_tina@example.com_prod_1');
     for (const key of keys)
       expect((await keyValueStorage.getString(key)) ?? (await secureStore.getItem(key))).toBeUndefined();
 

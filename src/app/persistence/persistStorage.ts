@@ -1,7 +1,7 @@
 import { keyValueStorage } from '../../platform/keyValueStorage';
 import { secureStore } from '../../platform/secureStore';
 import { readInfoFromSecureStore, readQiroEnvFromSecureStore, SECURE_KEY } from '../environment/secureStoreFunctions';
-import { rest } from './writeJson';
+import { PIECE_LENGTH, rest } from './writeJson';
 
 /** Stands for the user name before anybody has signed in. */
 const NOBODY = 'nobody';
@@ -13,41 +13,67 @@ export const readOwner = async () => {
   return `${username || NOBODY}_${env}`;
 };
 
-/** Stands in the place of a text that was too long for one entry: how many pieces it has, and in which of two sets. */
-const CONTENTS = /^pieces:(\d+):([ab])$/;
+/** Stands in the place of a text that was too long for one entry: when it was written, and the slots of its pieces. */
+const CONTENTS = /^pieces:\d+:([\d,]+)$/;
 
-const pieceKeys = (key: string, contents = '') => {
-  const [, count = 0, set] = contents.match(CONTENTS) ?? [];
-  return Array.from({ length: Number(count) }, (_, place) => `${key}_${set}${place}`);
-};
+const slotsIn = (contents = '') => contents.match(CONTENTS)?.[1].split(',').map(Number) ?? [];
+
+const slotKey = (key: string, slot: number) => `${key}_${slot}`;
+
+/** What this run has written last under each key, so that it can leave the pieces alone that have not changed since. */
+const lastWritten = new Map<string, { contents: string; slotsByPiece: Map<string, number> }>();
 
 const readText = async (key: string) => {
   const text = await keyValueStorage.getString(key);
-  const keys = pieceKeys(key, text);
-  return keys.length ? (await Promise.all(keys.map(keyValueStorage.getString))).join('') : text;
+  const pieces = slotsIn(text).map((slot) => keyValueStorage.getString(slotKey(key, slot)));
+  return pieces.length ? (await Promise.all(pieces)).join('') : text;
+};
+
+/** Gives the slot of each piece. Those that are not stored yet go to the lowest slots that the held text leaves free. */
+const writePieces = async (key: string, pieces: string[], held?: string) => {
+  const last = lastWritten.get(key);
+  const taken = new Set(slotsIn(held));
+  const slotsByPiece = new Map<string, number>();
+  let freeSlot = 0;
+  let sinceRest = 0;
+
+  for (const piece of new Set(pieces)) {
+    const storedIn = last?.contents === held ? last?.slotsByPiece.get(piece) : undefined;
+    while (taken.has(freeSlot)) freeSlot += 1;
+    slotsByPiece.set(piece, storedIn ?? freeSlot);
+    if (storedIn !== undefined) continue;
+
+    taken.add(freeSlot);
+    await keyValueStorage.set(slotKey(key, freeSlot), piece);
+    sinceRest += piece.length;
+    if (sinceRest < PIECE_LENGTH) continue;
+    sinceRest = 0;
+    await rest();
+  }
+  return slotsByPiece;
 };
 
 /** The old text stays whole until the new one is. */
 const writeText = async (key: string, pieces: string[]) => {
   const held = await keyValueStorage.getString(key);
-  const contents = `pieces:${pieces.length}:${held?.endsWith(':a') ? 'b' : 'a'}`;
-  if (pieces.length > 1) {
-    for (const [place, pieceKey] of pieceKeys(key, contents).entries()) {
-      await keyValueStorage.set(pieceKey, pieces[place]);
-      await rest();
-    }
-  }
-  await keyValueStorage.set(key, pieces.length > 1 ? contents : pieces[0]);
-  await Promise.all(pieceKeys(key, held).map(keyValueStorage.delete));
+  const isLong = pieces.length > 1;
+  const slotsByPiece = await writePieces(key, isLong ? pieces : [], held);
+  const contents = isLong ? `pieces:${Date.now()}:${pieces.map((piece) => slotsByPiece.get(piece))}` : pieces[0];
+  await keyValueStorage.set(key, contents);
+  lastWritten.set(key, { contents, slotsByPiece });
+
+  // Emptied, not deleted: without gaps between the slots, all of them can be found again.
+  const inUse = new Set(slotsByPiece.values());
+  const freed = slotsIn(held).filter((slot) => !inUse.has(slot));
+  await Promise.all(freed.map((slot) => keyValueStorage.set(slotKey(key, slot), '')));
 };
 
-/** With the pieces that an interrupted write may have left in the other set. */
+/** With the pieces that an interrupted write may have left. */
 const removeText = async (key: string) => {
+  lastWritten.delete(key);
   await keyValueStorage.delete(key);
-  for (const set of ['a', 'b']) {
-    for (let place = 0; (await keyValueStorage.getString(`${key}_${set}${place}`)) !== undefined; place += 1) {
-      await keyValueStorage.delete(`${key}_${set}${place}`);
-    }
+  for (let slot = 0; (await keyValueStorage.getString(slotKey(key, slot))) !== undefined; slot += 1) {
+    await keyValueStorage.delete(slotKey(key, slot));
   }
 };
 

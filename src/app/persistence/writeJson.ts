@@ -6,7 +6,11 @@ import { isTree } from './tree';
 const PORTION_MS = 5;
 
 // The phone stores a text of this length within a millisecond.
-const PIECE_LENGTH = 100_000;
+export const PIECE_LENGTH = 100_000;
+
+// A value of this length, such as the board users of a device, ends its piece. A change before it then does not shift the
+// pieces that follow, and they need not be stored again.
+const LONG_VALUE = 4000;
 
 // Below this depth stand single devices and board users.
 const LIST_DEPTH = 4;
@@ -36,7 +40,7 @@ export const writeJson = async (value: unknown): Promise<string[]> => {
   const add = (text: string) => {
     piece.push(text);
     length += text.length;
-    if (length < PIECE_LENGTH) return;
+    if (length < PIECE_LENGTH && text.length < LONG_VALUE) return;
     pieces.push(piece.join(''));
     piece = [];
     length = 0;
