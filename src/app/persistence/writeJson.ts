@@ -8,12 +8,22 @@ const PORTION_MS = 5;
 // The phone stores a text of this length within a millisecond.
 export const PIECE_LENGTH = 100_000;
 
-// A value of this length, such as the board users of a device, ends its piece. A change before it then does not shift the
-// pieces that follow, and they need not be stored again.
+// A value of this length, such as the board users of a device, is a piece of its own. A change elsewhere then leaves that
+// piece as it is, and it need not be stored again.
 const LONG_VALUE = 4000;
 
 // Below this depth stand single devices and board users.
 const LIST_DEPTH = 4;
+
+/** The texts of long values. Only of the store's frozen ones, which never change. */
+const longTexts = new WeakMap<object, string>();
+
+const textOf = (value: unknown) => {
+  if (typeof value !== 'object' || !value) return JSON.stringify(value) ?? 'null';
+  const text = longTexts.get(value) ?? JSON.stringify(value);
+  if (text.length >= LONG_VALUE && Object.isFrozen(value)) longTexts.set(value, text);
+  return text;
+};
 
 let endRest = () => {};
 
@@ -37,13 +47,18 @@ export const writeJson = async (value: unknown): Promise<string[]> => {
   let length = 0;
   let portionEnd = performance.now() + PORTION_MS;
 
-  const add = (text: string) => {
-    piece.push(text);
-    length += text.length;
-    if (length < PIECE_LENGTH && text.length < LONG_VALUE) return;
-    pieces.push(piece.join(''));
+  const endPiece = () => {
+    if (piece.length) pieces.push(piece.length > 1 ? piece.join('') : piece[0]);
     piece = [];
     length = 0;
+  };
+
+  const add = (text: string) => {
+    const isLong = text.length >= LONG_VALUE;
+    if (isLong) endPiece();
+    piece.push(text);
+    length += text.length;
+    if (isLong || length >= PIECE_LENGTH) endPiece();
   };
 
   const write = async (node: unknown, depth: number) => {
@@ -51,7 +66,7 @@ export const writeJson = async (value: unknown): Promise<string[]> => {
       await rest();
       portionEnd = performance.now() + PORTION_MS;
     }
-    if (depth === 0 || !(Array.isArray(node) || isTree(node))) return add(JSON.stringify(node) ?? 'null');
+    if (depth === 0 || !(Array.isArray(node) || isTree(node))) return add(textOf(node));
 
     const isList = Array.isArray(node);
     const members = Object.entries(node).filter(([, member]) => isList || member !== undefined);
@@ -65,5 +80,6 @@ export const writeJson = async (value: unknown): Promise<string[]> => {
   };
 
   await write(value, LIST_DEPTH);
-  return piece.length ? [...pieces, piece.join('')] : pieces;
+  endPiece();
+  return pieces;
 };
