@@ -7,6 +7,7 @@ import { HTTP_CANCEL_MESSAGE } from '../api/httpError';
 import { installationsActions } from '../domain/installations';
 import type { Installation } from '../domain/records/installations';
 import { STORE_KEY } from '../domain/storeKey';
+import { firmwaresAsync } from '../features/firmware';
 import { i18n } from '../i18n/i18n';
 import { changeAppLanguage } from '../i18n/translationManager';
 import { technicianQiroKeyActions } from '../local/qiroKey';
@@ -21,10 +22,12 @@ import {
   removeUserCredentials,
   saveQiroEnvInSecureStore,
 } from './environment/secureStoreFunctions';
+import { copyOf } from './persistence/persistConfig';
+import { persistedSlices } from './persistence/persistedSlices';
 import { cancelAllFetch, cancelFetch } from './requests/fetch.slice';
 import { installRequestHooks } from './requests/requestHooks';
 import { settingsActions } from './settings';
-import { createStore } from './store';
+import { createStore, type RootState } from './store';
 
 const TINA = { username: 'tina@example.com', password: 'Technician1' };
 const OTTO = { username: ' Otto@Example.com ', password: 'Owner1234' };
@@ -107,6 +110,20 @@ describe('what a user has on the phone', () => {
 
     await logIn(TINA);
     expect(held()).toEqual(["Tina's site"]);
+  });
+
+  test('comes back as it was, whatever its fields are called', async () => {
+    await logIn(TINA);
+    await phone.dispatch(authAsync.fetchUserInfo(TINA.username)).unwrap();
+    await phone.dispatch(authAsync.fetchDataForElaboration(true)).unwrap();
+    await until(() => !!phone.getState().installations.notifications.data);
+    phone.dispatch(settingsActions.setRememberLoginInfo(true));
+    await phone.dispatch(firmwaresAsync.fetchFirmwaresList()).unwrap();
+    const kept = () =>
+      Object.entries(persistedSlices).map(([key, config]) => copyOf(config, phone.getState()[key as keyof RootState]));
+    const before = kept();
+    await restart();
+    expect(kept()).toEqual(before);
   });
 
   test('outlives a logout, though the store is emptied', async () => {
@@ -295,6 +312,20 @@ describe('what a user has on the phone', () => {
     add('New');
     await restart();
     expect(held()).toEqual(['New']);
+  });
+
+  test.each([
+    { notices: [null], restored: [] },
+    { notices: { 1: {} }, restored: undefined },
+    { notices: 'none', restored: undefined },
+  ])('is kept where the notices beside it are $notices', async ({ notices, restored }) => {
+    await logIn(TINA);
+    await restart();
+    const copy = { installations: { data: [{ id: 1, name: 'Precious' }] }, notifications: { data: notices } };
+    await keyValueStorage.set('INSTALLATIONS_tina@example.com_prod', JSON.stringify(copy));
+    phone.removeHooks();
+    phone = await startApp();
+    expect([held(), phone.getState().installations.notifications.data]).toEqual([['Precious'], restored]);
   });
 });
 

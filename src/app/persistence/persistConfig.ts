@@ -4,6 +4,8 @@ import { getAt, isTree, type Path, recordsAt, type Tree, withValueAt } from './t
 export type PersistConfig = {
   key: string;
   kept: string[] | { allBut: string[] };
+  /** Kept paths that hold a list, though they start without one. */
+  lists?: string[];
   /** Members of the kept records that go to the secure store instead. */
   secrets?: { records: string; members: string[] };
   /** Kept paths that start anew when someone signs in after a logout. */
@@ -74,7 +76,6 @@ export const restoreCopy = (config: PersistConfig, slice: unknown, copy: Tree, i
     .filter((path) => !isAfterLogout || !config.freshAfterLogout?.includes(path.join('.')))
     .reduce((restored, path) => {
       const stored = getAt(copy, path);
-      return stored !== undefined && isOfTheSameKind(getAt(slice, path), stored)
-        ? withValueAt(restored, path, stored)
-        : restored;
+      const model = config.lists?.includes(path.join('.')) ? [] : getAt(slice, path);
+      return stored !== undefined && isOfTheSameKind(model, stored) ? withValueAt(restored, path, stored) : restored;
     }, slice as Tree);

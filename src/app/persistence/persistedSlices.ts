@@ -14,6 +14,7 @@ import { persistReducer } from './persistReducer';
 const authPersistConfig: PersistConfig = {
   key: STORE_KEY.STATE_AUTH,
   kept: ['user.data', 'login.data', 'customers.data', 'isFirstLogin'],
+  lists: ['customers.data'],
   secrets: { records: 'login.data', members: ['accessToken', 'refreshToken'] },
   // The login brings tokens of its own, and the carousel shows again.
   freshAfterLogout: ['login.data', 'isFirstLogin'],
@@ -49,6 +50,7 @@ const installationsPersistConfig: PersistConfig = {
     'notifications.error',
     'translations.data',
   ],
+  lists: ['deviceModels.errorCodes', 'deviceCategories.data', 'notifications.data'],
 };
 
 const technicianPersistConfig: PersistConfig = {
