@@ -15,10 +15,11 @@ let app: WalkedApp;
 afterEach(() => app.close());
 
 /** Makes the "New gateway" of the workshop one of that model, before the app has heard of it. */
-const openWithGateway = async (modelId: number) => {
+const openWithGateway = async (modelId: number, beforeLogin?: () => void) => {
   app = await openGatewaysApp();
   const [gateway] = app.cloud.devices.filter(({ id }) => id === 1031);
   Object.assign(gateway, { modelId, isOnline: true, configured: 0 });
+  beforeLogin?.();
   await enter(app, TINA);
   return gateway;
 };
@@ -65,6 +66,16 @@ test('the cloud updates a gateway, and only the update that succeeded is told as
   await time.leap(30_000);
   await time.passUntil(DONE);
   await app.page.getByRole('button', { name: '2.5.0' }).waitFor();
+}, 60_000);
+
+test('without a catalogue on the phone a gateway does not pass for one that is up to date', async () => {
+  const gateway = await openWithGateway(23, () => app.cloud.faults.refuseNext('firmwares', 53));
+  await openFirmware();
+  switchOnGateway(app.world, gateway);
+  await app.tap('FIRMWARE_CHOOSE_UPDATE_TYPE.LOCAL');
+  await app.tap('GLOBAL.DONE');
+  await app.sees('FIRMWARE_UPDATE_TEMPLATE.NO_RELEASE_KNOWN');
+  await app.misses('FIRMWARE_UPDATE_TEMPLATE.LATEST_VERSION');
 }, 60_000);
 
 test("a gateway of the KEY's family is updated on its own access point", async () => {

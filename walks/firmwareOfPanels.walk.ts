@@ -66,6 +66,21 @@ test('a panel that is too old to be claimed is updated through the KEY, and addi
   await app.until(() => app.logs.some((log) => log.endsWith('OnboardingFirstStep')));
 }, 90_000);
 
+test('a panel that tells no version does not pass for one that is up to date', async () => {
+  const gateway = gatewayOf('VYKA019300000000');
+  const panel = plugKeyIntoPanel(app.world, gateway);
+  await downloadFirmware(app);
+  await app.tap('BOTTOM_TAB_BAR.INSTALLATIONS');
+  await openScanner(app);
+  await showCode(app, labelFor(app, gateway.keycode), 'GLOBAL.GO_ON');
+  await app.tap('GLOBAL.GO_ON');
+  await app.sees('FIRMWARE_LOCAL_RECOVERY.TITLE');
+  for (let count = 0; count < 3; count += 1) panel.failAt('WELCOME', 'refusal');
+  await joinNewKey();
+  await app.sees('FIRMWARE_UPDATE_TEMPLATE.VERSION_NOT_READ');
+  await app.misses('FIRMWARE_UPDATE_TEMPLATE.LATEST_VERSION');
+}, 60_000);
+
 test('a panel that is stranded in its boot loader is recovered, and the phone leaves the KEY afterwards', async () => {
   const toasts = await watchToasts(app);
   const panel = plugKeyIntoPanel(app.world, gatewayOf('KC001021'));

@@ -12,7 +12,7 @@ export const FirmwareLocalAutomationUpdate = ({
 }: FirmwaresStackProps<FirmwaresStackScreen.FIRMWARE_LOCAL_AUTOMATION_UPDATE>) => {
   const { t } = useTranslation();
   const title = useTitleWithStage(t('AUTOMATION_SETUP_AND_CONFIG.FIRMWARE_UPGRADE'));
-  const { offered, needsDownload, selection, canStart, start } = useLocalAutomationUpdate(
+  const { offered, obstacle, selection, canStart, start } = useLocalAutomationUpdate(
     route.params.deviceId,
     route.params.downloadFileDataList,
   );
@@ -23,7 +23,7 @@ export const FirmwareLocalAutomationUpdate = ({
         {...selection}
         downloadFileDataList={offered}
         hasAvailableUpdate={offered.length > 0}
-        needsDownload={needsDownload}
+        obstacle={obstacle}
         updateButtonDisabled={!canStart}
         showConfirmDrawer={false}
         onStartUpdateConfirmed={start}

@@ -6,7 +6,8 @@ import type { DownloadFileData } from '../../../domain/records/firmware';
 import { installationsAsync } from '../../../operations/installations';
 import { getNewestFirmware } from '../../automations/details/automationFirmware.selectors';
 import { useAutomationInfo } from '../../automations/details/useAutomationInfo';
-import { getFwStage, getIsFwAutomationInPrograss } from '../firmwares.selectors';
+import { getFirmwaresCategories, getFwStage, getIsFwAutomationInPrograss } from '../firmwares.selectors';
+import type { Obstacle } from '../update/FirmwareUpdateTemplate';
 import { useFileSelection } from '../update/useFileSelection';
 import { useUploadSheet } from '../update/useUploadSheet';
 import { offeredFiles } from './offeredFiles';
@@ -29,7 +30,13 @@ export const useLocalAutomationUpdate = (deviceId: number, files: DownloadFileDa
   );
   // The screen is given only what is on the phone.
   const newest = useAppSelector((state) => getNewestFirmware(state, deviceId));
-  const needsDownload = !offered.length && offeredFiles(newest, automationAdditionalInfo, stage).length > 0;
+  const hasCatalogue = useAppSelector((state) => getFirmwaresCategories(state).length > 0);
+  const findObstacle = (): Obstacle | undefined => {
+    if (offered.length) return undefined;
+    if (!hasCatalogue) return 'NO_RELEASE_KNOWN';
+    if (!fwVersion) return 'VERSION_NOT_READ';
+    return offeredFiles(newest, automationAdditionalInfo, stage).length ? 'NOT_DOWNLOADED' : undefined;
+  };
   const { selectedFile, ...selection } = useFileSelection(offered);
 
   // A board that is taking a file is asked nothing else.
@@ -51,5 +58,11 @@ export const useLocalAutomationUpdate = (deviceId: number, files: DownloadFileDa
     setUploading(hasStarted);
   };
 
-  return { offered, needsDownload, selection, canStart: !!selectedFile && !isUploading && !isTransferring, start };
+  return {
+    offered,
+    obstacle: findObstacle(),
+    selection,
+    canStart: !!selectedFile && !isUploading && !isTransferring,
+    start,
+  };
 };

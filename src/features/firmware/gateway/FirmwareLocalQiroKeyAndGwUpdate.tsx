@@ -16,7 +16,9 @@ import { UploadDrawerFile } from './UploadDrawerFile';
 export const FirmwareLocalQiroKeyAndGwUpdate = ({
   route,
 }: FirmwaresStackProps<FirmwaresStackScreen.FIRMWARE_LOCAL_QIRO_KEY_AND_GW_UPDATE>) => {
-  const { downloadFileDataList, hasAvailableUpdate } = route.params;
+  const { downloadFileDataList } = route.params;
+  const hasFiles = downloadFileDataList.length > 0;
+  const hasAvailableUpdate = hasFiles && route.params.hasAvailableUpdate;
   const toasts = useHelperToast();
   const { openUpload, closeUpload } = useUploadSheet();
   // The files are for the device that the phone was on when they were chosen, and for its idle partition.
@@ -48,6 +50,7 @@ export const FirmwareLocalQiroKeyAndGwUpdate = ({
       <FirmwareUpdateTemplate
         downloadFileDataList={downloadFileDataList}
         hasAvailableUpdate={hasAvailableUpdate}
+        obstacle={hasFiles ? undefined : 'NO_RELEASE_KNOWN'}
         selectedIndex={selectedIndex}
         onSelectedFile={setSelectedIndex}
         updateButtonDisabled={!hasAvailableUpdate || isUploading}

@@ -5,13 +5,15 @@ import type { DownloadFileData } from '../../../domain/records/firmware';
 import { useTranslation } from '../../../i18n/i18n';
 import { ButtonText, ChoiceMark, COLORS, Icon, MARGIN, PADDING, Text, Touchable, useConfirmation } from '../../../ui';
 
+export type Obstacle = 'NOT_DOWNLOADED' | 'NO_RELEASE_KNOWN' | 'VERSION_NOT_READ';
+
 interface FirmwareUpdateTemplateProps extends ViewProps {
   /** That of the first file unless given */
   fwVersion?: string;
   downloadFileDataList?: DownloadFileData[];
   hasAvailableUpdate?: boolean;
-  /** There is a newer release, but its files are not on the phone. */
-  needsDownload?: boolean;
+  /** Why nothing is offered, when that is not because the device is up to date */
+  obstacle?: Obstacle;
   /** What a row shows of its file */
   label?: 'filename' | 'fwRelease';
   hideList?: boolean;
@@ -70,7 +72,7 @@ export const FirmwareUpdateTemplate = ({
   fwVersion,
   downloadFileDataList: files = [],
   hasAvailableUpdate = false,
-  needsDownload = false,
+  obstacle,
   label = 'filename',
   hideList = false,
   selectedIndex,
@@ -90,14 +92,11 @@ export const FirmwareUpdateTemplate = ({
   return (
     <View {...others} style={[styles.template, style]}>
       <ScrollView bounces={false} style={styles.template} contentContainerStyle={styles.content}>
-        {!recoveryMode && (
-          <Text type="TEXT_L6">
-            {t(
-              hasAvailableUpdate || needsDownload
-                ? 'FIRMWARE_UPDATE_TEMPLATE.UPDATE_AVAILABLE'
-                : 'FIRMWARE_UPDATE_TEMPLATE.LATEST_VERSION',
-            )}
-          </Text>
+        {!recoveryMode && (hasAvailableUpdate || obstacle === 'NOT_DOWNLOADED') && (
+          <Text type="TEXT_L6">{t('FIRMWARE_UPDATE_TEMPLATE.UPDATE_AVAILABLE')}</Text>
+        )}
+        {!recoveryMode && !hasAvailableUpdate && !obstacle && (
+          <Text type="TEXT_L6">{t('FIRMWARE_UPDATE_TEMPLATE.LATEST_VERSION')}</Text>
         )}
         {hasAvailableUpdate && !recoveryMode && <Release fwVersion={fwVersion} file={files[0]} />}
         {hasAvailableUpdate &&
@@ -111,13 +110,7 @@ export const FirmwareUpdateTemplate = ({
             />
           ))}
         {!hasAvailableUpdate && (
-          <Text customStyle={styles.notes}>
-            {t(
-              needsDownload
-                ? 'FIRMWARE_UPDATE_TEMPLATE.NOT_DOWNLOADED'
-                : 'FIRMWARE_UPDATE_TEMPLATE.NO_UPDATE_AVAILABLE',
-            )}
-          </Text>
+          <Text customStyle={styles.notes}>{t(`FIRMWARE_UPDATE_TEMPLATE.${obstacle ?? 'NO_UPDATE_AVAILABLE'}`)}</Text>
         )}
       </ScrollView>
       <View style={styles.footer}>

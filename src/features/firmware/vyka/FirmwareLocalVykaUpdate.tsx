@@ -22,12 +22,15 @@ export const FirmwareLocalVykaUpdate = (
   const { openUpload, closeUpload } = useUploadSheet();
   const [isUploading, setUploading] = useState(false);
   const onVersion = useOnboardingHandOver(props);
-  const { isOutdated, readAfterRestart } = usePanelVersion({
+  const { isOutdated, isSilent, readAfterRestart } = usePanelVersion({
     fwRelease: downloadFileDataList[0]?.fwRelease,
     isAsked: !recoveryMode,
     onVersion,
   });
-  const hasAvailableUpdate = recoveryMode || isOutdated;
+  const hasFiles = downloadFileDataList.length > 0;
+  const hasAvailableUpdate = hasFiles && (recoveryMode || !!isOutdated);
+  const isFirstRead = !recoveryMode && isOutdated === undefined && !isSilent;
+  const whyUnknown = hasFiles ? 'VERSION_NOT_READ' : 'NO_RELEASE_KNOWN';
 
   const finish = (outcome: 'success' | 'error') => {
     setUploading(false);
@@ -48,17 +51,20 @@ export const FirmwareLocalVykaUpdate = (
   const title = recoveryMode ? t('GATEWAY_INFO.FIRMWARE_VERSION') : undefined;
   return (
     <UpdateScreen header={onboardingHeader(route.params, navigation.goBack) ?? <UpdateHeader title={title} />}>
-      <FirmwareUpdateTemplate
-        {...selection}
-        downloadFileDataList={downloadFileDataList}
-        hasAvailableUpdate={hasAvailableUpdate}
-        label="fwRelease"
-        hideList={!recoveryMode}
-        recoveryMode={recoveryMode}
-        updateButtonDisabled={!hasAvailableUpdate || !selectedFile || isUploading}
-        showConfirmDrawer={false}
-        onStartUpdateConfirmed={start}
-      />
+      {!isFirstRead && (
+        <FirmwareUpdateTemplate
+          {...selection}
+          downloadFileDataList={downloadFileDataList}
+          hasAvailableUpdate={hasAvailableUpdate}
+          obstacle={isOutdated === undefined && !hasAvailableUpdate ? whyUnknown : undefined}
+          label="fwRelease"
+          hideList={!recoveryMode}
+          recoveryMode={recoveryMode}
+          updateButtonDisabled={!hasAvailableUpdate || !selectedFile || isUploading}
+          showConfirmDrawer={false}
+          onStartUpdateConfirmed={start}
+        />
+      )}
     </UpdateScreen>
   );
 };

@@ -19,7 +19,9 @@ interface Options {
 export const usePanelVersion = ({ fwRelease = '', isAsked, onVersion }: Options) => {
   const { setLoader } = useLoader();
   const tell = useEffectEvent(onVersion);
-  const [isOutdated, setOutdated] = useState(false);
+  // Absent until the panel has answered
+  const [isOutdated, setOutdated] = useState<boolean>();
+  const [isSilent, setSilent] = useState(false);
   const [updates, setUpdates] = useState(0);
 
   useEffect(() => {
@@ -41,6 +43,7 @@ export const usePanelVersion = ({ fwRelease = '', isAsked, onVersion }: Options)
           if (isWanted) setLoader(false);
         }
       }
+      if (isWanted) setSilent(true);
     };
 
     setLoader(true);
@@ -52,5 +55,5 @@ export const usePanelVersion = ({ fwRelease = '', isAsked, onVersion }: Options)
     };
   }, [isAsked, fwRelease, updates, setLoader]);
 
-  return { isOutdated, readAfterRestart: () => setUpdates((count) => count + 1) };
+  return { isOutdated, isSilent, readAfterRestart: () => setUpdates((count) => count + 1) };
 };
