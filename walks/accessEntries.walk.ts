@@ -1,10 +1,10 @@
 import { atEntrance, type Entrance } from './atEntrance';
 import { drag } from './people';
+import { SUCCEEDED } from './toasts';
 
 let app: Entrance;
 afterEach(() => app.close());
 
-const SUCCESS = 'GENERIC_MESSAGE_TOAST.TITLE.SUCCESS';
 const END_BEFORE_START = 'VYKA_TIMESLICE_AND_SPECIAL_PERIODS.ERROR_STARTDATE_AFTER_ENDDATE';
 
 test('a contact gets an action and a rule with a window, and loses the window with the rule', async () => {
@@ -31,7 +31,7 @@ test('a contact gets an action and a rule with a window, and loses the window wi
   await app.offers('GLOBAL.SAVE', false);
   await app.setHour('to, 09:00', '10');
   await app.tap('GLOBAL.SAVE');
-  await app.isTold(SUCCESS);
+  await app.isTold(SUCCEEDED);
   await app.control('button', /Plumber.*Actions: 1/).waitFor();
   const contact = {
     ObjId: expect.any(String),
@@ -51,7 +51,7 @@ test('a contact gets an action and a rule with a window, and loses the window wi
   await app.offers('GLOBAL.SAVE', false);
   await app.choose('VYKA_CONTACT.PLACEHOLDER_RULE', 'VYKA_KEYPAD.ALWAYS_ENABLED_ACCESS');
   await app.tap('GLOBAL.SAVE');
-  await app.isTold(SUCCESS);
+  await app.isTold(SUCCEEDED);
   expect(app.panel.lists.Contacts.at(-1)).toEqual(contact);
   expect(app.logs.join()).not.toContain('22855599');
 });
@@ -71,7 +71,7 @@ test.each([
   await app.tapInSheet('GLOBAL.SELECT');
   await app.sees(`Sep ${day}, 2025`);
   await app.tap('GLOBAL.SAVE');
-  await app.isTold(SUCCESS);
+  await app.isTold(SUCCEEDED);
   expect(app.panel.lists.Keypads[1]).toMatchObject({
     DtFrom: '2025-09-01T07:00',
     DtTo: `2025-09-${day.padStart(2, '0')}T${hour}:00`,
@@ -92,14 +92,14 @@ test('codes: a duplicate is told, deleting one leaves the others, and deleting a
   await add('Second post', '0815');
   await app.isTold('GLOBAL.ERRORS_MESSAGE.VYKA_KEYPAD_CODE_SAME');
   await add('Cleaner', '00731999123');
-  await app.isTold(SUCCESS);
+  await app.isTold(SUCCEEDED);
   expect(codes()).toEqual(['0815', '470011', '00731999']);
 
   await app.tap('Post');
   await app.sees('VYKA_KEYPAD.EDIT_TITLE');
   await app.tapIcon('more');
   await app.tapInSheet('GLOBAL.DELETE');
-  await app.isTold(SUCCESS);
+  await app.isTold(SUCCEEDED);
   expect(codes()).toEqual(['470011', '00731999']);
 
   app.panel.lists.Keypads[0].Description = 'Decorator';
@@ -128,13 +128,13 @@ test('a tone is added and deleted; the built-in ones only show', async () => {
   await app.offers('GLOBAL.SAVE', false);
   await app.choose('VYKA_MODULE_TONE.ACTION_PLACEHOLDER', 'VYKA_MODULE_SETTINGS.{AuxRelayOn}');
   await app.tap('GLOBAL.SAVE');
-  await app.isTold(SUCCESS);
+  await app.isTold(SUCCEEDED);
   expect(app.panel.lists.DtmfTones.at(-1)).toMatchObject({ Code: '12#', Action: 2, Description: '' });
 
   await app.tap('Codice: 12#');
   await app.sees('VYKA_MODULE_TONE.EDIT');
   await app.tapIcon('more');
   await app.tapInSheet('VYKA_MODULE_TONE.DELETE');
-  await app.isTold(SUCCESS);
+  await app.isTold(SUCCEEDED);
   expect(app.panel.lists.DtmfTones.map(({ Code }) => Code)).toEqual(['1#', '9#', '7#']);
 });

@@ -1,4 +1,5 @@
 import { atEntrance, type Entrance } from './atEntrance';
+import { DONE, SUCCEEDED } from './toasts';
 
 let app: Entrance;
 beforeEach(async () => {
@@ -29,7 +30,7 @@ test('a change turns the button yellow; while it is programmed nothing can be ch
   await app.tap('Anna Weber');
   await app.type('VYKA_CONTACT.PLACEHOLDER_NAME', 'Anna Keller');
   await app.tap('GLOBAL.SAVE');
-  await app.isTold('GENERIC_MESSAGE_TOAST.TITLE.SUCCESS');
+  await app.isTold(SUCCEEDED);
   await app.back();
   await buttonIs(YELLOW);
 
@@ -47,14 +48,14 @@ test('a change turns the button yellow; while it is programmed nothing can be ch
 
   // The card that follows the task lies two screens below.
   await app.pass(80_000);
-  await app.isTold('GLOBAL.GENERIC_SUCCESS_TOAST');
+  await app.isTold(DONE);
   await app.offers('GLOBAL.SAVE');
   await app.goBack();
   await app.sees('Anna Keller');
   await app.goBack();
   await app.sees('STATUS_SYSTEM.BUTTON');
   await buttonIs(GREEN);
-  expect(app.timesTold('GLOBAL.GENERIC_SUCCESS_TOAST')).toBe(0);
+  expect(app.timesTold(DONE)).toBe(0);
 });
 
 test('a programming that is refused, aborted or fails says so, and leaves the button ready', async () => {

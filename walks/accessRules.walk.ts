@@ -1,4 +1,5 @@
 import { atEntrance, type Entrance } from './atEntrance';
+import { DONE } from './toasts';
 
 let app: Entrance;
 beforeEach(async () => {
@@ -6,7 +7,6 @@ beforeEach(async () => {
 });
 afterEach(() => app.close());
 
-const SUCCESS = 'GLOBAL.GENERIC_SUCCESS_TOAST';
 const NAME = 'VYKA_TIMESLICE_AND_SPECIAL_PERIODS.PLACEHOLDER_NAME';
 
 const isTicked = (name: string) => app.page.getByRole('checkbox', { name, checked: true }).waitFor();
@@ -27,7 +27,7 @@ test('a rule is made with a time slice and a tag that are made on the way, and g
   await app.tick('Tuesday');
   await app.setHour('from, 09:00', '07');
   await app.tap('GLOBAL.SAVE');
-  await app.isTold(SUCCESS);
+  await app.isTold(DONE);
   await isTicked('Mornings');
   await app.sees('Mon, Wed, Thu, Fri, Sat | 07:00 - 18:00');
   await app.tap('GLOBAL.CONFIRM');
@@ -66,7 +66,7 @@ test('a rule is made with a time slice and a tag that are made on the way, and g
   await app.tap('GLOBAL.SAVE');
   await app.isTold('GLOBAL.ERRORS_MESSAGE.VYKA_RULE_MEMBERS_NOT_ASSIGNED');
   await app.tap('GLOBAL.SAVE');
-  await app.isTold(SUCCESS);
+  await app.isTold(DONE);
   await app.control('button', /^Cleaners \D+1 \D+1 \D+0 \D+1$/).waitFor();
 
   const { Rules, Timeslices, Contacts, Tags } = app.panel.lists;
@@ -122,7 +122,7 @@ test('a special period keeps its other flags, a time slice its day, and a full g
   await app.offers('GLOBAL.SAVE', false);
   await app.choose('VYKA_TIMESLICE_AND_SPECIAL_PERIODS.PLACEHOLDER_ACCESS_MODE', 'Access allowed');
   await app.tap('GLOBAL.SAVE');
-  await app.isTold(SUCCESS);
+  await app.isTold(DONE);
   expect(Timeslices[1]).toMatchObject({ Flags: 0b1001, DtFrom: '2025-12-24T14:00', DtTo: '2025-12-27T06:00' });
 
   await app.tapIcon('add');
@@ -131,7 +131,7 @@ test('a special period keeps its other flags, a time slice its day, and a full g
   await app.isTold('GLOBAL.ERRORS_MESSAGE.VYKA_TIMESLICES_NAME_SAME');
   await app.type(NAME, 'Fair');
   await app.tap('GLOBAL.SAVE');
-  await app.isTold(SUCCESS);
+  await app.isTold(DONE);
   await app.sees('1 weekly + 2 non-standard');
   expect(Timeslices[2]).toMatchObject({ Name: 'Fair', Type: 2, Flags: 9, Weekdays: 0 });
   expect(await app.page.getByTestId('add').filter({ visible: true }).count()).toBe(0);
@@ -141,7 +141,7 @@ test('a special period keeps its other flags, a time slice its day, and a full g
   await app.tap('Working hours');
   await app.control('switch', 'TIMER.ALL_DAY').click();
   await app.tap('GLOBAL.SAVE');
-  await app.isTold(SUCCESS);
+  await app.isTold(DONE);
   await app.sees('TIMER.ALL_DAY');
   expect(Timeslices[0]).toMatchObject({ DtFrom: '2025-01-01T00:00', DtTo: '2025-01-01T23:59' });
 });

@@ -1,4 +1,5 @@
 import { atEntrance, type Entrance } from './atEntrance';
+import { SUCCEEDED } from './toasts';
 
 let app: Entrance;
 beforeEach(async () => {
@@ -52,7 +53,7 @@ test('tags are read at the panel, renamed and dropped; one that is refused is to
   await app.tap('VYKA_TAG.RECAP_BUTTON');
   await app.sees('3 stored');
   await app.isTold('GLOBAL.ERRORS_MESSAGE.VYKA_TAG_CODE_SAME');
-  expect(app.timesTold('GENERIC_MESSAGE_TOAST.TITLE.SUCCESS')).toBe(0);
+  expect(app.timesTold(SUCCEEDED)).toBe(0);
   expect(stored()).toEqual(['Anna Weber: 04A1B2C3D4', 'Coach: 0A000001', 'Gym - 3: 0A000003']);
   expect(app.logs.join()).not.toMatch(/0A00000|04A1B2C3D4/);
   await app.back();
@@ -72,7 +73,7 @@ test('the camera takes the code of a tag and no other, with a pause after each',
   await app.isTold('VYKA_TAG.SUCCESS_ACQUIRE_QRCODE');
   await app.tap('VYKA_TAG.ASSOCIATE_TAGS');
   await app.tap('VYKA_TAG.RECAP_BUTTON');
-  await app.isTold('GENERIC_MESSAGE_TOAST.TITLE.SUCCESS');
+  await app.isTold(SUCCEEDED);
   expect(stored()).toEqual(['Anna Weber: 04A1B2C3D4', 'Gym: 0A1B2C3D']);
 
   // The next acquisition starts with nothing, and its abort stores nothing.
@@ -101,7 +102,7 @@ test('a tag that came without its identifier does not take the others with it', 
   await app.offers('VYKA_TAG.RECAP_BUTTON', false);
   await app.type('VYKA_TAG.PLACEHOLDER_CODE', '0b000002');
   await app.tap('VYKA_TAG.RECAP_BUTTON');
-  await app.isTold('GENERIC_MESSAGE_TOAST.TITLE.SUCCESS');
+  await app.isTold(SUCCEEDED);
 
   await app.tap('Nameless');
   await app.sees('VYKA_TAG.EDIT_TITLE');

@@ -1,12 +1,11 @@
 import { atEntrance, type Entrance } from './atEntrance';
+import { SUCCEEDED } from './toasts';
 
 let app: Entrance;
 beforeEach(async () => {
   app = await atEntrance();
 });
 afterEach(() => app.close());
-
-const SUCCESS = 'GENERIC_MESSAGE_TOAST.TITLE.SUCCESS';
 
 const callListOf = (unit: string) => {
   const { Units, Contacts } = app.panel.lists;
@@ -60,7 +59,7 @@ test('a new unit calls its contacts in the order into which they are dragged', a
 
   await app.back();
   await app.tapInSheet('VYKA_UNIT.UNIT_CHANGES_ABORT_LINK_BUTTON');
-  await app.isTold(SUCCESS);
+  await app.isTold(SUCCEEDED);
   expect(callListOf('Office')).toEqual([{ calls: 'Anna Weber' }, { calls: 'Caretaker', RuleId: 1 }]);
 });
 
@@ -81,6 +80,6 @@ test('the entry that is taken off a call list is the one that was tapped, also b
   await app.sees('1/5');
   await app.back();
   await app.tap('GLOBAL.SAVE');
-  await app.isTold(SUCCESS);
+  await app.isTold(SUCCEEDED);
   expect(callListOf('Weber')).toEqual([{ calls: 'Added meanwhile' }, { calls: 'Anna Weber' }]);
 });

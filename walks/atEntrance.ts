@@ -1,6 +1,6 @@
 import { button } from './controls';
 import { openApp, read } from './openApp';
-import { openInstallations } from './openAutomation';
+import { goToInstallation, openInstallations } from './openAutomation';
 import { watchToasts } from './toasts';
 
 const GATEWAYS = { 'Main entrance': 1021, 'Side entrance': 1022 };
@@ -88,11 +88,7 @@ export const atEntrance = async (options?: Parameters<typeof openApp>[0]) => {
   // Without a time zone the installation asks for one before anything else.
   for (const site of app.cloud.sites) site.timezone ||= 'Europe/Berlin';
   await openInstallations(app);
-  const status = page.waitForResponse(
-    (response) => response.url().includes('/devices/status') && response.request().method() === 'GET',
-  );
-  await app.tap('Residenz am Park');
-  await (await status).finished();
+  await goToInstallation(app, 'Residenz am Park');
   await openGateway('Main entrance');
 
   const panelOf = (gateway: Gateway) => {

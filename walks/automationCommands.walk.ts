@@ -2,7 +2,7 @@ import { dismissError } from './controls';
 import { openApp, type WalkedApp } from './openApp';
 import { boardOf, deviceOf, isDisabled, openAutomation, typeValue } from './openAutomation';
 import { timeOf } from './passTime';
-import { watchToasts } from './toasts';
+import { SUCCEEDED, watchToasts } from './toasts';
 
 jest.setTimeout(90_000);
 
@@ -105,7 +105,7 @@ test('an output of a virtual automation is edited whole, commanded, and its badg
   await app.tap(text('CONTACT_TYPE.NC'));
   await app.tap(text('CONTACT_TYPE.BUTTON_PRESS'));
   await app.tap(text('SAVE'));
-  await toasts.untilTold('GENERIC_MESSAGE_TOAST.TITLE.SUCCESS');
+  await toasts.untilTold(SUCCEEDED);
   expect(deviceOf(app, 'Yard lights').terminals?.[1]).toMatchObject({
     CommandType: 3,
     CommandDuration: 240,

@@ -2,7 +2,7 @@ import { choose, dismissError } from './controls';
 import { openApp, type WalkedApp } from './openApp';
 import { boardOf, deviceOf, isDisabled, openAutomation, unlock } from './openAutomation';
 import { timeOf } from './passTime';
-import { watchToasts } from './toasts';
+import { DONE, watchToasts } from './toasts';
 
 jest.setTimeout(90_000);
 
@@ -32,7 +32,7 @@ test('a board with a password shows its cards only to who knows it, also after i
   deviceOf(app, 'Garden gate').isOnline = true;
   await time.passUntil('AUTOMATION_DETAILS.DRAWER_TITLE', 11);
   await unlock(app, '5823');
-  await toasts.untilTold('GLOBAL.GENERIC_SUCCESS_TOAST');
+  await toasts.untilTold(DONE);
   await app.sees('Calibration needed');
   await app.sees('AUTOMATION_SETUP_AND_CONFIG.QUICK_SETUP');
   await app.sees('AUTOMATION_SETUP_AND_CONFIG.CLOUD_OPERATIONS_STATUS');
@@ -124,7 +124,7 @@ test('a password is turned on, changed and turned off; 0000 is one like any othe
   expect(await isDisabled(app, 'MANAGE_PASSWORD_AUTOMATION.BUTTON')).toBe(true);
   await app.type('LOGIN.PLACEHOLDER_PASSWORD', '0000');
   await app.tap('MANAGE_PASSWORD_AUTOMATION.BUTTON');
-  await toasts.untilTold('GLOBAL.GENERIC_SUCCESS_TOAST');
+  await toasts.untilTold(DONE);
   expect(board.password).toBe(0);
 
   await manage();

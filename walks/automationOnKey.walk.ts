@@ -1,9 +1,9 @@
 import { boardOfModel } from '../simulator/cloud/models';
 import { untilIdle } from './controls';
 import { openApp, type WalkedApp } from './openApp';
-import { isDisabled, openAutomationOnKey, typeValue, unlock } from './openAutomation';
+import { card, isDisabled, openAutomationOnKey, typeValue, unlock } from './openAutomation';
 import { timeOf } from './passTime';
-import { watchToasts } from './toasts';
+import { DONE, watchToasts } from './toasts';
 
 jest.setTimeout(90_000);
 
@@ -16,8 +16,6 @@ beforeEach(async () => {
   toasts = await watchToasts(app);
 });
 afterEach(() => app.close());
-
-const card = (key: string) => `AUTOMATION_SETUP_AND_CONFIG.${key}`;
 
 test('on the KEY a gate is unlocked, moved and set up; away from it its settings can still be read', async () => {
   const board = await openAutomationOnKey(app, boardOfModel(210, { password: 7, hasClock: false }));
@@ -53,11 +51,11 @@ test('on the KEY a gate is unlocked, moved and set up; away from it its settings
   await app.tap('GLOBAL.OK_UNDERSTOOD');
   await app.tap('Times');
   await typeValue(app, 'Pre-flashing', '3.5');
-  const toldBefore = toasts.timesTold('GLOBAL.GENERIC_SUCCESS_TOAST');
+  const toldBefore = toasts.timesTold(DONE);
   await app.tap('GLOBAL.SAVE');
   await app.tap('GLOBAL.DONT_SHOW_AGAIN');
   // The toast follows the read-back, which would fail if the KEY were left before.
-  await app.until(() => toasts.timesTold('GLOBAL.GENERIC_SUCCESS_TOAST') > toldBefore);
+  await app.until(() => toasts.timesTold(DONE) > toldBefore);
   expect(board.settings[23]).toBe(7);
   await untilIdle(app);
   expect(app.world.boardLink.received.filter(({ call }) => call === 'executeCommand')).toHaveLength(1);
@@ -92,7 +90,7 @@ test('on the KEY a board without a password is set up and calibrated, and gets o
   await app.page.getByRole('switch', { name: /password protection/ }).click();
   await app.type('LOGIN.PLACEHOLDER_PASSWORD', '0420');
   await app.tap('MANAGE_PASSWORD_AUTOMATION.BUTTON');
-  await toasts.untilTold('GLOBAL.GENERIC_SUCCESS_TOAST');
+  await toasts.untilTold(DONE);
   expect(board.password).toBe(420);
 });
 

@@ -1,7 +1,7 @@
 import { choose, untilIdle } from './controls';
 import { openApp, read, type WalkedApp } from './openApp';
 import { boardOf, isDisabled, openAutomation, typeValue } from './openAutomation';
-import { watchToasts } from './toasts';
+import { DONE, watchToasts } from './toasts';
 
 jest.setTimeout(90_000);
 
@@ -14,7 +14,6 @@ beforeEach(async () => {
 afterEach(() => app.close());
 
 const PARAMETERS = 'AUTOMATION_SETUP_AND_CONFIG.CONFIGURATION_PARAMETERS';
-const SAVED = 'GLOBAL.GENERIC_SUCCESS_TOAST';
 
 test('Save writes the edits of all categories in stored units; the arrow undoes, the back key does not', async () => {
   const board = boardOf(app, 'Front gate');
@@ -40,7 +39,7 @@ test('Save writes the edits of all categories in stored units; the arrow undoes,
   await app.sees('GLOBAL.RETRY');
   expect(board.settings).toEqual(before);
   await app.tap('GLOBAL.RETRY');
-  await toasts.untilTold(SAVED);
+  await toasts.untilTold(DONE);
   expect(board.settings).toEqual({ ...before, 230: 1, 20: 230 });
   await untilIdle(app);
   expect(await isDisabled(app, 'GLOBAL.SAVE')).toBe(true);
@@ -77,7 +76,7 @@ test('a bit of a terminal is set alone, and a setting that the board refuses is 
   await app.tap('GLOBAL.DONT_SHOW_AGAIN');
 
   await app.sees(read('CONFIG_AUTOMATION_PARAMS.REFUSED_SETTINGS', { names: 'Delay' }));
-  expect(toasts.timesTold(SAVED)).toBe(0);
+  expect(toasts.timesTold(DONE)).toBe(0);
   expect(await app.page.getByTestId('slider-field').inputValue()).toBe('0');
   expect(board.settings).toEqual({ ...before, 122: 0b11, 132: 0b100 });
 });

@@ -1,17 +1,13 @@
 import { untilIdle } from './controls';
 import { openApp, read, type WalkedApp } from './openApp';
+import { openInstallations } from './openAutomation';
+import { enter } from './people';
 
 let app: WalkedApp;
 beforeEach(async () => {
   app = await openApp();
 });
 afterEach(() => app.close());
-
-const openInstallations = async () => {
-  await app.logIn();
-  await app.tap('GLOBAL.SKIP');
-  await app.tap('BOTTOM_TAB_BAR.INSTALLATIONS');
-};
 
 describe('the back key', () => {
   test('closes the drawer first, and then the screen below it', async () => {
@@ -37,8 +33,7 @@ describe('the back key', () => {
   });
 
   test('leads from each tool to all of them', async () => {
-    await app.logIn();
-    await app.tap('GLOBAL.SKIP');
+    await enter(app);
     await app.tap('BOTTOM_TAB_BAR.QIRO_HUB');
     for (const tool of [
       'QIRO_HUB.FIRMWARE',
@@ -60,7 +55,7 @@ describe('the back key', () => {
 
 describe('the sheet', () => {
   test('shows one thing after the other, and the last one closes for all', async () => {
-    await openInstallations();
+    await openInstallations(app);
     await app.tap('Villa Brandt');
     await app.tapIcon('more');
     await app.tap('EDIT_INSTALLATION.DELETE');
@@ -76,7 +71,7 @@ describe('the sheet', () => {
   });
 
   test('that is locked stays until something in it is chosen', async () => {
-    await openInstallations();
+    await openInstallations(app);
     await app.tap('Residenz am Park');
     await app.sees('GLOBAL.TIMEZONE_MANDATORY_WARNING');
     await app.goBack();
@@ -108,7 +103,7 @@ test('an error stays on screen while later messages come and go', async () => {
 
 describe('a deletion', () => {
   test('of an installation that is refused can be tried again, and then no way leads back to what is gone', async () => {
-    await openInstallations();
+    await openInstallations(app);
     await app.tap('Villa Brandt');
     await app.tapIcon('more');
     await app.tap('EDIT_INSTALLATION.DELETE');
@@ -126,7 +121,7 @@ describe('a deletion', () => {
     { way: 'its button', leave: () => app.tap('DELETE_INSTALLATION_AND_DEVICE_RESULT.CONFIRMED.BUTTON_DEVICE') },
     { way: 'the back key', leave: () => app.goBack() },
   ])('of an automation leads by $way to the installation without it', async ({ leave }) => {
-    await openInstallations();
+    await openInstallations(app);
     await app.tap('Autohaus Keller');
     await app.tap('Barrier');
     await app.tap('GLOBAL.DELETE_MODIFY');

@@ -1,18 +1,12 @@
 import { TaskState } from '../simulator/wire/tasks';
-import { untilIdle } from './controls';
-import { back } from './onSite';
-import { read, type WalkedApp } from './openApp';
+import { back, tapInSheet, untilIdle } from './controls';
+import type { WalkedApp } from './openApp';
 
 export const BACKUP = 'AUTOMATION_SETUP_AND_CONFIG.BACKUP';
 export const BOARD_USERS = 'AUTOMATION_SETUP_AND_CONFIG.TRANSMITTERS_KEYPADS_TRANSPONDER';
 export const PARAMETERS = 'AUTOMATION_SETUP_AND_CONFIG.CONFIGURATION_PARAMETERS';
-export const DONE = 'GLOBAL.GENERIC_SUCCESS_TOAST';
 export const TO_AUTOMATION = 'GENERIC_ERROR_DRAWER.AUTOMATION';
 export const LISTS = 'IMPORT_EXPORT_BU_LIST';
-
-/** Taps in the open sheet what also stands on the screen beneath. */
-export const tapInSheet = ({ page }: WalkedApp, text: string) =>
-  page.getByRole('dialog').getByText(read(text), { exact: true }).last().click();
 
 /** From the automation's screen, once its information drawer has been turned off */
 export const openBackups = async (app: WalkedApp, entry: string) => {

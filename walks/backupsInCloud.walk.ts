@@ -1,7 +1,6 @@
 import { TaskState, TaskType } from '../simulator/wire/tasks';
 import {
   BACKUP,
-  DONE,
   holdTask,
   openBackups,
   openTemplates,
@@ -9,15 +8,13 @@ import {
   rowsAmong,
   saveName,
   TO_AUTOMATION,
-  tapInSheet,
   untilLongWait,
 } from './backups';
-import { button, choose, dismissError } from './controls';
-import { back } from './onSite';
+import { back, button, choose, dismissError, tapInSheet } from './controls';
 import { openApp, read, type WalkedApp } from './openApp';
 import { boardOf, deviceOf, openAutomation, openInstallations } from './openAutomation';
 import { timeOf } from './passTime';
-import { watchToasts } from './toasts';
+import { DONE, watchToasts } from './toasts';
 
 const PROGRESS = 'BACKUP_CONFIGURATION_IN_PROGRESS';
 const RENAME = 'MODIFY_AUTOMATION_SAFETY_INPUTS.TITLE';

@@ -10,8 +10,7 @@ import {
   saveName,
   TO_AUTOMATION,
 } from './backups';
-import { button, choose, dismissError } from './controls';
-import { back } from './onSite';
+import { back, button, choose, dismissError } from './controls';
 import { openApp, type WalkedApp } from './openApp';
 import { openAutomationOnKey } from './openAutomation';
 

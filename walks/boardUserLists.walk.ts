@@ -1,6 +1,5 @@
-import { BOARD_USERS, holdTask, LISTS, openListMenu, rowsAmong, saveName, tapInSheet, untilLongWait } from './backups';
-import { button, choose, dismissError } from './controls';
-import { back } from './onSite';
+import { BOARD_USERS, holdTask, LISTS, openListMenu, rowsAmong, saveName, untilLongWait } from './backups';
+import { back, button, choose, dismissError, tapInSheet } from './controls';
 import { openApp, type WalkedApp } from './openApp';
 import { boardOf, deviceOf, openAutomation } from './openAutomation';
 import { timeOf } from './passTime';

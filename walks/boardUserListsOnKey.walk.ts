@@ -1,7 +1,6 @@
 import { KEY_SSID } from '../simulator/onSite/joinKey';
 import { BOARD_USERS, barnGateInCloud, goOnline, LISTS, openListMenu, saveName } from './backups';
-import { button, choose, dismissError } from './controls';
-import { back } from './onSite';
+import { back, button, choose, dismissError } from './controls';
 import { openApp, type WalkedApp } from './openApp';
 import { openAutomationOnKey } from './openAutomation';
 import { watchToasts } from './toasts';

@@ -1,4 +1,6 @@
 import { openApp, read, type WalkedApp } from './openApp';
+import { openInstallations } from './openAutomation';
+import { enter, OTTO } from './people';
 
 let app: WalkedApp;
 const open = async (options?: Parameters<typeof openApp>[0]) => {
@@ -18,8 +20,7 @@ const connectionBar = (text: string) =>
 describe('without a network', () => {
   test('the last user of the phone gets in with the password used last', async () => {
     await open();
-    await app.logIn();
-    await app.tap('GLOBAL.SKIP');
+    await enter(app);
     loseNetwork();
     await app.restart('"isFirstLogin":false');
 
@@ -47,8 +48,7 @@ describe('without a network', () => {
 
   test('who is remembered is not signed in over the head of somebody else', async () => {
     await open();
-    await app.logIn({ isRemembered: true });
-    await app.tap('GLOBAL.SKIP');
+    await enter(app, { isRemembered: true });
     loseNetwork();
     await app.restart('"isFirstLogin":false', '"rememberLoginInfo":true');
     await app.tap('SPLASH_PAGE.BUTTON');
@@ -56,7 +56,7 @@ describe('without a network', () => {
 
     app.phone.hasMobileData = true;
     await app.misses('LOGIN.LOGIN_OFFLINE_NOTIFICATION_TITLE');
-    await app.submitLogin({ username: 'otto@example.com', password: 'Owner1234' });
+    await app.submitLogin(OTTO);
     await app.tap('GLOBAL.SKIP');
     await app.sees(read('HEADERS.TITLE_HOME', { name: 'Otto' }));
     expect(app.cloud.sessions.state.logins).toBe(2);
@@ -65,9 +65,7 @@ describe('without a network', () => {
 
 test("on the KEY's access point the app works locally, and with the cloud again after leaving it", async () => {
   await open();
-  await app.logIn();
-  await app.tap('GLOBAL.SKIP');
-  await app.tap('BOTTOM_TAB_BAR.INSTALLATIONS');
+  await openInstallations(app);
   const looks = () => app.requests.filter((address) => address.endsWith('/phone/ssid')).length;
 
   const looksBefore = looks();
@@ -118,9 +116,7 @@ test('ten taps on the title of the login lead to the test cloud, which a frame t
 
 test('a refused session leads back to the login, in the same language and with nothing left open', async () => {
   await open({ locale: 'de-DE' });
-  await app.logIn();
-  await app.tap('GLOBAL.SKIP');
-  await app.tap('BOTTOM_TAB_BAR.INSTALLATIONS');
+  await openInstallations(app);
   await app.tap('Villa Brandt');
   await app.tapIcon('more');
   await app.sees('EDIT_INSTALLATION.DELETE');

@@ -9,6 +9,12 @@ export const button = ({ page }: WalkedApp, name: string) =>
 export const field = ({ page }: WalkedApp, label: string) =>
   page.getByLabel(read(label), { exact: true }).filter({ visible: true }).last();
 
+export const back = (app: WalkedApp) => app.tapIcon('arrow-left');
+
+/** Taps in the open sheet what also stands on the screen beneath. */
+export const tapInSheet = ({ page }: WalkedApp, text: string) =>
+  page.getByRole('dialog').getByText(read(text), { exact: true }).last().click();
+
 /** Until the busy overlay has gone; under it the back key does nothing. */
 export const untilIdle = ({ page }: WalkedApp) => page.getByTestId('loader').waitFor({ state: 'detached' });
 
@@ -38,8 +44,7 @@ export const choose = async (app: WalkedApp, label: string, ...entries: string[]
     .filter({ visible: true })
     .last()
     .click();
-  for (const entry of entries)
-    await app.page.getByRole('dialog').getByText(read(entry), { exact: true }).last().click();
+  for (const entry of entries) await tapInSheet(app, entry);
   await app.tap('GLOBAL.CHOOSE');
   await app.misses('GLOBAL.CHOOSE');
 };

@@ -1,4 +1,6 @@
 import { openApp, type WalkedApp } from './openApp';
+import { openInstallations } from './openAutomation';
+import { enter } from './people';
 
 let app: WalkedApp;
 beforeEach(async () => {
@@ -23,8 +25,7 @@ test.each([{ text: null }, { text: undefined }, { text: 7 }, { text: { Some: 'th
       if (Array.isArray(value) && typeof value[0] === 'object') return [null, ...value];
       return typeof value === 'string' && value !== 'Autohaus Keller' ? text : value;
     });
-    await app.logIn();
-    await app.tap('GLOBAL.SKIP');
+    await enter(app);
     await lookAround();
 
     app.phone.leave();
@@ -49,9 +50,7 @@ test('a user answer without its user ends the login with an error, and the next 
 
 test('a list that could not be fetched does not pass for an empty one', async () => {
   app.cloud.faults.refuseNext('/sites-ext-techacl', 53);
-  await app.logIn();
-  await app.tap('GLOBAL.SKIP');
-  await app.tap('BOTTOM_TAB_BAR.INSTALLATIONS');
+  await openInstallations(app);
   await app.page.getByRole('alert').waitFor();
   await app.sees('INSTALLATIONS.ADD_INSTALLATION_TITLE');
   await app.misses('INSTALLATIONS.EMPTY_STATE_TITLE');

@@ -1,9 +1,8 @@
 import { CONFIRMED, chooseKind } from './addGateway';
 import { FIELD, save } from './boardUsers';
-import { button, choose, untilIdle } from './controls';
-import { back } from './onSite';
+import { back, button, choose, untilIdle } from './controls';
 import { openApp, read, type WalkedApp } from './openApp';
-import { boardOf, deviceOf, goToAutomation, unlock } from './openAutomation';
+import { boardOf, card, deviceOf, goToAutomation, protectBoard, unlock } from './openAutomation';
 import { timeOf } from './passTime';
 import { CARLA, enter, TINA } from './people';
 import { watchLogs } from './secrets';
@@ -16,7 +15,6 @@ const BOARD_PASSWORD = '7093';
 /** Of the world's "New remote control" */
 const REMOTE_CODE = '9C3F51E2';
 
-const card = (key: string) => `AUTOMATION_SETUP_AND_CONFIG.${key}`;
 const adding = (key: string) => `CONFIGURATION_DEVICE.ADD_AUTOMATION.${key}`;
 const setup = (key: string) => `CONFIGURATION_DEVICE.QUICK_SETUP.${key}`;
 
@@ -120,15 +118,6 @@ const makeBackup = async () => {
   await app.tap('GENERIC_ERROR_DRAWER.AUTOMATION');
 };
 
-const protectBoard = async () => {
-  await app.tap(card('MANAGE_PASSWORD'));
-  await app.page.getByRole('switch', { name: /password protection/i }).click();
-  await app.type('LOGIN.PLACEHOLDER_PASSWORD', BOARD_PASSWORD);
-  await app.tap('MANAGE_PASSWORD_AUTOMATION.BUTTON');
-  await app.sees(card('COMMANDS'));
-  await untilIdle(app);
-};
-
 const handOver = async () => {
   await back(app);
   await app.tap('USER_CARD.NO_ASSOCIATE');
@@ -161,7 +150,7 @@ test('a technician puts a new site into service and hands it over; its owner ope
   await learnRemote();
   await addTimer();
   await makeBackup();
-  await protectBoard();
+  await protectBoard(app, BOARD_PASSWORD);
   await handOver();
 
   await takePhone(app.world);

@@ -5,6 +5,7 @@ import { openApp, read, type WalkedApp } from './openApp';
 import { timeOf } from './passTime';
 import { drag, enter, OTTO, TINA } from './people';
 import { watchLogs } from './secrets';
+import { DONE, SUCCEEDED } from './toasts';
 
 // A whole day as people live it: through the app and the world's page alone. The cloud is only looked at.
 
@@ -15,8 +16,6 @@ const PHONES = { 'Mia Berg': '+4922855571', 'Jon Berg': '+4922855572', 'Rosa Lin
 const TAGS = ['0C0FFEE1', '0C0FFEE2'];
 const DOOR_CODE = '73915284';
 
-const SAVED = 'GENERIC_MESSAGE_TOAST.TITLE.SUCCESS';
-const DONE = 'GLOBAL.GENERIC_SUCCESS_TOAST';
 const NAME = 'VYKA_TIMESLICE_AND_SPECIAL_PERIODS.PLACEHOLDER_NAME';
 const OPEN_DOOR = 'VYKA_MODULE_SETTINGS.{OpenDoor}';
 
@@ -28,7 +27,7 @@ afterEach(async () => {
   await tina.close();
 });
 
-const save = async (told = SAVED) => {
+const save = async (told = SUCCEEDED) => {
   await tina.tap('GLOBAL.SAVE');
   await tina.isTold(told);
 };
@@ -68,7 +67,7 @@ const addModules = async () => {
   for (const module of ['VYK8C', 'VYKKB', 'VYKRFID']) {
     await tina.control('button', `Add ${module}`).click();
     await tina.tapInSheet('GLOBAL.ADD');
-    await tina.isTold(SAVED);
+    await tina.isTold(SUCCEEDED);
   }
   await tina.back();
 };
@@ -104,7 +103,7 @@ const putFlatsOnButtons = async () => {
     await place.getByText(name).waitFor();
     // The toast of the button may take the place of that of the unit.
     await untilIdle(tina);
-    while (tina.timesTold(SAVED)) await tina.isTold(SAVED);
+    while (tina.timesTold(SUCCEEDED)) await tina.isTold(SUCCEEDED);
   };
   await tina.tap('VYKA.CONFIG_MODULE.MANAGE_MODULE');
   await tina.tap('VYK8C');
@@ -157,7 +156,7 @@ const letCleanersIn = async () => {
   }
   await tina.tap('VYKA_TAG.ASSOCIATE_TAGS');
   await tina.tap('VYKA_TAG.RECAP_BUTTON');
-  await tina.isTold(SAVED);
+  await tina.isTold(SUCCEEDED);
   await tina.tap('GLOBAL.CONFIRM');
   await tina.sees('Cleaner, Cleaner - 2');
   await save(DONE);

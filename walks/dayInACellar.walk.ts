@@ -3,13 +3,13 @@ import { firmwareFiles } from '../simulator/onSite/boardLibrary/firmwareCalls';
 import { KEY_SSID } from '../simulator/onSite/joinKey';
 import { FACTORY_PASSWORD } from '../simulator/onSite/wifiDevice';
 import { BOARD_USERS_CARD, FIELD, saveAndGoOn, startAdding } from './boardUsers';
-import { button, choose, untilIdle } from './controls';
-import { back, downloadFirmware, inSettings, SUCCEEDED } from './onSite';
+import { back, button, choose, untilIdle } from './controls';
+import { downloadFirmware, inSettings } from './onSite';
 import { openApp, read, type WalkedApp } from './openApp';
-import { typeValue, unlock } from './openAutomation';
+import { card, protectBoard, typeValue, unlock } from './openAutomation';
 import { enter, TINA } from './people';
 import { watchLogs } from './secrets';
-import { watchToasts } from './toasts';
+import { SUCCEEDED, watchToasts } from './toasts';
 
 const SITE = 'Brewery';
 const GATE = 'Cellar gate';
@@ -17,7 +17,6 @@ const BOARD_PASSWORD = '7093';
 /** Of the world's "New remote control", and of the label of the one with two buttons */
 const REMOTE_CODES = ['9C3F51E2', '71AD08B6'];
 
-const card = (key: string) => `AUTOMATION_SETUP_AND_CONFIG.${key}`;
 const adding = (key: string) => `CONFIGURATION_DEVICE.ADD_AUTOMATION.${key}`;
 
 let app: WalkedApp;
@@ -137,15 +136,6 @@ const updateFirmware = async () => {
   await backToAutomation();
 };
 
-const protectBoard = async () => {
-  await app.tap(card('MANAGE_PASSWORD'));
-  await app.page.getByRole('switch', { name: /password protection/i }).click();
-  await app.type('LOGIN.PLACEHOLDER_PASSWORD', BOARD_PASSWORD);
-  await app.tap('MANAGE_PASSWORD_AUTOMATION.BUTTON');
-  await app.sees(card('COMMANDS'));
-  await untilIdle(app);
-};
-
 const openGate = async (mode: 'CONNECT' | 'READ_ONLY') => {
   await app.tap('BOTTOM_TAB_BAR.INSTALLATIONS');
   await app.tap(SITE);
@@ -185,7 +175,7 @@ test('what a technician does in a cellar without internet outlives the app, and 
   await addRemotes();
   await makeBackup();
   await updateFirmware();
-  await protectBoard();
+  await protectBoard(app, BOARD_PASSWORD);
   const board = app.phone.host?.board;
   expect(board).toMatchObject({ versions: { firmware: '2.5.0' }, password: 7093, boardUsers: { length: 2 } });
   expect(releaseOf((board && firmwareFiles.get(board)) ?? Buffer.of())).toMatchObject({ file: 'FW_SLG24_2.5.0.bin' });

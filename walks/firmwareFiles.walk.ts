@@ -1,5 +1,5 @@
-import { dismissError } from './controls';
-import { back, openAsTechnician } from './onSite';
+import { back, dismissError } from './controls';
+import { openAsTechnician } from './onSite';
 import { read, type WalkedApp } from './openApp';
 import { watchToasts } from './toasts';
 

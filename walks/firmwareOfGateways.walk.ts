@@ -2,14 +2,13 @@ import { releaseOf } from '../simulator/cloud/firmwareFiles';
 import { switchOnGateway } from '../simulator/onSite/gateways';
 import { openGatewaysApp } from './addGateway';
 import { button, dismissError } from './controls';
-import { downloadFirmware, SUCCEEDED } from './onSite';
+import { downloadFirmware } from './onSite';
 import { read, type WalkedApp } from './openApp';
 import { timeOf } from './passTime';
 import { enter, TINA } from './people';
-import { watchToasts } from './toasts';
+import { DONE, SUCCEEDED, watchToasts } from './toasts';
 
 const UPDATING = 'UPLOAD_DRAWER_FILE.TITLE';
-const DONE = 'GLOBAL.GENERIC_SUCCESS_TOAST';
 
 let app: WalkedApp;
 afterEach(() => app.close());

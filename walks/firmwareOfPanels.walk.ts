@@ -2,10 +2,10 @@ import { releaseOf } from '../simulator/cloud/firmwareFiles';
 import { plugKeyIntoPanel } from '../simulator/onSite/entryPanel/entryPanel';
 import { labelFor, openScanner, showCode } from './addGateway';
 import { dismissError } from './controls';
-import { downloadFirmware, FAILED, inSettings, openAsTechnician, SUCCEEDED } from './onSite';
+import { downloadFirmware, inSettings, openAsTechnician } from './onSite';
 import { read, type WalkedApp } from './openApp';
 import { timeOf } from './passTime';
-import { watchToasts } from './toasts';
+import { DONE, FAILED, SUCCEEDED, watchToasts } from './toasts';
 
 let app: WalkedApp;
 beforeEach(async () => {
@@ -116,7 +116,7 @@ test("the cloud updates a panel's modem", async () => {
   await app.tap('GLOBAL.CONTINUE');
   await time.passUntil('UPLOAD_DRAWER_FILE.TITLE');
   await time.leap(30_000);
-  await time.passUntil('GLOBAL.GENERIC_SUCCESS_TOAST');
+  await time.passUntil(DONE);
   await app.misses('FIRMWARE_UPDATE_TEMPLATE.UPDATE_AVAILABLE');
   expect(gatewayOf('KC001021')).toMatchObject({ firmwareVersion: '1.9.6', lteFirmwareVersion: '11.3.0' });
 }, 60_000);

@@ -1,10 +1,10 @@
 import { releaseOf } from '../simulator/cloud/firmwareFiles';
 import { deviceAt } from '../simulator/onSite/accessPoints';
 import { firmwareFiles } from '../simulator/onSite/boardLibrary/firmwareCalls';
-import { button, dismissError } from './controls';
-import { back, downloadFirmware, FAILED, keyOf, openAsTechnician, openKey, SUCCEEDED } from './onSite';
+import { back, button, dismissError } from './controls';
+import { downloadFirmware, keyOf, openAsTechnician, openKey } from './onSite';
 import { read, type WalkedApp } from './openApp';
-import { watchToasts } from './toasts';
+import { FAILED, SUCCEEDED, watchToasts } from './toasts';
 
 let app: WalkedApp;
 beforeEach(async () => {

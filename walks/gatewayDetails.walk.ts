@@ -5,7 +5,7 @@ import { read, type WalkedApp } from './openApp';
 import { openInstallations } from './openAutomation';
 import { timeOf } from './passTime';
 import { OTTO } from './people';
-import { watchToasts } from './toasts';
+import { DONE, watchToasts } from './toasts';
 
 const CARDS = 'GATEWAY_DETAILS.MANAGEMENT_CARDS';
 
@@ -102,10 +102,10 @@ test('the information of a 4G gateway tells its signal and only an update that s
     gateway.firmwareUpdate = state;
     await time.passUntil(shown);
   }
-  expect(timesTold('GLOBAL.GENERIC_SUCCESS_TOAST')).toBe(0);
+  expect(timesTold(DONE)).toBe(0);
   Object.assign(gateway, { firmwareUpdate: 0, firmwareVersion: '2.5.0' });
   await time.passUntil('2.5.0');
-  await untilTold('GLOBAL.GENERIC_SUCCESS_TOAST');
+  await untilTold(DONE);
 
   await app.tap('GATEWAY_INFO.FIRMWARE_VERSION_LTE');
   await app.sees('FIRMWARE_UPDATE_TEMPLATE.NO_UPDATE_AVAILABLE');

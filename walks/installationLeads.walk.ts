@@ -1,7 +1,6 @@
 import { TaskState, TaskType } from '../simulator/wire/tasks';
 import { BOARD_USERS_CARD } from './boardUsers';
-import { button, untilIdle } from './controls';
-import { back } from './onSite';
+import { back, button, untilIdle } from './controls';
 import { openApp, read, type WalkedApp } from './openApp';
 import { openAutomation, openInstallations } from './openAutomation';
 import { timeOf } from './passTime';

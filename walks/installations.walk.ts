@@ -1,11 +1,10 @@
 import { openApp, read, type WalkedApp } from './openApp';
+import { openInstallations } from './openAutomation';
 
 let app: WalkedApp;
 beforeEach(async () => {
   app = await openApp();
-  await app.logIn();
-  await app.tap('GLOBAL.SKIP');
-  await app.tap('BOTTOM_TAB_BAR.INSTALLATIONS');
+  await openInstallations(app);
 });
 afterEach(() => app.close());
 

@@ -1,7 +1,7 @@
 import { boardOfModel } from '../simulator/cloud/models';
 import { KEY_SSID } from '../simulator/onSite/joinKey';
-import { choose, dismissError, untilSynchronised } from './controls';
-import { back, inSettings, openAsTechnician } from './onSite';
+import { back, choose, dismissError, untilSynchronised } from './controls';
+import { inSettings, openAsTechnician } from './onSite';
 import { read, type WalkedApp } from './openApp';
 
 const ADD = 'CONFIGURATION_DEVICE.ADD_AUTOMATION';

@@ -1,6 +1,6 @@
 import { chooseKind } from './addGateway';
-import { button, choose, dismissError, field } from './controls';
-import { back, openAsTechnician } from './onSite';
+import { back, button, choose, dismissError, field } from './controls';
+import { openAsTechnician } from './onSite';
 import { read, type WalkedApp } from './openApp';
 
 const ADD = 'CONFIGURATION_DEVICE.ADD_AUTOMATION';

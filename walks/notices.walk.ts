@@ -1,10 +1,11 @@
+import { untilIdle } from './controls';
 import { openApp, type WalkedApp } from './openApp';
+import { enter } from './people';
 
 let app: WalkedApp;
 beforeEach(async () => {
   app = await openApp();
-  await app.logIn();
-  await app.tap('GLOBAL.SKIP');
+  await enter(app);
 });
 afterEach(() => app.close());
 
@@ -28,7 +29,7 @@ test('a notice leaves the home tab once it is understood, and does not come back
   await app.tapIcon('notifications');
   await app.sees('Maintenance done');
   await Promise.all([app.page.waitForResponse(/notifications/), pull()]);
-  await app.page.getByTestId('loader').waitFor({ state: 'detached' });
+  await untilIdle(app);
   await app.tapIcon('arrow-left');
   await app.sees('Maintenance tonight');
   await app.misses('Maintenance done');

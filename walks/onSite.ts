@@ -1,12 +1,9 @@
 import { deviceAt } from '../simulator/onSite/accessPoints';
 import { KEY_SSID } from '../simulator/onSite/joinKey';
-import { showApp } from './controls';
+import { back, showApp } from './controls';
 import { openApp, type WalkedApp } from './openApp';
 import { enter, TINA } from './people';
 import { watchToasts } from './toasts';
-
-export const SUCCEEDED = 'GENERIC_MESSAGE_TOAST.TITLE.SUCCESS';
-export const FAILED = 'GENERIC_MESSAGE_TOAST.TITLE.ERROR';
 
 /** A technician on the home tab, in a world where no missing time zone gets in the way */
 export const openAsTechnician = async (options?: Parameters<typeof openApp>[0]) => {
@@ -17,8 +14,6 @@ export const openAsTechnician = async (options?: Parameters<typeof openApp>[0]) 
 };
 
 export const keyOf = (app: WalkedApp) => deviceAt(app.phone, KEY_SSID);
-
-export const back = (app: WalkedApp) => app.tapIcon('arrow-left');
 
 /** Puts the app behind the phone's settings for as long as the user is there. */
 export const inSettings = async (app: WalkedApp, act: () => unknown) => {

@@ -1,13 +1,25 @@
 import type { Board } from '../simulator/equipment';
 import { KEY_SSID } from '../simulator/onSite/joinKey';
-import { button, untilSynchronised } from './controls';
+import { button, untilIdle, untilSynchronised } from './controls';
 import { read, type WalkedApp } from './openApp';
+import { enter } from './people';
+
+/** The text of a card on an automation's screen */
+export const card = (key: string) => `AUTOMATION_SETUP_AND_CONFIG.${key}`;
 
 /** Signs in and goes to the list of installations. */
 export const openInstallations = async (app: WalkedApp, credentials?: Parameters<WalkedApp['logIn']>[0]) => {
-  await app.logIn(credentials);
-  await app.tap('GLOBAL.SKIP');
+  await enter(app, credentials);
   await app.tap('BOTTOM_TAB_BAR.INSTALLATIONS');
+};
+
+/** From the list of installations. Waits for the status of its devices: until that has come they count as offline. */
+export const goToInstallation = async (app: WalkedApp, installation: string) => {
+  const status = app.page.waitForResponse(
+    (response) => response.url().includes('/devices/status') && response.request().method() === 'GET',
+  );
+  await app.tap(installation);
+  await (await status).finished();
 };
 
 /** From the list of installations to an automation's screen; a board with a password then asks for it. */
@@ -15,12 +27,7 @@ export const goToAutomation = async (
   app: WalkedApp,
   { installation = 'Villa Brandt', automation = 'Front gate' } = {},
 ) => {
-  // Until its status has come, an automation counts as offline.
-  const status = app.page.waitForResponse(
-    (response) => response.url().includes('/devices/status') && response.request().method() === 'GET',
-  );
-  await app.tap(installation);
-  await (await status).finished();
+  await goToInstallation(app, installation);
   await app.tap(automation);
   await app.sees('AUTOMATION_DETAILS.SUBDESCRIPTION');
 };
@@ -66,6 +73,16 @@ export const unlock = async (app: WalkedApp, password: string) => {
   await app.sees('AUTOMATION_DETAILS.DRAWER_TITLE');
   await app.type('LOGIN.PLACEHOLDER_PASSWORD', password);
   await app.tap('GLOBAL.ACCESS');
+};
+
+/** From the automation's screen, and back to it */
+export const protectBoard = async (app: WalkedApp, password: string) => {
+  await app.tap(card('MANAGE_PASSWORD'));
+  await app.page.getByRole('switch', { name: /password protection/i }).click();
+  await app.type('LOGIN.PLACEHOLDER_PASSWORD', password);
+  await app.tap('MANAGE_PASSWORD_AUTOMATION.BUTTON');
+  await app.sees(card('COMMANDS'));
+  await untilIdle(app);
 };
 
 /** Whether the button with this text takes no press. */

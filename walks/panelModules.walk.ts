@@ -1,4 +1,5 @@
 import { atEntrance, type Entrance } from './atEntrance';
+import { SUCCEEDED } from './toasts';
 
 jest.setTimeout(60_000);
 
@@ -10,7 +11,6 @@ beforeEach(async () => {
 });
 afterEach(() => app.close());
 
-const SUCCESS = 'GENERIC_MESSAGE_TOAST.TITLE.SUCCESS';
 const EMPTY = '0'.repeat(24);
 
 const slot = (index: number) => app.page.getByTestId(`slot-${index}`).filter({ visible: true });
@@ -42,7 +42,7 @@ test('buttons get their units, keep them under a smaller layout, and one change 
   await app.tapInSheet('Caretaker');
   await loseNextList();
   await app.tapInSheet('GLOBAL.SELECT');
-  await app.isTold(SUCCESS);
+  await app.isTold(SUCCEEDED);
 
   await slot(7).click();
   await app.tapInSheet('VYKA_UNIT.NEW_UNIT');
@@ -72,7 +72,7 @@ test('modules are added within the budget, named, dragged into order and deleted
   await app.control('button', 'Add VYK8C').click();
   await app.tapInSheet('GLOBAL.ADD');
   await app.sees('Can be added: 4');
-  await app.isTold(SUCCESS);
+  await app.isTold(SUCCEEDED);
   await app.back();
 
   await app.tap('VYK8C');
@@ -81,7 +81,7 @@ test('modules are added within the budget, named, dragged into order and deleted
   await app.offers('MODIFY_NAME_GATEWAY.BUTTON', false);
   await app.type('placeholder', 'Back house');
   await app.tap('MODIFY_NAME_GATEWAY.BUTTON');
-  await app.isTold(SUCCESS);
+  await app.isTold(SUCCEEDED);
   await app.back();
 
   const topOf = async (text: string | RegExp) => (await app.control('button', text).boundingBox())?.y ?? Number.NaN;
@@ -110,7 +110,7 @@ test('modules are added within the budget, named, dragged into order and deleted
   while ((await topOf('VYKRFID')) <= (await topOf('VYKKB'))) await app.pass(100);
   expect(ids()).toEqual([1, 2, 3, 4, 5, 6]);
   await dragToTop('VYKKB');
-  await app.isTold(SUCCESS);
+  await app.isTold(SUCCEEDED);
   expect(ids()).toEqual([1, 3, 2, 4, 5, 6]);
 
   await app.tap('Back house');

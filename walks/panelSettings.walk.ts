@@ -1,4 +1,5 @@
 import { atEntrance, type Entrance } from './atEntrance';
+import { SUCCEEDED } from './toasts';
 
 jest.setTimeout(60_000);
 
@@ -7,8 +8,6 @@ beforeEach(async () => {
   app = await atEntrance();
 });
 afterEach(() => app.close());
-
-const SUCCESS = 'GENERIC_MESSAGE_TOAST.TITLE.SUCCESS';
 
 const inMenuOf = async (module: string, entry: string) => {
   await app.tap(module);
@@ -33,7 +32,7 @@ test('settings are checked, shown in their own units, and those that the phone d
   await app.offers('GLOBAL.SAVE', false);
   await app.page.keyboard.type('5');
   await app.tap('GLOBAL.SAVE');
-  await app.isTold(SUCCESS);
+  await app.isTold(SUCCEEDED);
   expect(reader.Config).toMatchObject({ EnProtection: 1, Key: 'a0b1c2d3e4F5', Sector: 1, LedLevel: 3 });
   expect(app.logs.join()).not.toContain('a0b1c2d3e4F5');
   await app.back();
@@ -44,7 +43,7 @@ test('settings are checked, shown in their own units, and those that the phone d
   await app.choose('Call tone', 'Enabled');
   await app.sees('Other settings');
   await app.tap('GLOBAL.SAVE');
-  await app.isTold(SUCCESS);
+  await app.isTold(SUCCEEDED);
   expect(main.Config).toMatchObject({ TLock: 35, TRelay: 20, EnTonesCall: 1, EnableLogSystem: 1 });
   expect(main.Config).not.toHaveProperty('TSwitch');
 });
@@ -62,7 +61,7 @@ test('a page of the welcome message is saved or cleared without touching the oth
   await app.sees('64/64');
   await app.tap('GLOBAL.SAVE');
   await app.sees('1 row');
-  await app.isTold(SUCCESS);
+  await app.isTold(SUCCEEDED);
   expect(message()).toEqual([
     'Residenz am Park',
     'Side entrance',
@@ -75,14 +74,14 @@ test('a page of the welcome message is saved or cleared without touching the oth
   await app.type('Row 3', 'Never saved');
   await app.tapIcon('more');
   await app.tapInSheet('GLOBAL.DELETE');
-  await app.isTold(SUCCESS);
+  await app.isTold(SUCCEEDED);
   await app.misses('11/64');
   expect(message()?.filter(Boolean)).toEqual(['x'.repeat(64)]);
   await app.back();
 
   await app.tapIcon('more');
   await app.tapInSheet('GLOBAL.DELETE');
-  await app.isTold(SUCCESS);
+  await app.isTold(SUCCEEDED);
   expect(message()).toEqual(Array(16).fill(''));
 });
 

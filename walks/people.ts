@@ -5,8 +5,8 @@ export const OTTO = { username: 'otto@example.com', password: 'Owner1234' };
 export const CARLA = { username: 'carla@example.com', password: 'Owner5678' };
 export const LENA = { username: 'lena@example.com', password: 'Technician5' };
 
-/** Up to the home tab */
-export const enter = async (app: WalkedApp, person: Parameters<WalkedApp['logIn']>[0]) => {
+/** Up to the home tab; as a technician unless told otherwise. */
+export const enter = async (app: WalkedApp, person?: Parameters<WalkedApp['logIn']>[0]) => {
   await app.logIn(person);
   await app.tap('GLOBAL.SKIP');
 };

@@ -1,7 +1,7 @@
 import { button, dismissError, field, untilIdle } from './controls';
 import { openApp, read, type WalkedApp } from './openApp';
 import { CARLA, enter, goOffline, OTTO, TINA } from './people';
-import { watchToasts } from './toasts';
+import { SUCCEEDED, watchToasts } from './toasts';
 
 jest.setTimeout(90_000);
 
@@ -14,7 +14,6 @@ beforeEach(async () => {
 afterEach(() => app.close());
 
 const BIRTH_DATE = 'SIGNUP.ANAGRAPHIC_DATA.BITHDATE_PLACEHOLDER';
-const SAVED = 'GENERIC_MESSAGE_TOAST.TITLE.SUCCESS';
 
 const accountOf = ({ username }: typeof TINA) => app.cloud.accounts.find((account) => account.username === username);
 
@@ -48,7 +47,7 @@ test('the profile, the password and the consent are changed, and a refusal loses
   await dismissError(app, 'GLOBAL.STATUS_ERROR');
   expect(await field(app, BIRTH_DATE).inputValue()).toBe('07/01/1980');
   await app.tap('GLOBAL.SAVE');
-  await toasts.untilTold(SAVED);
+  await toasts.untilTold(SUCCEEDED);
   await app.sees('USER_PROFILE_DETAILS.SUBTITLE');
   await app.sees('07/01/1980');
   await app.sees('Italiano');
@@ -67,7 +66,7 @@ test('the profile, the password and the consent are changed, and a refusal loses
   expect(await button(app, 'GLOBAL.SAVE').isDisabled()).toBe(true);
   await app.type('CHANGE_PASSWORD.PLACEHOLDER_CONFIRM_NEW_PASSWORD', 'Gates2030');
   await app.tap('GLOBAL.SAVE');
-  await toasts.untilTold(SAVED);
+  await toasts.untilTold(SUCCEEDED);
 
   await app.tapIcon('arrow-left');
   await app.tap('USER_PROFILE_HOME.NOTIFICATIONS_AND_PERMISSIONS');
@@ -75,7 +74,7 @@ test('the profile, the password and the consent are changed, and a refusal loses
   await consent(true).click();
   await dismissError(app, 'GLOBAL.STATUS_ERROR');
   await consent(true).click();
-  await toasts.untilTold(SAVED);
+  await toasts.untilTold(SUCCEEDED);
   await consent(false).waitFor();
   expect(accountOf(TINA)).toMatchObject({
     userTerms: [{ Value: 'accepted' }, { Description: 'NewsletterSubscription', Value: 'not_accepted' }],

@@ -1,5 +1,5 @@
-import { button, dismissError, untilIdle } from './controls';
-import { back, keyOf, openAsTechnician, openKey } from './onSite';
+import { back, button, dismissError, untilIdle } from './controls';
+import { keyOf, openAsTechnician, openKey } from './onSite';
 import { read, type WalkedApp } from './openApp';
 import { watchToasts } from './toasts';
 

@@ -1,5 +1,4 @@
-import { button, dismissError, untilSynchronised } from './controls';
-import { back } from './onSite';
+import { back, button, dismissError, untilSynchronised } from './controls';
 import { openApp, read, type WalkedApp } from './openApp';
 import { openInstallations } from './openAutomation';
 

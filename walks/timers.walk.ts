@@ -3,7 +3,8 @@ import { button, dismissError, untilIdle } from './controls';
 import { openApp, read, type WalkedApp } from './openApp';
 import { boardOf, openAutomation, openAutomationOnKey } from './openAutomation';
 import { timeOf } from './passTime';
-import { watchToasts } from './toasts';
+import { enter, OTTO } from './people';
+import { DONE, watchToasts } from './toasts';
 
 jest.setTimeout(90_000);
 
@@ -149,15 +150,14 @@ test('on the KEY the board gets its last timer and its time; away from it the ti
 test('a routine runs once for a double tap, is renamed and removed', async () => {
   app = await openApp();
   const toasts = await watchToasts(app);
-  await app.logIn({ username: 'otto@example.com', password: 'Owner1234' });
-  await app.tap('GLOBAL.SKIP');
+  await enter(app, OTTO);
   await app.tap('GLOBAL.SCENARIOS');
   await app.tap('Good night');
   app.cloud.faults.delayAnswerTo('/schedule/scenery', 60_000);
   await app.page.getByText(read('SCENARIO_DETAIL.BUTTON')).dblclick();
   await app.until(() => app.cloud.scenarioRuns.length > 0);
   app.world.clock.advance(60_000);
-  await toasts.untilTold('GLOBAL.GENERIC_SUCCESS_TOAST');
+  await toasts.untilTold(DONE);
   expect(app.cloud.scenarioRuns).toEqual([502]);
 
   await app.tapIcon('edit');

@@ -1,5 +1,10 @@
 import { read, type WalkedApp } from './openApp';
 
+// The titles that most toasts have
+export const SUCCEEDED = 'GENERIC_MESSAGE_TOAST.TITLE.SUCCESS';
+export const DONE = 'GLOBAL.GENERIC_SUCCESS_TOAST';
+export const FAILED = 'GENERIC_MESSAGE_TOAST.TITLE.ERROR';
+
 const startWatching = async ({ page, until }: WalkedApp) => {
   const alerts: string[] = [];
   await page.exposeFunction('noteAlert', (text: string) => alerts.push(text));
