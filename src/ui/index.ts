@@ -48,6 +48,9 @@ export {
 } from './drawers/ListPressableDrawer';
 export { UploadButtons } from './drawers/UploadButtons';
 export { useConfirmation } from './drawers/useConfirmation';
+export { useLatest } from './hooks/useLatest';
+export { useOneAtATime } from './hooks/useOneAtATime';
+export { usePolling, usePollingFromStart } from './hooks/usePolling';
 export * from './icons';
 export { IconWithSideIcon } from './icons/IconWithSideIcon';
 export { endTypingOnPress } from './inputs/endTypingOnPress';
@@ -71,6 +74,7 @@ export { RowSeparator, Separator, ShortSeparator } from './lists/Separator';
 export { useChoiceDrawer } from './lists/useChoiceDrawer';
 export { SEARCH_DELAY, useDelayedSearch } from './lists/useDelayedSearch';
 export { LoaderProvider, useLoader } from './loader/LoaderProvider';
+export { useBusyOverlay } from './loader/useBusyOverlay';
 export { AnimatedDots } from './progress/AnimatedDots';
 export { CircularProgressIndicator } from './progress/CircularProgressIndicator';
 export { PercentageCircularProgressIndicator } from './progress/PercentageCircularProgressIndicator';
@@ -102,4 +106,3 @@ export {
   type AnimatedNotificationCardProps,
   LONG_VISIBLE_DURATION,
 } from './toasts/AnimatedNotificationCard';
-export { useLatest } from './useLatest';

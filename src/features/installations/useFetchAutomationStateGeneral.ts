@@ -5,7 +5,7 @@ import type { Installation } from '../../domain/records/installations';
 import { installationsAsync } from '../../operations/installations';
 import { BVQDefines } from '../../platform/boardServices';
 import { debug } from '../../platform/logger';
-import { usePolling } from './usePolling';
+import { usePolling } from '../../ui';
 
 const { AutomationClass } = BVQDefines;
 

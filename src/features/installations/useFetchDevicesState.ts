@@ -3,7 +3,7 @@ import { POLLING } from '../../domain/enumerations/polling';
 import { installationsSelectors } from '../../domain/installations';
 import { installationsAsync } from '../../operations/installations';
 import { debug } from '../../platform/logger';
-import { usePollingFromStart } from './usePolling';
+import { usePollingFromStart } from '../../ui';
 
 /** Keeps the states of the devices up to date while `enabled`. */
 export const useFetchDevicesState = (

@@ -5,7 +5,7 @@ import { POLLING } from '../../domain/enumerations/polling';
 import { installationsSelectors } from '../../domain/installations';
 import { installationsAsync } from '../../operations/installations';
 import { debug } from '../../platform/logger';
-import { usePollingFromStart } from './usePolling';
+import { usePollingFromStart } from '../../ui';
 
 const findRootId = (state: RootState, siteId = 0, deviceId = 0) => {
   const device = findByIdInDevices(installationsSelectors.getInstallationById(state, siteId)?.devices, deviceId);

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { devicesApi } from '../../api';
 import { HttpError } from '../../api/httpError';
 import { useAppSelector, useThunkDispatch } from '../../app/storeHooks';
@@ -12,6 +12,7 @@ import { isEqual } from '../../domain/installations/installations.equality';
 import type { CloudTask } from '../../domain/records/tasks';
 import { isTaskEnded, isTaskRunning } from '../../domain/tasks/taskStates';
 import { error } from '../../platform/logger';
+import { useOneAtATime } from '../../ui';
 import { vykaAsync } from '../accesscontrol/data';
 import { isActive } from '../accesscontrol/data/programmingStatus';
 
@@ -23,7 +24,7 @@ const useFollowedTask = (deviceId: number) => {
   const [taskId, setTaskId] = useState<number>();
   const [currentTask, setCurrentTask] = useState<CloudTask>();
   const [waitForInfo, setWaitForInfo] = useState(true);
-  const isCreating = useRef(false);
+  const runAlone = useOneAtATime();
 
   useEffect(() => {
     const isFound = !taskId && !!taskRunning;
@@ -32,9 +33,8 @@ const useFollowedTask = (deviceId: number) => {
     setWaitForInfo(isFound);
   }, [taskId, taskRunning, tasks]);
 
-  const createTask = async () => {
-    if (!deviceId || isCreating.current) return;
-    isCreating.current = true;
+  const create = async () => {
+    if (!deviceId) return;
     try {
       const answer = await devicesApi.createTask(deviceId);
       const id = answer.data;
@@ -46,12 +46,10 @@ const useFollowedTask = (deviceId: number) => {
     } catch (failure) {
       error({ file: 'use-sync-boardusers-task', functionName: 'createTask' }, failure);
       openErrorToast(failure instanceof HttpError ? failure.error.errorCode : undefined);
-    } finally {
-      isCreating.current = false;
     }
   };
 
-  return { taskId, setTaskId, currentTask, taskRunning, waitForInfo, createTask };
+  return { taskId, setTaskId, currentTask, taskRunning, waitForInfo, createTask: () => runAlone(create) };
 };
 
 const SHOWN = { opacity: 1, pointerEvents: 'auto' } as const;

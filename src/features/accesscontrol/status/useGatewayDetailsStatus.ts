@@ -14,9 +14,9 @@ import { isVYKACGateway } from '../../../domain/gateways/gatewayModels';
 import { installationsActions, installationsSelectors } from '../../../domain/installations';
 import type { SiteDevice } from '../../../domain/records/installations';
 import { debug } from '../../../platform/logger';
+import { usePolling } from '../../../ui';
 import { getIsFwAutomationInPrograss } from '../../firmware/firmwares.selectors';
 import { useFetchDevicesState } from '../../installations/useFetchDevicesState';
-import { usePolling } from '../../installations/usePolling';
 import { vykaActions } from '../data';
 import { checkVykacChanges, checkVykacTask } from './programmingChecks';
 

@@ -7,10 +7,9 @@ import { installationsActions, installationsSelectors } from '../../../domain/in
 import { useTranslation } from '../../../i18n/i18n';
 import { installationsAsync } from '../../../operations/installations';
 import type { ThunkError } from '../../../operations/returnError';
-import { useConfirmation, useLoader } from '../../../ui';
+import { useConfirmation, useLoader, useOneAtATime } from '../../../ui';
 import { getModelOfAutomation } from '../status/automationStatus.selectors';
 import { useAutomationStatus } from '../status/useAutomationStatus';
-import { useOneAtATime } from '../useOneAtATime';
 import { commandListOf } from './commandList';
 
 const { CONNECTED_AUTOMS_DISCOVER } = AutomationCommandsEnum;

@@ -3,8 +3,7 @@ import { useAppStore } from '../../../app/storeHooks';
 import { installationsSelectors } from '../../../domain/installations';
 import type { Customer } from '../../../domain/records/people';
 import { useTranslation } from '../../../i18n/i18n';
-import { BOTTOM_SHEET_ID, GenericDrawer, useBottomSheet, useLoader } from '../../../ui';
-import { usePolling } from '../../installations/usePolling';
+import { BOTTOM_SHEET_ID, GenericDrawer, useBottomSheet, useLoader, usePolling } from '../../../ui';
 import { getIsAutomationOffline } from '../status/automationStatus.selectors';
 
 const WATCH_INTERVAL = 5000;

@@ -18,10 +18,10 @@ import {
   SimpleHeader,
   Text,
   useConfirmation,
+  useOneAtATime,
 } from '../../../ui';
 import { getInstallationOfAutomation } from '../status/automationStatus.selectors';
 import { useReadOnlyModeAutomation } from '../status/useReadOnlyModeAutomation';
-import { useOneAtATime } from '../useOneAtATime';
 
 const ErrorRow = ({ id, description }: AutomationErrorDescription) => (
   <View style={styles.row}>

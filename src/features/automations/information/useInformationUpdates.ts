@@ -4,8 +4,8 @@ import { useAppSelector, useThunkDispatch } from '../../../app/storeHooks';
 import { useHelperToast } from '../../../app/toasts';
 import { installationsSelectors } from '../../../domain/installations';
 import { installationsAsync } from '../../../operations/installations';
+import { useBusyOverlay } from '../../../ui';
 import { useCloudUpdateFinished } from '../../firmware/remote/useCloudUpdateFinished';
-import { useBusyOverlay } from '../useBusyOverlay';
 
 /** Fetches an automation's information again whenever its status gives a reason to. */
 export const useInformationUpdates = (deviceId: number, isOnline: boolean) => {

@@ -7,7 +7,7 @@ import { configurationInError, configurationUnconfigured } from '../../../domain
 import { GatewayModelID } from '../../../domain/enumerations/devices';
 import { installationsSelectors } from '../../../domain/installations';
 import { installationsAsync } from '../../../operations/installations';
-import { useOneAtATime } from '../useOneAtATime';
+import { useOneAtATime } from '../../../ui';
 import { useDoInitGateway } from './useDoInitGateway';
 import { useRepeatInitDrawer } from './useRepeatInitDrawer';
 

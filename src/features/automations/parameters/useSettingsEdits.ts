@@ -3,10 +3,8 @@ import { useAppSelector, useAppStore } from '../../../app/storeHooks';
 import { useHelperToast } from '../../../app/toasts';
 import type { AutomationSetting } from '../../../domain/records/devices';
 import { technicianQiroKeyActions, technicianQiroKeyAsync, technicianQiroKeySelectors } from '../../../local/qiroKey';
-import { endTyping } from '../../../ui';
-import { useBusyOverlay } from '../useBusyOverlay';
+import { endTyping, useBusyOverlay, useOneAtATime } from '../../../ui';
 import { useFailureDrawer } from '../useFailureDrawer';
-import { useOneAtATime } from '../useOneAtATime';
 import { getRefusedSettings, hasEdits, useTellRefused } from './settingsWrite';
 
 const { getAutomationParamsSettings, getUpdateSettingsLoader, getAutomationParamsLoader } = technicianQiroKeySelectors;

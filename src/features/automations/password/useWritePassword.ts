@@ -2,9 +2,8 @@ import { useAppStore } from '../../../app/storeHooks';
 import { useHelperToast } from '../../../app/toasts';
 import { installationsAsync } from '../../../operations/installations';
 import type { ThunkError } from '../../../operations/returnError';
-import { useLoader } from '../../../ui';
+import { useLoader, useOneAtATime } from '../../../ui';
 import { getInstallationOfAutomation } from '../status/automationStatus.selectors';
-import { useOneAtATime } from '../useOneAtATime';
 
 /** As typed. Without an old one the protection goes on, without a new one it goes off. */
 type PasswordChange = { passwordOld?: string; passwordNew?: string };

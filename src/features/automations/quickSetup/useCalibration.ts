@@ -6,7 +6,7 @@ import { installationsSelectors } from '../../../domain/installations';
 import { installationsAsync } from '../../../operations/installations';
 import { BVQDefines } from '../../../platform/boardServices';
 import { debug } from '../../../platform/logger';
-import { useOneAtATime } from '../useOneAtATime';
+import { useOneAtATime } from '../../../ui';
 
 export type CalibrationStep = 'stopped' | 'started' | 'in-progress' | 'success' | 'error';
 

@@ -5,7 +5,7 @@ import { useAppDispatch, useAppSelector } from '../../../app/storeHooks';
 import { AutomationFeaturesEnum } from '../../../domain/enumerations/automations';
 import { installationsSelectors } from '../../../domain/installations';
 import { technicianQiroKeyActions, technicianQiroKeySelectors } from '../../../local/qiroKey';
-import { BOTTOM_SHEET_ID, endTyping, useBottomSheet } from '../../../ui';
+import { BOTTOM_SHEET_ID, endTyping, useBottomSheet, useBusyOverlay, useOneAtATime } from '../../../ui';
 import { useFetchDevicesState } from '../../installations/useFetchDevicesState';
 import { useGetAvailableAutomationFeatures } from '../details/useGetAvailableAutomationFeatures';
 import { useTellRefused } from '../parameters/settingsWrite';
@@ -13,9 +13,7 @@ import { SettingsDisclaimerType, useSettingsDisclaimerDrawer } from '../paramete
 import { useAutomationPassword } from '../password/useAutomationPassword';
 import { usePasswordGate } from '../password/usePasswordGate';
 import { isInLocalInstallation } from '../status/automationStatus.selectors';
-import { useBusyOverlay } from '../useBusyOverlay';
 import { useFailureDrawer } from '../useFailureDrawer';
-import { useOneAtATime } from '../useOneAtATime';
 import type { StepToRender } from './stepsToRender';
 import { useQuickSetup } from './useQuickSetup';
 import { useWizardExits } from './useWizardExits';

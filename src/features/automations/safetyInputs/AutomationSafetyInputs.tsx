@@ -9,10 +9,9 @@ import { installationsActions, installationsSelectors } from '../../../domain/in
 import type { SafetyInput } from '../../../domain/records/devices';
 import { useTranslation } from '../../../i18n/i18n';
 import { installationsAsync } from '../../../operations/installations';
-import { ButtonFooter, ButtonText, RowSeparator, ScreenContainer } from '../../../ui';
+import { ButtonFooter, ButtonText, RowSeparator, ScreenContainer, useBusyOverlay } from '../../../ui';
 import { screenStyles } from '../screenStyles';
 import { SimpleHeaderWithAutomationStatus } from '../status/SimpleHeaderWithAutomationStatus';
-import { useBusyOverlay } from '../useBusyOverlay';
 import { useFailureDrawer } from '../useFailureDrawer';
 import { SafetyInputPressable } from './SafetyInputPressable';
 

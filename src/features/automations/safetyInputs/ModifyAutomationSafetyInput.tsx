@@ -15,9 +15,9 @@ import {
   SimpleHeader,
   Text,
   useBottomSheet,
+  useBusyOverlay,
 } from '../../../ui';
 import { screenStyles } from '../screenStyles';
-import { useBusyOverlay } from '../useBusyOverlay';
 import { RestoreInstallation } from './RestoreInstallation';
 import { useRenameSafetyInput } from './useRenameSafetyInput';
 

@@ -1,8 +1,8 @@
 import { useAppStore } from '../../../app/storeHooks';
 import { installationsSelectors } from '../../../domain/installations';
 import { installationsAsync } from '../../../operations/installations';
+import { useOneAtATime } from '../../../ui';
 import { useFailureDrawer } from '../useFailureDrawer';
-import { useOneAtATime } from '../useOneAtATime';
 
 /** Names the safety input that is selected in the store, and reads the list again. An empty name restores the board's. */
 export const useRenameSafetyInput = (automationId: number, file: string, functionName: string) => {

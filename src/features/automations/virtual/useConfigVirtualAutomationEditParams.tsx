@@ -13,9 +13,8 @@ import { VirtualAutomationActionType } from '../../../domain/enumerations/automa
 import { isVYKACGateway } from '../../../domain/gateways/gatewayModels';
 import type { VirtualAutomationTerminal } from '../../../domain/records/devices';
 import { installationsAsync } from '../../../operations/installations';
-import { endTyping } from '../../../ui';
+import { endTyping, useOneAtATime } from '../../../ui';
 import { useAutomationDetails } from '../details/useAutomationDetails';
-import { useOneAtATime } from '../useOneAtATime';
 import { InputForm, OutputForm } from './TerminalForms';
 import { isTerminalComplete } from './terminals';
 import { useTerminalHelper } from './useTerminalHelper';

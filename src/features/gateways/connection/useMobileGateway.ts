@@ -6,7 +6,7 @@ import { POLLING } from '../../../domain/enumerations/polling';
 import type { DeviceStatus } from '../../../domain/records/devices';
 import { installationsAsync } from '../../../operations/installations';
 import { debug, error } from '../../../platform/logger';
-import { usePollingFromStart } from '../../installations/usePolling';
+import { usePollingFromStart } from '../../../ui';
 import { useSelectedInstallation } from '../../installations/useSelectedInstallation';
 
 const file = 'gateway-4g-connection';

@@ -5,8 +5,7 @@ import type { MainStackNavigation, MainStackParams } from '../../../app/navigati
 import { MainStackScreen } from '../../../app/navigation/routes';
 import { cancelAllFetch } from '../../../app/requests/fetch.slice';
 import { useAppDispatch } from '../../../app/storeHooks';
-import { useLoader } from '../../../ui';
-import { usePolling } from '../../installations/usePolling';
+import { useLoader, usePolling } from '../../../ui';
 
 /** Of the cloud's initialisation of a gateway */
 export const INIT_TRIES = 3;

@@ -8,7 +8,7 @@ import { installationsSelectors } from '../../../domain/installations';
 import type { Transmitter } from '../../../domain/records/boardUsers';
 import type { CodeScannerHandle } from '../../../platform/codeScanner.types';
 import { error } from '../../../platform/logger';
-import { useLoader } from '../../../ui';
+import { useLoader, useOneAtATime } from '../../../ui';
 import { SCAN_LOG_FILE, type ScanPurpose } from './scan.types';
 import { useCreateGateway } from './useCreateGateway';
 import { useCreateSubGateway } from './useCreateSubGateway';
@@ -34,7 +34,7 @@ export const useCreateGatewayOrTransmitter = ({
   const [manualCodeInsert, setManualCodeInsert] = useState('');
   const cameraRef = useRef<CodeScannerHandle>(null);
   // A slow claim outlasts the overlay.
-  const isClaiming = useRef(false);
+  const runAlone = useOneAtATime();
 
   const { errorScan, readAgain, showUnknownCode, showFailure } = useScanErrors(onErrorCallback);
   const createGateway = useCreateGateway(purpose, readAgain);
@@ -43,14 +43,12 @@ export const useCreateGatewayOrTransmitter = ({
 
   useEffect(() => () => setLoader(false), [setLoader]);
 
-  const runClaim = async (functionName: string, claim: () => Promise<void>) => {
-    if (isClaiming.current) return;
-    isClaiming.current = true;
-    setLoader(true);
-    await claim().catch((failure) => showFailure(functionName, failure));
-    setLoader(false);
-    isClaiming.current = false;
-  };
+  const runClaim = (functionName: string, claim: () => Promise<void>) =>
+    runAlone(async () => {
+      setLoader(true);
+      await claim().catch((failure) => showFailure(functionName, failure));
+      setLoader(false);
+    });
 
   const onCreateGateway = (code: GatewayCode) => {
     if (isForeign(code)) showUnknownCode();

@@ -11,8 +11,8 @@ import {
   ScreenContainer,
   SimpleHeader,
   useBottomSheet,
+  useBusyOverlay,
 } from '../../../ui';
-import { useBusyOverlay } from '../../automations/useBusyOverlay';
 import { RemoveScenarioDrawer } from './RemoveScenarioDrawer';
 import type { ScenariosStackProps } from './routes';
 import { TemplateScenarioDetail } from './ScenarioDetail';

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { useLoader } from '../../ui';
+import { useLoader } from './LoaderProvider';
 
 /** Shows the busy overlay while the screen is busy. A screen that is not `isInFront` leaves the overlay to others. */
 export const useBusyOverlay = (isBusy: boolean, isInFront = true) => {
