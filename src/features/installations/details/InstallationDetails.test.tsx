@@ -236,7 +236,7 @@ test.each([
   expect(usable).toEqual(entries);
 });
 
-test('a poll that fails is told once, and what is known stays', async () => {
+test('a poll that fails is told once until one succeeds, and what is known stays', async () => {
   jest.useFakeTimers();
   const { store } = await open();
   // The user mistyped the password before the network went away, and has signed in without it.
@@ -246,6 +246,12 @@ test('a poll that fails is told once, and what is known stays', async () => {
   for (let poll = 0; poll < 3; poll += 1) await act(() => jest.advanceTimersByTimeAsync(5000));
   expect(toasts).toEqual(['NO_CONNECTION_TOAST']);
   expect(shows('Device disconnected')).toBe(true);
+
+  for (const isSilent of [false, true, true]) {
+    isCloudSilent = isSilent;
+    await act(() => jest.advanceTimersByTimeAsync(5000));
+  }
+  expect(toasts).toEqual(['NO_CONNECTION_TOAST', 'NO_CONNECTION_TOAST']);
   jest.useRealTimers();
 });
 

@@ -10,7 +10,7 @@ import type { ThunkError } from '../../../operations/returnError';
 const getPollError = (state: RootState) =>
   installationsSelectors.getCurrentState(state).installationsDevicesStatus.error;
 
-/** Of the polls, which go on, only the first failure is told. */
+/** Of the polls, which go on, only the first failure after a success is told. */
 export const useCloudFailures = ({ isFocused }: Pick<MainStackNavigation, 'isFocused'>) => {
   const { getState, subscribe } = useAppStore();
   const tellFailure = useTellFailure();
@@ -20,13 +20,15 @@ export const useCloudFailures = ({ isFocused }: Pick<MainStackNavigation, 'isFoc
 
   useEffect(() => {
     const earlier = getPollError(getState());
-    const unsubscribe = subscribe(() => {
+    let isTold = false;
+    return subscribe(() => {
       const failure = getPollError(getState());
-      if (!failure || failure === earlier || !isWatching()) return;
-      unsubscribe();
-      tellPollFailure(failure);
+      if (!failure) isTold = false;
+      else if (!isTold && failure !== earlier && isWatching()) {
+        isTold = true;
+        tellPollFailure(failure);
+      }
     });
-    return unsubscribe;
   }, [getState, subscribe]);
 
   return { tellFailure };
