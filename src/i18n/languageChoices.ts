@@ -24,7 +24,7 @@ export const languages = [
   named('fr', 'Français'),
   named('nl', 'Nederlands'),
   named('pl', 'Polski'),
-  named('ru', 'Pусский'), // With a Latin P
+  named('ru', 'Русский'),
   named('sk', 'Slovenčina'),
 ];
 
