@@ -18,7 +18,8 @@ afterAll(() => SYNC_REPORT && writeFileSync(SYNC_REPORT, JSON.stringify(sums)));
 
 /*
  * The real store, operations, files and engine against the simulated cloud, through random changes mixed with lost
- * networks, refusals, lost answers, a full disk, another phone, logouts, and an app that is ended at any moment.
+ * networks, refusals, lost answers, a full disk, vanished files, another phone, logouts, and an app that is ended at any
+ * moment.
  *
  * 1. At rest nothing is marked, phone and cloud hold the same, and another run writes nothing.
  * 2. Every saved change is in the cloud, unless it was superseded or deleted, or a conflict toast named its installation.

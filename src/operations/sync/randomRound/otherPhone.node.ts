@@ -1,6 +1,7 @@
 import type { Cloud } from '../../../../simulator/cloud/cloud';
 import type { LocalSite } from '../../../../simulator/cloud/localSites';
 import { changeFromOtherPhone, deleteFromOtherPhone } from '../../../../simulator/cloud/otherPhone';
+import { newVersion } from '../../../../simulator/cloud/versions';
 import { CategoryDevice } from '../../../domain/enumerations/devices';
 import type { Chance } from './chance.node';
 import { siteInCloud, tagOf } from './facts.node';
@@ -21,6 +22,22 @@ const intercom = (number: number) => ({
   Settings: [],
   Backups: [],
 });
+
+/** Another phone of the same account uploads an installation with a gate, a backup of it, and an intercom. */
+export const createElsewhere = (cloud: Cloud, OwnerId: number, ledger: Ledger, number: number) => {
+  const backup = { Name: `backup${number} first`, BoardusersData: [], SafetyinputsData: NO_LABELS };
+  const gate = {
+    ...intercom(cloud.newId()),
+    Name: `device${number} first`,
+    ModelId: 210,
+    CategoryId: CategoryDevice.Automation,
+    Backups: [{ ...backup, CreatedAt: '2025-10-06T07:29:00.000Z' }],
+  };
+  const LocalDevices = [intercom(cloud.newId()), gate];
+  const site = { ...newVersion(cloud.clock), Id: cloud.newId(), OwnerId, Name: `site${number} first`, LocalDevices };
+  cloud.localSites.push(site);
+  ledger.note([...siteInCloud(cloud, site).facts])();
+};
 
 /** Another phone of the same account renames the installation, adds an intercom to it, or deletes it. */
 export const changeElsewhere = (cloud: Cloud, site: LocalSite, ledger: Ledger, chance: Chance) => {

@@ -7,15 +7,16 @@ import { settingsActions } from '../../../app/settings';
 import { installationsSelectors } from '../../../domain/installations';
 import { isMarked } from '../../../domain/installations/offlineMarks';
 import type { Installation } from '../../../domain/records/installations';
+import { userFolderOf } from '../../files/userFolder';
 import { canReachCloud, getLocalInstallations, isLoggedIn } from '../sync.selectors';
 import { PHASES, type Tell } from '../syncFields';
 import { isEndState, SyncState } from '../syncState';
 import { createChance } from './chance.node';
-import { disk } from './disk.node';
-import { type Item, itemsInCloud, itemsOnPhone, tagOf } from './facts.node';
+import { disk, FILES, tableOf } from './disk.node';
+import { backupsOnPhone, type Item, itemsInCloud, itemsOnPhone, tagOf } from './facts.node';
 import { type Change, createLedger } from './ledger.node';
 import { createNetwork } from './network.node';
-import { changeElsewhere } from './otherPhone.node';
+import { changeElsewhere, createElsewhere } from './otherPhone.node';
 import { startApp } from './phone.node';
 import { drawUserChange } from './userChanges.node';
 import { watchRequests } from './watchRequests.node';
@@ -70,6 +71,7 @@ export const playRound = async (seed: number, changeCount: number) => {
       seeded.length = 0;
     }
   }
+  for (const { cloud, id, ledger } of accounts) createElsewhere(cloud, id, ledger, ++lastNumber);
   let [account] = accounts;
 
   /** What the user is waiting for */
@@ -84,7 +86,27 @@ export const playRound = async (seed: number, changeCount: number) => {
     account.ledger.adopt(tag, inCloud?.facts ?? new Map());
     account.ledger.note(underWay);
   };
-  let app = startApp(tell);
+
+  const isUploading = () =>
+    app.getState().installations.uploadLocalInstallationData.loader ||
+    PHASES.some((phase) => phase !== 'localSites' && app.engine.fields()[`${phase}ItemInFlight`]);
+
+  /** The app is to be ended as soon as its next upload has. */
+  let endsAfterUpload = false;
+  const startWatchedApp = () => {
+    const started = startApp(tell);
+    let wasUploading = false;
+    started.engine.subscribe(() => {
+      if (started !== app || !isLoggedIn(app.getState())) return;
+      if (wasUploading && !isUploading()) {
+        requests.onUploadsEnded();
+        isEndDue ||= endsAfterUpload;
+      }
+      wasUploading = isUploading();
+    });
+    return started;
+  };
+  let app = startWatchedApp();
 
   const requests = watchRequests({
     world,
@@ -181,6 +203,7 @@ export const playRound = async (seed: number, changeCount: number) => {
     for (const event of pendingEvents) clearTimeout(event);
     pendingEvents = [];
     isEndDue = false;
+    endsAfterUpload = false;
     network.isFaulty = false;
     setNetwork(true);
     // What the one before has left to write is still theirs.
@@ -188,7 +211,12 @@ export const playRound = async (seed: number, changeCount: number) => {
     account = next;
     if (!(await finish(app.signIn(next)))) throw new Error(`The login failed (seed ${seed})`);
     network.isFaulty = isFaulty;
+    for (const { tag } of itemsOnPhone(app.getState())) {
+      if (!account.ledger.owns(tag)) report(7, `${tag} is held for another account`);
+    }
   };
+
+  const nextAccount = () => (chance.happens(0.6) ? accounts[0] : (chance.oneOf(accounts) ?? account));
 
   const restartApp = async () => {
     const now = Date.now();
@@ -197,8 +225,8 @@ export const playRound = async (seed: number, changeCount: number) => {
     // All that the app was waiting for was a timer.
     jest.clearAllTimers();
     jest.setSystemTime(now + 1);
-    app = startApp(tell);
-    await signIn(account);
+    app = startWatchedApp();
+    await signIn(chance.happens(0.8) ? account : nextAccount());
     if (chance.happens(0.5)) setNetwork(false);
   };
 
@@ -260,7 +288,48 @@ export const playRound = async (seed: number, changeCount: number) => {
     return !!fields.currentSiteId || PHASES.some((phase) => fields[`${phase}ItemInFlight`]);
   };
 
+  /** A backup that the cloud has too, of an installation whose upload is to come */
+  const loseBackupFile = () => {
+    const state = app.getState();
+    const inCloud = itemsInCloud(account.cloud, account.id);
+    const paths = getLocalInstallations(state)
+      .filter(({ editedOffline, createdOffline }) => editedOffline && !createdOffline)
+      .flatMap(({ id: siteId, devices = [] }) => {
+        const names = [
+          ...(inCloud.find(({ id, tag }) => id === siteId && tag.startsWith('site'))?.facts.values() ?? []),
+        ];
+        return devices.flatMap((device) =>
+          backupsOnPhone(state, device.id)
+            .filter(({ name }) => names.includes(name))
+            .map(({ id }) => `${userFolderOf(state)}/backups/${device.id}/backup.${id}.json`),
+        );
+      });
+    tableOf(FILES).delete(chance.oneOf(paths) ?? '');
+  };
+
+  // Left to chance, the next two would be too rare for a short round.
+
+  /** The logout deletes the files of all that is in step, and the user is at work before they are back. */
+  const workAfterLogout = async () => {
+    setNetwork(true);
+    if (!(await passUntil(() => !canReachCloud(app.getState()) || isAtRest()))) return;
+    await recover();
+    await signOutAndIn(account);
+    for (let count = 0; count < 4 && !isEndDue && isLoggedIn(app.getState()); count += 1) {
+      await change();
+      await pass(1);
+    }
+  };
+
+  const endAppAfterUpload = async () => {
+    endsAfterUpload = true;
+    setNetwork(true);
+    await passUntil(() => !canReachCloud(app.getState()) || isAtRest());
+    endsAfterUpload = false;
+  };
+
   await signIn(account);
+  await passUntil(isAtRest);
   network.isFaulty = true;
   while (counts.changes < changeCount) {
     await chance.weighted<() => unknown>([
@@ -272,7 +341,10 @@ export const playRound = async (seed: number, changeCount: number) => {
       [5, () => app.engine.commands.onRestartLocalDataSyncProcess(chance.happens(0.8))],
       [3, retryByHand],
       [1, changeOnOtherPhone],
-      [1, () => signOutAndIn(chance.happens(0.6) ? accounts[0] : (chance.oneOf(accounts) ?? account))],
+      [1, () => signOutAndIn(nextAccount())],
+      [0.7, workAfterLogout],
+      [2, endAppAfterUpload],
+      [2, loseBackupFile],
       [
         1.5,
         () =>

@@ -14,7 +14,7 @@ type Setting = {
 };
 
 /** A change that the cloud has made, and of which the phone has not saved the outcome yet */
-type Exchange = { ledger: Ledger; tag: string; isCreation: boolean; hasAnswer: boolean };
+type Exchange = { ledger: Ledger; tag: string; isCreation: boolean; hasAnswer: boolean; hasEnded?: boolean };
 
 const CREATIONS = /(local\/users|templates|export)$/;
 
@@ -27,7 +27,7 @@ export const watchRequests = ({ world, getState, ledgerOf, report }: Setting) =>
   const excuse = (exchange: Exchange) => {
     if (!open.delete(exchange)) return;
     exchange.ledger.conflictCauses.add(exchange.tag);
-    if (exchange.isCreation) exchange.ledger.allowCopy(exchange.tag);
+    if (exchange.isCreation && !exchange.hasEnded) exchange.ledger.allowCopy(exchange.tag);
   };
 
   const temporaryIds = () => {
@@ -97,6 +97,10 @@ export const watchRequests = ({ world, getState, ledgerOf, report }: Setting) =>
     watch,
     writes: () => writes,
     isCreating: (tag: string) => [...open].some((exchange) => exchange.isCreation && exchange.tag === tag),
+    /** No upload is under way. Whatever happens from here on excuses no second copy of what has gone up. */
+    onUploadsEnded: () => {
+      for (const exchange of open) exchange.hasEnded ||= exchange.hasAnswer;
+    },
     /** The app has nothing under way and nothing left to save. */
     onRest: () => {
       for (const exchange of open) if (exchange.hasAnswer) open.delete(exchange);
