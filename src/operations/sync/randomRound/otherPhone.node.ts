@@ -44,7 +44,7 @@ export const changeElsewhere = (cloud: Cloud, site: LocalSite, ledger: Ledger, c
   const tag = tagOf(site.Name);
   const before = siteInCloud(cloud, site).facts;
   ledger.conflictCauses.add(tag);
-  if (chance.happens(0.15)) {
+  if (chance.happens(0.25)) {
     deleteFromOtherPhone(cloud, site);
     return ledger.note([[tag]])();
   }

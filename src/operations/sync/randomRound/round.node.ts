@@ -340,7 +340,7 @@ export const playRound = async (seed: number, changeCount: number) => {
       [network.isUp ? 3 : 6, () => soon(() => setNetwork(!network.isUp))],
       [5, () => app.engine.commands.onRestartLocalDataSyncProcess(chance.happens(0.8))],
       [3, retryByHand],
-      [1, changeOnOtherPhone],
+      [3, changeOnOtherPhone],
       [1, () => signOutAndIn(nextAccount())],
       [0.7, workAfterLogout],
       [2, endAppAfterUpload],
