@@ -71,10 +71,11 @@ export const LocalDataSyncStatusCard = ({
 
 const styles = StyleSheet.create({
   card: { gap: MARGIN.SMALL, padding: PADDING.DEFAULT, borderRadius: 8, backgroundColor: COLORS.BG_TEXT_INPUTS },
-  row: { flexDirection: 'row', alignItems: 'center', gap: MARGIN.SMALL },
+  // Where the button's text is long, as in German, it moves under the title instead of breaking the title's words.
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: MARGIN.SMALL },
   icon: { width: 36, height: 36 },
-  texts: { flex: 1, gap: 2 },
-  retry: { alignSelf: 'center', width: 'auto', minHeight: 44, paddingHorizontal: PADDING.SMALL },
+  texts: { flexGrow: 1, flexBasis: 150, gap: 2 },
+  retry: { alignSelf: 'center', marginLeft: 'auto', width: 'auto', minHeight: 44, paddingHorizontal: PADDING.SMALL },
   retryText: { marginLeft: 4 },
   updated: { color: COLORS.PRIMARY_DARK_BLUE_4 },
 });

@@ -10,12 +10,12 @@ import { TaskType } from '../../../domain/enumerations/tasks';
 import { installationsSelectors } from '../../../domain/installations';
 import type { CloudTask } from '../../../domain/records/tasks';
 import { isTaskRunning } from '../../../domain/tasks/taskStates';
-import { useTranslation } from '../../../i18n/i18n';
 import type { TranslationKey } from '../../../i18n/resources';
 import { installationsAsync } from '../../../operations/installations';
 import { BOTTOM_SHEET_ID, useBottomSheet } from '../../../ui';
 import { useFetchTasks } from '../useFetchTasks';
 import { ErrorTaskDrawer } from './ErrorTaskDrawer';
+import { failureTextOf } from './failureText';
 
 type Kind = { icon: string; title: TranslationKey };
 
@@ -36,7 +36,6 @@ export const useCloudStateOperation = ({
   impersonificationUser,
   taskRunningOnly,
 }: MainStackParams[MainStackScreen.STATE_CLOUD_OPERATION]) => {
-  const { t } = useTranslation();
   const dispatch = useThunkDispatch();
   const { open, close } = useBottomSheet();
   const { openErrorToast } = useHelperToast();
@@ -65,15 +64,14 @@ export const useCloudStateOperation = ({
   };
 
   const explain = (task: CloudTask) => {
-    const { errorCode, errorParams: { type, position } = {}, data } = task.result?.lastTaskOpFailed ?? {};
-    const values = type ? { type: t(`GLOBAL.BOARDUSERS.${type}` as TranslationKey) } : { position };
+    const failed = task.result?.lastTaskOpFailed;
     open({
       id: BOTTOM_SHEET_ID.ERROR_TASK,
       content: (
         <ErrorTaskDrawer
           icon={kindOf(task).icon}
-          error={t(`GLOBAL.ERRORS.${errorCode}` as TranslationKey, values)}
-          boardUser={data}
+          error={failureTextOf(failed)}
+          boardUser={failed?.data}
           onClosePress={close}
           onSupportPress={() => {
             close();

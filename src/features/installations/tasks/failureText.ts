@@ -1,0 +1,14 @@
+import type { FailedTaskOperation } from '../../../domain/records/tasks';
+import { i18n } from '../../../i18n/i18n';
+import type { TranslationKey } from '../../../i18n/resources';
+
+/** Why a task has failed. The cloud may tell both a type and a position, whichever of them the text speaks of. */
+export const failureTextOf = ({
+  errorCode,
+  errorParams,
+}: Pick<FailedTaskOperation, 'errorCode' | 'errorParams'> = {}) => {
+  const key = `GLOBAL.ERRORS.${errorCode}`;
+  if (!i18n.exists(key)) return i18n.t('GLOBAL.ERRORS.default');
+  const { type, position } = errorParams ?? {};
+  return i18n.t(key, { position, type: type && i18n.t(`GLOBAL.BOARDUSERS.${type}` as TranslationKey) });
+};
