@@ -101,7 +101,10 @@ test('a restore that is stopped, refused or fails changes nothing, and the tasks
   const before = { ...settings };
   await openGate();
   await app.tap('GLOBAL.RESTORE_BACKUP');
-  const task = await holdTask(app, () => restore('After the installation'));
+  await choose(app, 'RESTORE_BACKUP_CONFIGURATION.BACKUP_PLACEHOLDER', 'After the installation');
+  // Of 11 April, on a British phone
+  await app.page.getByText(/^1[12]\/04\/2025 - /).waitFor();
+  const task = await holdTask(app, () => button(app, 'GLOBAL.RESTORE_BACKUP').click());
   await time.passUntil('BACKUP_CONFIGURATION_IN_PENDING.RESTORE_BACKUP_TITLE');
   task.status = TaskState.RUNNING;
   await time.passUntil(`${PROGRESS}.RESTORE_BACKUP_TITLE`);
