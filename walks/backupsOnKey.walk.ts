@@ -113,3 +113,21 @@ test('a template made on the KEY goes back into the board, and up to the cloud',
   await goOnline(app);
   await app.until(() => app.cloud.templates.some(({ name }) => name === 'Barn'));
 }, 90_000);
+
+test('of a template with a setting that the board refuses, the others still go up to the cloud', async () => {
+  const board = await openAutomationOnKey(app);
+  await app.tap(PARAMETERS);
+  await app.tap('GLOBAL.DONT_SHOW_AGAIN');
+  await openTemplates(app, 'GLOBAL.IMPORT_TEMPLATE');
+  await choose(app, 'RESTORE_BACKUP_CONFIGURATION.TEMPLATE_PLACEHOLDER', 'Sliding gates, quiet');
+  const [locked, taken] = Object.entries(app.cloud.templates[0].settings).map(([id, Value]) => ({ RegId: +id, Value }));
+  expect(board.settings[taken.RegId]).not.toBe(taken.Value);
+  board.lockedSettings = [locked.RegId];
+  await button(app, 'GLOBAL.IMPORT_TEMPLATE').click();
+  await dismissError(app, 'RESTORE_BACKUP_CONFIGURATION.TEMPLATE_ERROR');
+  await back(app);
+  await app.misses('RESTORE_BACKUP_CONFIGURATION.TEMPLATE_DETAILS');
+  await back(app);
+  await goOnline(app);
+  expect(barnGateInCloud(app)?.Settings).toContainEqual(taken);
+}, 90_000);

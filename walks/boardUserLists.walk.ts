@@ -1,9 +1,10 @@
-import { BOARD_USERS, holdTask, LISTS, openListMenu, rowsAmong, saveName, untilLongWait } from './backups';
+import { TaskState } from '../simulator/wire/tasks';
+import { BACKUP, BOARD_USERS, holdTask, LISTS, openListMenu, rowsAmong, saveName, untilLongWait } from './backups';
 import { back, button, choose, dismissError, tapInSheet } from './controls';
 import { openApp, type WalkedApp } from './openApp';
 import { boardOf, deviceOf, openAutomation } from './openAutomation';
 import { timeOf } from './passTime';
-import { enter, TINA } from './people';
+import { enter, OTTO, TINA } from './people';
 import { watchToasts } from './toasts';
 
 let app: WalkedApp;
@@ -96,3 +97,36 @@ test('lists are searched, renamed and deleted among the tools, also after a chan
   expect(await rowsAmong(app, 'Crew', 'Care')).toHaveLength(4);
   expect(app.cloud.boardUserLists).not.toContain(caretakers);
 }, 60_000);
+
+test('an owner has no backups, but lists of his own: twenty at most, and an import that fails says so', async () => {
+  const family = app.cloud.boardUserLists[1];
+  for (let id = 611; id < 629; id += 1) app.cloud.boardUserLists.push({ ...family, id, name: `Guests ${id}` });
+  const exportList = async () => {
+    await openListMenu(app, 'GLOBAL.EXPORT_BU_LIST');
+    await app.sees(`${LISTS}.EXPORT_DESCRIPTION`);
+    await button(app, 'GLOBAL.EXPORT_BU_LIST').click();
+  };
+  await openAutomation(app, undefined, OTTO);
+  await app.sees(BOARD_USERS);
+  expect(await app.shows(BACKUP)).toBe(false);
+  await app.tap(BOARD_USERS);
+  await app.sees('Neighbours');
+  await exportList();
+  await app.tap(`${LISTS}.EXPORT_BU_RESULT.GO_TO_TRANSMITTERSLIST`);
+  await exportList();
+  await dismissError(app, `${LISTS}.REACHED_MAX_IMPORTLIST_NUMBER_ERROR`);
+  expect(app.cloud.boardUserLists.filter(({ ownerId }) => ownerId === family.ownerId)).toHaveLength(20);
+  await back(app);
+
+  await openListMenu(app, 'GLOBAL.SHOW_BU_LIST');
+  await app.sees('Family');
+  expect(await app.shows('Caretakers')).toBe(false);
+  await app.tap('Family');
+  await app.tap('GLOBAL.IMPORT_BU_LIST');
+  await button(app, 'GLOBAL.IMPORT_BU_LIST').click();
+  const task = await holdTask(app, () => app.tap('GLOBAL.CONTINUE'));
+  task.status = TaskState.ERROR;
+  await time.passUntil(`${LISTS}.IMPORT_BU_RESULT.ERROR.SUBTITLE`);
+  await app.tap(`${LISTS}.EXPORT_BU_RESULT.GO_TO_TRANSMITTERSLIST`);
+  await app.sees('Neighbours');
+}, 90_000);

@@ -13,25 +13,30 @@ afterEach(() => app.close());
 
 const IMPORT = `${LISTS}.IMPORT_LOCAL_BU_DRAWER`;
 
-test('a list is imported on the KEY with its names; a stop, a refusal or a lost link leads to no result page', async () => {
-  const toasts = await watchToasts(app);
-  const { boardLink } = app.world;
-  // So many that they go to the board in several steps
+/** So many that they go to the board in several steps */
+const lengthenCaretakers = () => {
   const { boardUsers } = app.cloud.boardUserLists[0];
   for (let Position = 3; Position < 25; Position += 1) {
-    boardUsers.push({
-      ...boardUsers[0],
-      Position,
-      Name: `Helper ${Position}`,
-      Code: `0000000000${Position + 10}C07E00`,
-    });
+    const Code = `0000000000${Position + 10}C07E00`;
+    boardUsers.push({ ...boardUsers[0], Position, Name: `Helper ${Position}`, Code });
   }
-  const names = ['Tractor', ...boardUsers.map(({ Name }) => Name)];
+  return boardUsers;
+};
+
+const chooseCaretakers = async () => {
   const board = await openAutomationOnKey(app);
   await app.tap(BOARD_USERS);
   await app.sees('Farm');
   await openListMenu(app, 'GLOBAL.IMPORT_BU_LIST');
   await choose(app, `${LISTS}.PLACEHOLDER_BU_LIST`, 'Caretakers');
+  return board;
+};
+
+test('a list is imported on the KEY with its names; a stop, a refusal or a lost link leads to no result page', async () => {
+  const toasts = await watchToasts(app);
+  const { boardLink } = app.world;
+  const names = ['Tractor', ...lengthenCaretakers().map(({ Name }) => Name)];
+  const board = await chooseCaretakers();
   await app.sees(`${LISTS}.COMPATIBLE`);
 
   boardLink.refuseNext('importBoardUsersList');
@@ -85,11 +90,7 @@ test('a list is imported on the KEY with its names; a stop, a refusal or a lost 
 
 test('a double tap aborts no import; after an abort that comes too late the user stays where they have gone', async () => {
   const toasts = await watchToasts(app);
-  await openAutomationOnKey(app);
-  await app.tap(BOARD_USERS);
-  await app.sees('Farm');
-  await openListMenu(app, 'GLOBAL.IMPORT_BU_LIST');
-  await choose(app, `${LISTS}.PLACEHOLDER_BU_LIST`, 'Caretakers');
+  await chooseCaretakers();
   const readingBack = app.world.boardLink.holdNext('getBoardUsersInfo');
   await button(app, 'GLOBAL.IMPORT_BU_LIST').click();
   await app.sees(`${IMPORT}.DESCRIPTION_2`);
@@ -104,6 +105,26 @@ test('a double tap aborts no import; after an abort that comes too late the user
   readingBack.release();
   await toasts.untilTold(`${LISTS}.IMPORT_BU_RESULT.SUCCESS.TITLE`);
   await app.sees('Karl Busch');
+}, 90_000);
+
+test('out of reach of the KEY an import fails, and the phone does not hold the list as if it had arrived', async () => {
+  const toasts = await watchToasts(app);
+  lengthenCaretakers();
+  await chooseCaretakers();
+  const held = app.world.boardLink.holdNext('importBoardUsersList');
+  await button(app, 'GLOBAL.IMPORT_BU_LIST').click();
+  await held.arrived;
+  await app.context.setOffline(true);
+  app.leaveKey();
+  await app.misses(KEY_SSID);
+  held.release();
+  await toasts.untilTold('GLOBAL.STATUS_ERROR');
+  await app.tap('AUTOMATION_OFFLINE_DRAWER.BUTTON');
+  await app.tap('Barn gate');
+  await app.tap('AUTOMATION_READ_ONLY_DRAWER.READ_ONLY');
+  await app.tap(BOARD_USERS);
+  await app.sees('Farm');
+  expect(await app.shows('Karl Busch')).toBe(false);
 }, 90_000);
 
 test('a list whose file never reached the phone is not imported', async () => {

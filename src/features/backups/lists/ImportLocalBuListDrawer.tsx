@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { settingsSelectors } from '../../../app/settings';
 import { useAppStore } from '../../../app/storeHooks';
 import { installationsActions, installationsSelectors } from '../../../domain/installations';
 import type { ExportedBuList, Transmitter } from '../../../domain/records/boardUsers';
@@ -35,16 +36,22 @@ export const ImportLocalBuListDrawer = ({
   const listed = buList.boardusers ?? [];
   const held = () => installationsSelectors.getTransmitters(getState(), automationId);
 
-  /** A board keeps no names: each board user gets that of the first of `named` with its code. */
-  const readBack = async (named: Transmitter[]) => {
-    await dispatch(installationsAsync.fetchTransmitterInfo(automationId));
-    await dispatch(installationsAsync.getBoardusers({ automationId, data: named }));
+  const readCapacity = () => dispatch(installationsAsync.fetchTransmitterInfo(automationId));
+
+  /** A board keeps no names: each board user gets that of the entry with its code, in `first` before `second`. */
+  const readBoardUsers = (first: Transmitter[], second: Transmitter[]) => {
+    const codes = new Set(first.map(({ code }) => code?.toLowerCase()));
+    const data = [...first, ...second.filter(({ code }) => !codes.has(code?.toLowerCase()))];
+    return dispatch(installationsAsync.getBoardusers({ automationId, data }));
   };
 
   /** What reached the board before an abort or a refusal opens the gate, so it has to be listed and uploaded too. */
   const takeOverPart = async () => {
     const before = held();
-    await readBack([...before, ...listed]);
+    await readCapacity();
+    // Offline, `getBoardusers` stores what it is given: the whole list would count as imported.
+    if (!settingsSelectors.isLocalConnection(getState())) return;
+    await readBoardUsers(before, listed);
     if (held().length !== before.length) {
       dispatch(installationsActions.setEditedOfflineInLocalInstallation({ deviceId: automationId }));
     }
@@ -60,7 +67,8 @@ export const ImportLocalBuListDrawer = ({
       return takeOverPart();
     }
     setWritten(true);
-    await readBack([...listed, ...held()]);
+    await readCapacity();
+    await readBoardUsers(listed, held());
     onImportCompleted({ success: true });
   });
   useEffect(() => void importList(), []);
