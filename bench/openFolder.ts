@@ -1,14 +1,20 @@
 import type { Browser, Page } from 'playwright-core';
 import { serveWorld } from '../simulator/server';
 import { createWorld } from '../simulator/world';
+import type { Language } from '../src/i18n/languages';
+import { readIn } from '../walks/texts';
 
-type Options = Parameters<typeof createWorld>[0] & { beforeStart?: string };
+type Options = Parameters<typeof createWorld>[0] & { beforeStart?: string; locale?: string };
 
 /** Opens the app that a folder holds, as a phone that has never seen it. */
-export const openFolder = async (browser: Browser, appFolder: string, { beforeStart = '', ...size }: Options = {}) => {
+export const openFolder = async (
+  browser: Browser,
+  appFolder: string,
+  { beforeStart = '', locale = 'en-GB', ...size }: Options = {},
+) => {
   const world = createWorld(size);
   const { address, stop } = await serveWorld(world, { appFolder });
-  const context = await browser.newContext({ viewport: { width: 360, height: 640 }, locale: 'en-GB' });
+  const context = await browser.newContext({ viewport: { width: 360, height: 640 }, locale });
   const page = await context.newPage();
   await page.addInitScript(beforeStart);
   await page.goto(address);
@@ -23,12 +29,17 @@ export const openFolder = async (browser: Browser, appFolder: string, { beforeSt
 };
 
 /** As the technician unless told otherwise, up to the home tab */
-export const logIn = async (page: Page, { username = 'tina@example.com', password = 'Technician1' } = {}) => {
-  const press = (text: string) => page.getByText(text, { exact: true }).filter({ visible: true }).last().click();
-  await press('Log in');
-  await page.getByLabel('E-mail or username').fill(username);
-  await page.getByLabel('Password', { exact: true }).fill(password);
+export const logIn = async (
+  page: Page,
+  { username = 'tina@example.com', password = 'Technician1' } = {},
+  language: Language = 'en',
+) => {
+  const read = readIn(language);
+  const press = (text: string) => page.getByText(read(text), { exact: true }).filter({ visible: true }).last().click();
+  await press('SPLASH_PAGE.BUTTON');
+  await page.getByLabel(read('LOGIN.PLACEHOLDER_MAIL')).fill(username);
+  await page.getByLabel(read('LOGIN.PLACEHOLDER_PASSWORD'), { exact: true }).fill(password);
   await page.getByTestId('login').click();
-  await press('Skip');
-  await page.getByText('Your dashboard').waitFor();
+  await press('GLOBAL.SKIP');
+  await page.getByText(read('HOME.DASHBOARD_TITLE')).waitFor();
 };

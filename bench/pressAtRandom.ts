@@ -67,7 +67,7 @@ export const pressAtRandom = async ({ page, world, seed, presses, damagesAnswers
   const { chance, oneOf } = createRandom(seed);
   const { faults, devices } = world.clouds.prod;
   const trail: string[] = [];
-  let screen = 'Home';
+  let screen = 'The first screen';
   const note = (fault: string) => {
     if (!findings.faults.has(fault)) findings.faults.set(fault, `seed ${seed}: ${trail.slice(-8).join(' > ')}`);
   };
@@ -81,7 +81,9 @@ export const pressAtRandom = async ({ page, world, seed, presses, damagesAnswers
     if (line.includes('crash-guard')) note(`${screen}: ${line}`);
   });
 
-  const damage: Damage = (name, value) => (name && name !== 'Success' && chance(0.03) ? oneOf(UNEXPECTED) : value);
+  // A few damaged fields let an answer through to the screens; many reach the rare fields.
+  const share = oneOf([0.02, 0.05, 0.2]);
+  const damage: Damage = (name, value) => (name && name !== 'Success' && chance(share) ? oneOf(UNEXPECTED) : value);
   if (damagesAnswers) faults.damageAnswers(damage);
 
   const mishaps = [

@@ -4,14 +4,17 @@ import { joinKey, leaveKey } from '../simulator/onSite/joinKey';
 import { createPhone } from '../simulator/phone';
 import { serveWorld } from '../simulator/server';
 import { createWorld, type World } from '../simulator/world';
-import german from '../src/i18n/resources/de.json';
-import english from '../src/i18n/resources/en.json';
+import type { Language } from '../src/i18n/languages';
 import { launchBrowser } from './browser';
 import { SCREEN_FAULTS } from './screenFaults';
+import { readIn } from './texts';
 
 let browser: Promise<Browser> | undefined;
 
 const SMALL_PHONE = { width: 360, height: 640 };
+
+/** A wait ends sooner than its test, so that the failure tells what did not come. */
+const PATIENCE = 15_000;
 
 const HIDE_FIRMWARE_NOTICE = `{
   const sheet = new CSSStyleSheet();
@@ -19,19 +22,8 @@ const HIDE_FIRMWARE_NOTICE = `{
   document.adoptedStyleSheets.push(sheet);
 }`;
 
-const readIn =
-  (texts: object) =>
-  (textOrKey: string, values: Record<string, string> = {}) => {
-    const found = textOrKey
-      .split('.')
-      .reduce<unknown>((node, name) => (node as Record<string, unknown> | undefined)?.[name], texts);
-    if (!found && /^[A-Z][A-Z\d_]*(\.[A-Z\d_]+)+$/.test(textOrKey)) throw new Error(`There is no text ${textOrKey}`);
-    const text = typeof found === 'string' ? found : textOrKey;
-    return text.replace(/\{\{(\w+)\}\}/g, (placeholder, name) => values[name] ?? placeholder);
-  };
-
 /** The text that a key stands for; what is no key is the text itself. */
-export const read = readIn(english);
+export const read = readIn('en');
 
 /** Whether the app's database holds a text for somebody who has signed in; before that it stores the same for nobody. */
 const isStored = (page: Page, text: string) =>
@@ -62,7 +54,7 @@ const isStored = (page: Page, text: string) =>
  */
 export const openApp = async ({
   viewport = SMALL_PHONE,
-  locale = 'en-GB' as 'en-GB' | 'de-DE',
+  locale = 'en-GB' as `${Language}-${string}`,
   appFolder = 'dist/web',
   timezoneId = undefined as string | undefined,
   secondPhoneIn = undefined as World | undefined,
@@ -71,7 +63,7 @@ export const openApp = async ({
   /** After each login it lies over the headers for ten seconds, so other walks do without it. */
   showsFirmwareNotice = false,
 } = {}) => {
-  const read = readIn(locale === 'de-DE' ? german : english);
+  const read = readIn(locale.slice(0, 2) as Language);
   browser ??= launchBrowser();
   const world: World = secondPhoneIn
     ? { ...secondPhoneIn, phone: createPhone(secondPhoneIn.phone.networks) }
@@ -81,8 +73,7 @@ export const openApp = async ({
   if (hasMovableClock) await context.clock.install();
   if (!showsFirmwareNotice) await context.addInitScript(HIDE_FIRMWARE_NOTICE);
   const page: Page = await context.newPage();
-  // Sooner than the test, so that a failure tells what was not seen.
-  page.setDefaultTimeout(15_000);
+  page.setDefaultTimeout(PATIENCE);
   const logs: string[] = [];
   const requests: string[] = [];
   const failures: string[] = [];
@@ -123,9 +114,10 @@ export const openApp = async ({
     phone: world.phone,
     page,
     context,
-    /** What the app wrote to the console, and which addresses it asked for. */
+    /** What the app wrote to the console, which addresses it asked for, and what it threw uncaught. */
     logs,
     requests,
+    failures,
     /** Now, without waiting for it */
     shows: (text: string) => visible(text).isVisible(),
     /** Also looks over the whole screen; what is wrong there fails the walk at its end. */
@@ -172,7 +164,7 @@ export const openApp = async ({
     /** Waits for what happens in the world, where the user sees nothing of it. */
     until: async (isSo: () => unknown) => {
       for (const start = Date.now(); !isSo(); await page.waitForTimeout(20)) {
-        if (Date.now() - start > 15_000) throw new Error(`It never came to ${isSo}`);
+        if (Date.now() - start > PATIENCE) throw new Error(`It never came to ${isSo}`);
       }
     },
     /** Now, without waiting for it */
@@ -185,7 +177,9 @@ export const openApp = async ({
      */
     restart: async (...stored: string[]) => {
       for (const text of stored) {
-        while (!(await isStored(page, text))) await page.waitForTimeout(50);
+        for (const start = Date.now(); !(await isStored(page, text)); await page.waitForTimeout(50)) {
+          if (Date.now() - start > PATIENCE) throw new Error(`The app never stored ${text}`);
+        }
       }
       await page.goto(address);
     },

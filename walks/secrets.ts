@@ -1,6 +1,13 @@
+import { withoutSecrets } from '../src/platform/logger';
 import type { WalkedApp } from './openApp';
 
-/** Watches what phones write to their logs; in a browser analytics and crash reports are written there too. */
+/**
+ * In a browser, what is handed to analytics and to the crash reporter is written to the log. On a phone the reporter
+ * adds by itself the errors that nobody has caught, and the addresses of the last requests.
+ */
+const toldBy = ({ logs, failures, requests }: WalkedApp) => [...logs, ...failures, ...requests.map(withoutSecrets)];
+
+/** Watches what phones tell their logs, analytics and the crash reporter. */
 export const watchLogs = () => {
   const phones: WalkedApp[] = [];
   const tokens = new Set<string>();
@@ -19,10 +26,10 @@ export const watchLogs = () => {
     expectNoSecret: (...secrets: string[]) => {
       // With nothing to look for, or nothing to look in, the check could not fail.
       expect(tokens.size).toBeGreaterThanOrEqual(2 * phones.length);
-      for (const { logs } of phones) expect(logs).not.toEqual([]);
+      for (const { logs } of phones) expect(logs).toContain('[info] analytics trackScreen: Home (production)');
 
       const wanted = [...secrets, ...tokens].map((secret) => secret.toUpperCase());
-      const lines = phones.flatMap(({ logs }) => logs);
+      const lines = phones.flatMap(toldBy);
       expect(lines.filter((line) => wanted.some((secret) => line.toUpperCase().includes(secret)))).toEqual([]);
     },
   };

@@ -1,4 +1,6 @@
 import { joinKey } from '../../simulator/onSite/joinKey';
+import { LANGUAGES } from '../../src/i18n/languages';
+import { readIn } from '../../walks/texts';
 import { logIn, openFolder } from '../openFolder';
 import { type Findings, pressAtRandom } from '../pressAtRandom';
 import type { Topic } from '../topic';
@@ -10,23 +12,44 @@ const PRESSES = 200;
 
 const OWNER = { username: 'otto@example.com', password: 'Owner1234' };
 
-/** Of every six rounds two have damaged answers, one is an owner's, and one begins on the QIRO KEY. */
+const INSTALLATIONS = 'BOTTOM_TAB_BAR.INSTALLATIONS';
+const FRONT_GATE = [INSTALLATIONS, 'Villa Brandt', 'Front gate'];
+const ENTRANCE = [INSTALLATIONS, 'Residenz am Park', 'Main entrance'];
+
+/** Where the rounds begin, in turn: chance alone seldom gets far from the home tab. */
+const STARTS = [
+  { taps: [] },
+  { taps: [INSTALLATIONS], isOnKey: true },
+  { taps: FRONT_GATE },
+  { taps: ENTRANCE },
+  { taps: [INSTALLATIONS, 'Villa Brandt'], person: OWNER },
+  { taps: [...FRONT_GATE, 'AUTOMATION_SETUP_AND_CONFIG.TRANSMITTERS_KEYPADS_TRANSPONDER'] },
+  { taps: [INSTALLATIONS, 'Autohaus Keller', 'Office gateway'] },
+  { taps: ['BOTTOM_TAB_BAR.QIRO_HUB'] },
+  { taps: [...FRONT_GATE, 'AUTOMATION_SETUP_AND_CONFIG.TIMER'] },
+  { taps: [...ENTRANCE, 'VYKA.MANAGEMENT_PLANNING.ACCESS_RULES'] },
+  { taps: ['BOTTOM_TAB_BAR.SUPPORT'] },
+];
+
+/** Every second round has damaged answers, and the phone speaks each of the app's languages in turn. */
 export const measure: Topic = async ({ browser, built }) => {
   const app = await built('app');
   const findings: Findings = { presses: new Map(), screens: new Set(), faults: new Map() };
   const seeds = Array.from({ length: ROUNDS }, (_, round) => FIRST_SEED + round);
 
   const play = async (seed: number) => {
-    const { page, world, close } = await openFolder(browser, app);
-    await logIn(page, seed % 6 === 0 ? OWNER : undefined);
-    // Most of the app lies behind the installations.
-    const isOnKey = seed % 6 === 1;
-    if (seed % 5 || isOnKey) await page.getByRole('tab', { name: 'Installations' }).click();
-    if (isOnKey) {
-      await page.getByText('Schmitz Farm').waitFor();
-      joinKey(world);
+    const language = LANGUAGES[seed % LANGUAGES.length];
+    const { taps, person, isOnKey } = STARTS[seed % STARTS.length];
+    const { page, world, close } = await openFolder(browser, app, { locale: language });
+    for (const site of world.clouds.prod.sites) site.timezone ||= 'Europe/Berlin';
+    await logIn(page, person, language);
+    for (const text of taps) {
+      await page.getByText(readIn(language)(text), { exact: true }).filter({ visible: true }).last().click();
+      // Until its status has come, an automation counts as offline.
+      await page.waitForTimeout(1000);
     }
-    await pressAtRandom({ page, world, seed, presses: PRESSES, damagesAnswers: seed % 3 === 2 }, findings);
+    if (isOnKey) joinKey(world);
+    await pressAtRandom({ page, world, seed, presses: PRESSES, damagesAnswers: seed % 2 === 0 }, findings);
     await close();
   };
   await Promise.all(

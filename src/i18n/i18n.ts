@@ -74,5 +74,8 @@ export const i18n = {
   },
 };
 
+/** For a key that is put together from what the cloud says, which may be something that the app has no text for. */
+export const keyOr = (key: string, otherwise: TranslationKey) => (i18n.exists(key) ? key : otherwise);
+
 /** The texts for a screen, which is drawn again when the language changes. */
 export const useTranslation = () => useSyncExternalStore(subscribe, inUse, inUse);

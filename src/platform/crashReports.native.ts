@@ -1,10 +1,13 @@
 import { type Breadcrumb, captureException, init, type ReactNativeOptions } from '@sentry/react-native';
-import { withoutQuery } from './logger';
+import { withoutSecrets } from './logger';
 import { settings } from './settings';
 
-// The reporter notes every request with its whole address.
-const beforeBreadcrumb = (entry: Breadcrumb): Breadcrumb =>
-  entry.data?.url ? { ...entry, data: { ...entry.data, url: withoutQuery(entry.data.url) } } : entry;
+// The reporter notes every line of the console, and every request with its whole address.
+const beforeBreadcrumb = (entry: Breadcrumb) => {
+  // The app writes to the plain log only. Libraries complain with what they were given: an action, a route's parameters.
+  if (entry.category === 'console' && entry.level !== 'log') return null;
+  return entry.data?.url ? { ...entry, data: { ...entry.data, url: withoutSecrets(entry.data.url) } } : entry;
+};
 
 export const startCrashReports = () => {
   if (!settings.crashReportsDsn) return;

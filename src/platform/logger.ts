@@ -16,6 +16,10 @@ export const describeFailure = (failure: unknown): string => {
 /** For addresses in texts: what follows their path may be a token, or a code that opens a gate. */
 export const withoutQuery = (text: string) => text.replace(/[?#].*/s, '');
 
+/** For the addresses of requests. A gateway is claimed by its keycode, from which its own token is made too. */
+export const withoutSecrets = (address: string) =>
+  withoutQuery(address).replace(/(\/devices\/(?:sub)?gateways\/)[^/]+/, '$1****');
+
 const write =
   (level: 'debug' | 'info' | 'warning' | 'error') =>
   ({ file, functionName, message }: LogEntry, ...further: unknown[]) => {

@@ -50,6 +50,9 @@ const start = ({ isLoggedIn = true, isMaintenance = false, environment = QIRO_EN
   });
 };
 
+// The tab bar draws itself once more a moment after it has appeared.
+jest.useFakeTimers();
+
 beforeEach(() => {
   jest.spyOn(console, 'log').mockImplementation();
   backKeyListeners = [];
@@ -150,10 +153,10 @@ describe('the back key', () => {
       after: 'LocalTransmitterAssociation',
       afterTwo: 'LocalTransmitterAssociation',
     },
-  ])('$label', ({ prepare, after, afterTwo = after }) => {
+  ])('$label', async ({ prepare, after, afterTwo = after }) => {
     start();
     open(MainStackScreen.NOTIFICATIONS);
-    prepare();
+    await act(async () => prepare());
     pressBackKey();
     expect(shown()).toBe(after);
     pressBackKey();

@@ -3,7 +3,7 @@ import { authActions, authAsync, authSelectors } from '../../account';
 import { HTTP_REQUEST_ID } from '../../api/httpClients';
 import { QIRO_AUTH_API, QIRO_INSTALLATIONS_API, SIGN_UP_URI, URI_DEVICES_STATUS } from '../../api/paths';
 import type { ThunkError } from '../../operations/returnError';
-import { debug, error, warning, withoutQuery } from '../../platform/logger';
+import { debug, error, warning, withoutSecrets } from '../../platform/logger';
 import type { AppStore } from '../store';
 import { fetchDataFailure, fetchDataStart, fetchDataSuccess } from './fetch.slice';
 
@@ -19,7 +19,8 @@ const isTokenRequest = (url: string) => url.includes(QIRO_AUTH_API.LOGIN) || url
 
 const requestIdOf = (config?: InternalAxiosRequestConfig) => String(config?.headers.get(HTTP_REQUEST_ID) ?? '');
 
-const describe = ({ method, url = '' }: InternalAxiosRequestConfig) => `${method?.toUpperCase()} ${withoutQuery(url)}`;
+const describe = ({ method, url = '' }: InternalAxiosRequestConfig) =>
+  `${method?.toUpperCase()} ${withoutSecrets(url)}`;
 
 // Only a refusal ends the session: a phone that loses its network in the middle of a refresh stays signed in.
 const isRefused = ({ code }: ThunkError) => code === 400 || code === 401;

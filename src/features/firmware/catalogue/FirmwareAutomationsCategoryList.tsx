@@ -24,7 +24,7 @@ export const FirmwareAutomationsCategoryList = ({
     <ScreenContainer header={<SimpleHeader title={route.params.title} onBackPress={navigation.goBack} />}>
       {kinds.map(({ kind, icon, boardNames }) => {
         const key = `DEVICES.${kind}`;
-        const title = i18n.exists(key) ? t(key) : key;
+        const title = i18n.exists(key) ? t(key) : boardNames.join(', ');
         const open = () =>
           navigation.navigate(FirmwaresStackScreen.FIRMWARE_DEVICES_LIST, { title, categoryName, boardNames });
         return <CatalogueRow key={kind} icon={icon} text={title} onPress={open} />;

@@ -58,7 +58,7 @@ export const useKeycodeDrawers = (
   const openBelongsToMe = (keycode: string) => {
     const device = installationsSelectors.getAllUserDevices(getState()).find(({ keyCode }) => keyCode === keycode);
     const installation = device?.siteId && installationsSelectors.getInstallationById(getState(), device.siteId)?.name;
-    const message = `kc ${keycode} belongs to me in site ${device?.siteId}`;
+    const message = `kc **** belongs to me in site ${device?.siteId}`;
     error({ file: SCAN_LOG_FILE, functionName: 'onCreateGateway', message });
 
     warn({

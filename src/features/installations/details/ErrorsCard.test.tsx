@@ -67,7 +67,7 @@ test.each<{ devices: Device[]; lines: string[] }>([
       ['Gateway', 'offline'],
       ['Alarm', 'offline'],
     ],
-    lines: [' 1 gateway disconnected', ' INSTALLATION_DETAIL_PAGE.ALARM_ERROR.one'],
+    lines: [' 1 gateway disconnected', ' 1 automation disconnected'],
   },
 ])('of $devices the card counts $lines', ({ devices, lines }) => {
   open(devices);

@@ -240,8 +240,10 @@ test('a poll that fails is told once until one succeeds, and what is known stays
   jest.useFakeTimers();
   const { store } = await open();
   // The user mistyped the password before the network went away, and has signed in without it.
-  store.dispatch({ type: `${AUTH_ACTIONS.SEND_LOGIN_WITH_CREDENTIALS}/rejected`, payload: { code: 400 } });
-  store.dispatch(authActions.setIsLoggedIn(true));
+  act(() => {
+    store.dispatch({ type: `${AUTH_ACTIONS.SEND_LOGIN_WITH_CREDENTIALS}/rejected`, payload: { code: 400 } });
+    store.dispatch(authActions.setIsLoggedIn(true));
+  });
   isCloudSilent = true;
   for (let poll = 0; poll < 3; poll += 1) await act(() => jest.advanceTimersByTimeAsync(5000));
   expect(toasts).toEqual(['NO_CONNECTION_TOAST']);
@@ -264,18 +266,20 @@ test.each([
   { request: 'closed, as is known,', ticket: { flagClosed: true, seen: true }, says: undefined },
   { request: 'missing', helps: OWNER, says: 'Open support request' },
 ])('a support request that is $request shows as "$says"', async ({ ticket, helps, says }) => {
-  const { store, route } = await open({}, { impersonificationUser: helps });
+  const { store, navigation, route } = await open({}, { impersonificationUser: helps });
   const tickets = ticket ? [{ id: 3, siteId: SITE, ...ticket }] : [];
   await act(async () => void store.dispatch({ type: 'tickets/fetch-tickets/fulfilled', payload: tickets }));
   const shown = ['Support request in progress', 'Open support request', 'Request closed'].filter(shows);
   expect(shown).toEqual(says ? [says] : []);
   if (!says) return;
 
+  // Where the technician has come from
+  act(() => navigation.reset({ routes: [{ name: 'Notifications' }, { name: 'Tested' }] }));
   await press(says);
   if (ticket) {
     const params = { siteId: SITE, ticket: tickets[0], impersonificationUser: helps };
     expect(route()).toMatchObject({ name: 'TicketsStack', params: { screen: 'TicketDetail', params } });
-  } else expect(route()?.name).toBe('Tested');
+  } else expect(route()?.name).toBe('Notifications');
 });
 
 test('two quick presses on the support request open it once', async () => {

@@ -1,6 +1,6 @@
-import { type ScrollViewProps, StyleSheet } from 'react-native';
+import { type ScrollViewProps, StyleSheet, View } from 'react-native';
 import { useTranslation } from '../../../i18n/i18n';
-import { ButtonLink, ButtonText, DrawerScroll, ItemCard, PADDING, Text } from '../../../ui';
+import { ButtonLink, ButtonText, DrawerScroll, Icon, ItemCard, PADDING, Text } from '../../../ui';
 
 interface ReadOnlyAccessDrawerProps extends ScrollViewProps {
   isLocalInstallation: boolean;
@@ -37,8 +37,13 @@ export const ReadOnlyAccessDrawer = ({
           <ButtonText leftIcon="qiro-key" onPress={onContinue}>
             {t('AUTOMATION_READ_ONLY_DRAWER.CONNECT')}
           </ButtonText>
-          <ItemCard leftIcon="see-password" iconColor="black" onPress={onAccessReadOnly} style={styles.readOnly}>
-            <Text type="TEXT_L4">{t('AUTOMATION_READ_ONLY_DRAWER.READ_ONLY')}</Text>
+          <ItemCard onPress={onAccessReadOnly} style={styles.readOnly}>
+            <View style={styles.centred}>
+              <Icon name="see-password" color="black" />
+              <Text type="TEXT_L4" customStyle={styles.label}>
+                {t('AUTOMATION_READ_ONLY_DRAWER.READ_ONLY')}
+              </Text>
+            </View>
           </ItemCard>
         </>
       ) : (
@@ -57,5 +62,7 @@ const styles = StyleSheet.create({
   body: { paddingHorizontal: PADDING.DEFAULT },
   title: { marginBottom: 24, textAlign: 'center' },
   readOnly: { marginTop: PADDING.DEFAULT },
+  centred: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 10 },
+  label: { flexShrink: 1, textAlign: 'center' },
   link: { alignSelf: 'center', marginTop: 24 },
 });

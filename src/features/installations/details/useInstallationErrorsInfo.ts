@@ -4,8 +4,7 @@ import { areDevicesNotConfiguredfn, areDevicesOfflinefn } from '../../../domain/
 import { installationsSelectors } from '../../../domain/installations';
 import { findAllDevicesInInstallation } from '../../../domain/installations/finders';
 import { isEqual } from '../../../domain/installations/installations.equality';
-import { useTranslation } from '../../../i18n/i18n';
-import type { TranslationKey } from '../../../i18n/resources';
+import { keyOr, useTranslation } from '../../../i18n/i18n';
 import { type CategoryErrors, checkDevicesErrorsForCategorySingleInstallation } from './installationErrors';
 
 const NO_ERRORS: CategoryErrors = {};
@@ -42,8 +41,12 @@ export const useInstallationErrorsInfo = (siteId: number) => {
   const { errors, ...flags } = useAppSelector((state) => getTroubles(state, siteId), isEqual);
 
   const describe = ([category, { errors: ids }]: [string, CategoryErrors[string]]) => {
-    const key = `INSTALLATION_DETAIL_PAGE.${category}_ERROR.${ids.length === 1 ? 'one' : 'other'}`;
-    return ` ${t(key as TranslationKey, { count: ids.length })}`;
+    const number = ids.length === 1 ? 'one' : 'other';
+    const key = keyOr(
+      `INSTALLATION_DETAIL_PAGE.${category}_ERROR.${number}`,
+      `INSTALLATION_DETAIL_PAGE.AUTOMATION_ERROR.${number}`,
+    );
+    return ` ${t(key, { count: ids.length })}`;
   };
   const notificationCardEntitlement = Object.entries(errors)
     .filter(([, { errors: ids }]) => ids.length > 0)

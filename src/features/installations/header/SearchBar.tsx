@@ -26,7 +26,7 @@ export const SearchBar = ({ onSearch, onFilterPress }: SearchBarProps) => {
   return (
     <View style={styles.bar}>
       {/* Around the field as well, it would take the keyboard away from whoever taps the field in a browser. */}
-      <Pressable accessible={false} onPress={() => Keyboard.dismiss()}>
+      <Pressable accessible={false} tabIndex={-1} onPress={() => Keyboard.dismiss()}>
         <Icon name="search" color="black" />
       </Pressable>
       <TextInput

@@ -92,7 +92,9 @@ const TextSetting = ({ setting, label, value, isError, disabled, onChange }: Lab
 export const SettingControl = (props: SettingControlProps) => {
   const { t } = useTranslation();
   const { name, type } = props.setting;
-  const label = t(`VYKA_MODULE_SETTINGS.${name}` as TranslationKey);
+  // A newer module may have settings that the app has no text for.
+  const key = `VYKA_MODULE_SETTINGS.${name}`;
+  const label = i18n.exists(key) ? t(key) : name;
 
   switch (type) {
     case ModuleSettingItemEnum.INT:

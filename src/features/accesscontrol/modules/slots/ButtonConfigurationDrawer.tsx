@@ -49,6 +49,7 @@ export const ButtonConfigurationDrawer = ({
               // The radio row inside speaks for the tile.
               role="none"
               accessible={false}
+              tabIndex={-1}
               onPress={() => setChosen(option)}
               style={[styles.tile, option === chosen && styles.chosen]}
             >
