@@ -2,6 +2,8 @@
 // that was last built for browsers.
 module.exports = {
   testTimeout: 90_000,
+  // Workers grow with each file. A big one is slow to end, which Jest takes for a leak.
+  workerIdleMemoryLimit: '512MB',
   projects: [
     {
       displayName: 'app',

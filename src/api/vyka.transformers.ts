@@ -137,7 +137,7 @@ export const transformModulesConfig = (body: Answer<{ ModuleType: VykModuleType;
   data:
     body?.Data?.map(({ ModuleType, ListSettings }) => ({
       moduleType: ModuleType,
-      listSettings: ListSettings.map(transformSetting),
+      listSettings: ListSettings.filter(({ Name }) => Name).map(transformSetting),
     })) ?? [],
 });
 

@@ -1,6 +1,6 @@
 // The cloud's field names, and the app's own with a small initial. `fwReleaseNote` is none: it holds a text a language.
 const TEXT_FIELD =
-  /^(?:[A-Za-z]*(?:Name|Description|Title|Email|Phone|Username)|name|description|title|email|phone|username|[Nn]ote|[Cc]losingNote|[Dd]escr|[Tt]ext|[Aa]ddress|[Ll]anguage|[Tt]imezone|[Uu]rl|[Mm]d5)$/;
+  /^(?:[A-Za-z]*(?:Name|Description|Title|Email|Phone|Username)|name|description|title|email|phone|username|Label|[Nn]ote|[Cc]losingNote|[Dd]escr|[Tt]ext|[Aa]ddress|[Ll]anguage|[Tt]imezone|[Uu]rl|[Mm]d5)$/;
 const MOMENT_FIELD = /^[A-Za-z]+(?:At|Date)$/;
 
 const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null;

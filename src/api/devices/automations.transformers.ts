@@ -273,7 +273,10 @@ const readSetting = (setting: WireSetting): AutomationSetting => ({
   id: Number(setting.Id),
   controlItem: {
     ...fieldsOf(setting.ControlItem, 'Type', 'Min', 'Max', 'StepSize', 'DisplayScale'),
-    items: setting.ControlItem?.Items?.map((item) => fieldsOf(item, 'Value', 'Description', 'Color')),
+    items: setting.ControlItem?.Items?.map((item) => ({
+      ...fieldsOf(item, 'Value', 'Color'),
+      description: item.Description ?? '',
+    })),
   },
 });
 

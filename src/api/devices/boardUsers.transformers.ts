@@ -1,7 +1,7 @@
 import type { BoardUserEntry, Transmitter, TransmitterInfo } from '../../domain/records/boardUsers';
 import type { CloudPaging } from '../../domain/records/paging';
 import type { Envelope } from '../answers';
-import { fieldsOf, transformerGeneric, type Wire } from './generic.transformers';
+import { fieldsOf, textOrNone, transformerGeneric, type Wire } from './generic.transformers';
 
 /** A refusal tells which board user is in the way. */
 type BoardUserEnvelope<Data> = Envelope<Data> & { ErrorParams?: { Type?: number; Position?: number } };
@@ -13,10 +13,10 @@ type WireTransmitterInfo = Omit<Wire<TransmitterInfo>, 'ControlItem' | 'Types'> 
   Types?: { Id: number; Name: string; Items?: string[] }[];
 };
 
-export const readBoardUser = (boardUser: Wire<BoardUserEntry>): BoardUserEntry =>
-  fieldsOf(
+export const readBoardUser = (boardUser: Wire<BoardUserEntry>): BoardUserEntry => ({
+  code: textOrNone(boardUser.Code),
+  ...fieldsOf(
     boardUser,
-    'Code',
     'Name',
     'Mode',
     'Type',
@@ -31,7 +31,8 @@ export const readBoardUser = (boardUser: Wire<BoardUserEntry>): BoardUserEntry =
     'Autom4Cmd',
     'DateFrom',
     'DateTo',
-  );
+  ),
+});
 
 export const transformerGetTransmitters = (
   body: Envelope<{ Items?: Wire<BoardUserEntry>[]; Paging?: Wire<CloudPaging> }>,

@@ -1,4 +1,4 @@
-import { memo } from 'react';
+import { isValidElement, memo, type ReactNode } from 'react';
 import { Text as NativeText, type TextProps as NativeTextProps, type StyleProp, type TextStyle } from 'react-native';
 import { COLORS, type TextTypes } from '../theme';
 import { textStyles } from './textStyles';
@@ -12,7 +12,13 @@ interface TextProps extends NativeTextProps {
   style?: StyleProp<TextStyle>;
 }
 
-export const Text = memo(({ type = 'TEXT_L9', isDarkTheme, customStyle, style, ...others }: TextProps) => (
+/** A damaged answer may hold a record where a number or a text belongs. React would throw, and take the screen along. */
+const withoutRecords = (content: ReactNode): ReactNode => {
+  if (Array.isArray(content)) return content.map(withoutRecords);
+  return typeof content === 'object' && !isValidElement(content) ? null : content;
+};
+
+export const Text = memo(({ type = 'TEXT_L9', isDarkTheme, customStyle, style, children, ...others }: TextProps) => (
   <NativeText
     android_hyphenationFrequency="normal"
     {...others}
@@ -23,6 +29,8 @@ export const Text = memo(({ type = 'TEXT_L9', isDarkTheme, customStyle, style, .
         customStyle,
       ]
     }
-  />
+  >
+    {withoutRecords(children)}
+  </NativeText>
 ));
 Text.displayName = 'Text';

@@ -13,7 +13,7 @@ const EDITABLE = ['firstName', 'lastName', 'birthDate', 'phone', 'companyName', 
 
 /** The cloud holds the phone's own time followed by a Z: read as a moment in UTC, it could be another day. */
 const shownBirthDate = (stored?: string | null) => {
-  const [, year, month, day] = stored?.match(/^(\d{4})-(\d\d)-(\d\d)/) ?? [];
+  const [, year, month, day] = String(stored).match(/^(\d{4})-(\d\d)-(\d\d)/) ?? [];
   return year ? `${day}/${month}/${year}` : '';
 };
 
