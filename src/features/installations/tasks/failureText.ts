@@ -1,6 +1,5 @@
 import type { FailedTaskOperation } from '../../../domain/records/tasks';
-import { i18n } from '../../../i18n/i18n';
-import type { TranslationKey } from '../../../i18n/resources';
+import { i18n, keyOr } from '../../../i18n/i18n';
 
 /** Why a task has failed. The cloud may tell both a type and a position, whichever of them the text speaks of. */
 export const failureTextOf = ({
@@ -10,5 +9,5 @@ export const failureTextOf = ({
   const key = `GLOBAL.ERRORS.${errorCode}`;
   if (!i18n.exists(key)) return i18n.t('GLOBAL.ERRORS.default');
   const { type, position } = errorParams ?? {};
-  return i18n.t(key, { position, type: type && i18n.t(`GLOBAL.BOARDUSERS.${type}` as TranslationKey) });
+  return i18n.t(key, { position, type: type && i18n.t(keyOr(`GLOBAL.BOARDUSERS.${type}`, 'GLOBAL.BOARDUSERS.-1')) });
 };
