@@ -34,7 +34,10 @@ export const createNetwork = (world: World, chance: Chance, watch: (request: Req
   };
 
   const delay = () => 5 + chance.below(network.isFaulty && chance.happens(0.15) ? 3000 : 150);
-  const drawFault = (): Fault => (network.isFaulty && chance.happens(0.08) && chance.oneOf([...FAULTS])) || 'none';
+  // A contact that fails is what holds back the installations filed under it.
+  const oddsOfFault = (method: string, url: string) => (method === 'post' && url.endsWith('local/users') ? 0.4 : 0.08);
+  const drawFault = (odds: number): Fault =>
+    (network.isFaulty && chance.happens(odds) && chance.oneOf([...FAULTS])) || 'none';
 
   network.adapter = (config) =>
     new Promise((resolve, reject) => {
@@ -42,7 +45,7 @@ export const createNetwork = (world: World, chance: Chance, watch: (request: Req
       const { method = 'get', url = '', data: body } = config;
       const token = String(config.headers.get('Authorization')).replace('Bearer ', '');
       const watcher = watch({ env: cloud.env, method, url, token, body });
-      const fault = drawFault();
+      const fault = drawFault(oddsOfFault(method, url));
       let isOver = false;
 
       const end = (hasAnswer: boolean, settle: () => void) => {

@@ -307,7 +307,7 @@ export const playRound = async (seed: number, changeCount: number) => {
     tableOf(FILES).delete(chance.oneOf(paths) ?? '');
   };
 
-  // Left to chance, the next two would be too rare for a short round.
+  // Left to chance, the next three would be too rare for a short round.
 
   /** The logout deletes the files of all that is in step, and the user is at work before they are back. */
   const workAfterLogout = async () => {
@@ -319,6 +319,13 @@ export const playRound = async (seed: number, changeCount: number) => {
       await change();
       await pass(1);
     }
+  };
+
+  const pressDuringUpload = async () => {
+    await passUntil(() => !canReachCloud(app.getState()) || isUploading() || isAtRest());
+    const { currentSiteId } = app.engine.fields();
+    app.engine.commands.onRestartLocalDataSyncProcess(true);
+    if (currentSiteId) app.engine.commands.startLocalInstallationsSync(currentSiteId);
   };
 
   const endAppAfterUpload = async () => {
@@ -343,6 +350,7 @@ export const playRound = async (seed: number, changeCount: number) => {
       [3, changeOnOtherPhone],
       [1, () => signOutAndIn(nextAccount())],
       [0.7, workAfterLogout],
+      [2, pressDuringUpload],
       [2, endAppAfterUpload],
       [2, loseBackupFile],
       [

@@ -91,7 +91,7 @@ export const drawUserChange = ({ app: { dispatch, getState }, chance, ledger, ne
         ),
     ],
     [
-      3,
+      contact?.createdOffline ? 20 : 3,
       () =>
         contact && {
           changes: [[`${siteKey}/contact`, tagOf(contact.firstName)]],
