@@ -331,6 +331,16 @@ test.each([
   await expect(call()).rejects.toMatchObject({ error: { success: false } });
 });
 
+test.each([
+  { list: 'Actions', call: () => api.getTags(MAIN_ENTRANCE) },
+  { list: 'Timeslices', call: () => api.getAcRules(MAIN_ENTRANCE) },
+  { list: 'Buttons', call: () => api.getVYKAModules(MAIN_ENTRANCE) },
+])('$list that are no list do not pass for an empty one', async ({ list, call }) => {
+  served.cloud.faults.damageAnswers((name, value) => (name === list ? 'text' : value));
+  await expect(call()).rejects.toMatchObject({ error: { success: false } });
+  served.cloud.faults.damageAnswers();
+});
+
 test('an answer without a body holds no modules, and is no success', async () => {
   served.cloud.faults.answerNextWith('/modules', 200);
   expect(await api.getVYKAModules(MAIN_ENTRANCE)).toEqual({ data: [] });

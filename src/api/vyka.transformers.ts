@@ -71,6 +71,16 @@ const listAsSent = <Item>(list?: Item[]) => {
   return list ?? undefined;
 };
 
+/** Not taken for empty either: the record would be saved without what they held. */
+const INNER_LISTS = ['Actions', 'Contacts', 'Timeslices'];
+
+const recordsAsSent = <Item extends object>(list?: Item[]) => {
+  for (const record of listAsSent(list) ?? []) {
+    for (const [name, value] of Object.entries(record)) if (INNER_LISTS.includes(name)) listAsSent(value);
+  }
+  return list ?? undefined;
+};
+
 // Modules
 
 /** What the app keeps of a module's settings. */
@@ -115,8 +125,8 @@ const MODULE_CONFIG_KEYS: (keyof VykaModuleConfig)[] = [
 
 const transformModuleConfig = (config: Partial<VykaModuleConfig>): VykaModuleConfig => ({
   ...Object.fromEntries(MODULE_CONFIG_KEYS.filter((key) => key in config).map((key) => [key, config[key]])),
-  Buttons: config.Buttons ?? [],
-  WelcomeMsg: config.WelcomeMsg ?? [],
+  Buttons: listAsSent(config.Buttons) ?? [],
+  WelcomeMsg: listAsSent(config.WelcomeMsg) ?? [],
 });
 
 const transformModule = (module: WireModule): VykaModule => ({
@@ -188,7 +198,7 @@ export const transformActions = (body: FullAnswer<Wire<VykaAction>[]>) => ({
 
 export const transformFetchUnits = (body: FullAnswer<WireList & { Units?: VykaUnit[] }>) => ({
   ...outcomeWithCode(body),
-  data: body && { ...transformList(body.Data), units: listAsSent(body.Data.Units) },
+  data: body && { ...transformList(body.Data), units: recordsAsSent(body.Data.Units) },
 });
 
 /** Without a unit the callers get an empty list. */
@@ -199,7 +209,7 @@ export const transformFetchUnit = (body: Answer<VykaUnit>) => ({
 
 export const transformFetchContacts = (body: FullAnswer<WireList & { Contacts?: VykaContact[] }>) => ({
   ...outcomeWithCode(body),
-  data: body && { ...transformList(body.Data), contacts: listAsSent(body.Data.Contacts) },
+  data: body && { ...transformList(body.Data), contacts: recordsAsSent(body.Data.Contacts) },
 });
 
 export const transformFetchContact = (body: Answer<VykaContact>) => ({ ...outcomeWithCode(body), data: body?.Data });
@@ -208,24 +218,24 @@ export const transformFetchKeypads = (body: FullAnswer<WireList & { Keypads?: Vy
   ...outcomeWithCode(body),
   data: body && {
     ...transformList(body.Data),
-    keypads: listAsSent(body.Data.Keypads),
+    keypads: recordsAsSent(body.Data.Keypads),
     invalid: body.Data.Invalid,
   },
 });
 
 export const transformFetchTags = (body: FullAnswer<WireList & { Tags?: VykaTag[] }>) => ({
   ...outcomeWithCode(body),
-  data: body && { ...transformList(body.Data), tags: listAsSent(body.Data.Tags) },
+  data: body && { ...transformList(body.Data), tags: recordsAsSent(body.Data.Tags) },
 });
 
 export const transformFetchTimeslices = (body: FullAnswer<WireList & { Timeslices?: VykaTimeslice[] }>) => ({
   ...outcomeWithCode(body),
-  data: body && { ...transformList(body.Data), timeslices: listAsSent(body.Data.Timeslices) },
+  data: body && { ...transformList(body.Data), timeslices: recordsAsSent(body.Data.Timeslices) },
 });
 
 export const transformFetchRules = (body: FullAnswer<WireList & { Rules?: VykaRule[] }>) => ({
   ...outcomeWithCode(body),
-  data: body && { ...transformList(body.Data), rules: listAsSent(body.Data.Rules) },
+  data: body && { ...transformList(body.Data), rules: recordsAsSent(body.Data.Rules) },
 });
 
 export const transformFetchRule = (body: Answer<VykaRule>) => ({ ...outcomeWithCode(body), data: body?.Data });

@@ -23,7 +23,7 @@ import type {
   VirtualAutomationTerminal,
 } from '../../domain/records/devices';
 import type { Envelope } from '../answers';
-import { type FullEnvelope, fieldsOf, transformerGeneric, type Wire } from './generic.transformers';
+import { type FullEnvelope, fieldsOf, listOrNone, transformerGeneric, type Wire } from './generic.transformers';
 
 type WireGeneralState = Omit<Wire<AutomationGeneralState>, 'IoModuleAvailable' | 'RtcUpdate'> & {
   IOModuleAvailable?: boolean;
@@ -83,8 +83,8 @@ const readStatus = (status: WireStatus): DeviceStatus => {
       state: states.Automation?.AutomationState,
       description: states.Automation?.AutomationStateName,
       general: states.General ? readGeneralState(states.General) : undefined,
-      inputsBitmask: states.InputsBitmask,
-      outputsBitmask: states.OutputsBitmask,
+      inputsBitmask: listOrNone(states.InputsBitmask),
+      outputsBitmask: listOrNone(states.OutputsBitmask),
       connectedAutomations: states.ConnectedAutomations?.map((automation) => ({
         id: automation.Id,
         connected: automation.Connected,

@@ -14,6 +14,8 @@ type Renamed<Fields> = { [Name in keyof Fields as Uncapitalize<string & Name>]: 
 /** For a field whose name does not tell `makeReadable` that it is a text: an error's `Code` is a number. */
 export const textOrNone = (value: unknown) => (typeof value === 'string' ? value : undefined);
 
+export const listOrNone = <Item>(value?: Item[]) => (Array.isArray(value) ? value : undefined);
+
 /** The named fields, unchanged, under their names here. What was not sent stays absent. */
 export const fieldsOf = <Source extends object, Name extends string & keyof Source>(
   source: Source | undefined,

@@ -7,7 +7,7 @@ import type {
   TimersInfo,
 } from '../../domain/records/timers';
 import type { Envelope } from '../answers';
-import { fieldsOf, transformerGeneric, type Wire } from './generic.transformers';
+import { fieldsOf, listOrNone, transformerGeneric, type Wire } from './generic.transformers';
 
 type WireTimersInfo = Omit<TimersInfo, 'ControlItem'> & {
   ControlItem?: (TimersInfo['ControlItem'] & { Description?: string }) | null;
@@ -34,6 +34,7 @@ const readMeta = (meta?: Wire<TimerListMeta>): TimerListMeta => fieldsOf(meta, '
 export const transformerGetTimersInfoResponse = (body: Envelope<WireTimersInfo>) => {
   const { Max, Used, Name, Language } = body.Data ?? {};
   const { Description, ...ControlItem } = body.Data?.ControlItem ?? {};
+  if ('Items' in ControlItem) ControlItem.Items = listOrNone(ControlItem.Items);
   return {
     ...transformerGeneric(body),
     data: { Max, Used, Name, Language, Description, ControlItem } satisfies TimersInfo,

@@ -120,7 +120,8 @@ export const smallCardHeight = (screenWidth: number) => Math.min(180, (screenWid
 
 const BIG = { minHeight: 220 };
 const SMALL = { minHeight: smallCardHeight(SCREEN_WIDTH) };
-const SQUARE = { ...SMALL, width: SMALL.minHeight };
+// A heading of three lines makes the card higher, or the picture would lie over it.
+const SQUARE = { ...SMALL, width: SMALL.minHeight, paddingBottom: 56 };
 
 const sizes = StyleSheet.create<Record<DashboardCardType, object>>({
   ticket: BIG,

@@ -65,7 +65,7 @@ export const ListItemSelectDrawer = memo(
           </View>
         )}
         <FlatList
-          data={dataSource.filter(({ description }) => description.toLowerCase().includes(filter.toLowerCase()))}
+          data={dataSource.filter(({ description = '' }) => description.toLowerCase().includes(filter.toLowerCase()))}
           extraData={chosen}
           keyExtractor={({ id }, position) => `${id}-${position}`}
           renderItem={

@@ -1,0 +1,92 @@
+/** What is tapped: a text, an icon, or an installation, whose devices count as offline until their status has come. */
+export type Step = string | { icon: string } | { installation: string };
+
+/** `from` leads from the home tab to a screen; each of the `ways` begins there. */
+export type Tour = { name: string; from: Step[]; ways: Step[][] };
+
+const INSTALLATIONS = 'BOTTOM_TAB_BAR.INSTALLATIONS';
+const MORE = { icon: 'more' };
+const PROFILE = { icon: 'profile' };
+const MODULES = 'VYKA.CONFIG_MODULE.MANAGE_MODULE';
+
+const ofGateway = (card: string) => `GATEWAY_DETAILS.MANAGEMENT_CARDS.${card}`;
+const ofAutomation = (card: string) => `AUTOMATION_SETUP_AND_CONFIG.${card}`;
+
+/** The screens that show what the cloud has answered. Nothing is changed on the way. */
+export const TOURS: Tour[] = [
+  {
+    name: 'a gateway',
+    from: [INSTALLATIONS, { installation: 'Autohaus Keller' }, 'Office gateway'],
+    ways: [
+      [ofGateway('ANAGRAPHIC')],
+      [ofGateway('SHARE'), 'SHARE_DEVICE.ITEM_TWO', 'Otto Brandt', 'FINAL_USER_DETAIL.BUTTON_ONE'],
+      [ofGateway('DEVICES')],
+    ],
+  },
+  {
+    name: 'an automation',
+    from: [INSTALLATIONS, { installation: 'Villa Brandt' }, 'Front gate'],
+    ways: [
+      [MORE, 'EDIT_DEVICE.SHOW_DATA'],
+      [ofAutomation('COMMANDS')],
+      [ofAutomation('CONFIGURATION_PARAMETERS'), 'GLOBAL.DONT_SHOW_AGAIN', 'Motion'],
+      [ofAutomation('CONFIGURATION_PARAMETERS'), 'System'],
+      [ofAutomation('SECURITY_STATUS')],
+      [ofAutomation('ERROR_LIST')],
+      [ofAutomation('CLOUD_OPERATIONS_STATUS')],
+      [ofAutomation('TRANSMITTERS_KEYPADS_TRANSPONDER'), 'Neighbours'],
+      [ofAutomation('TRANSMITTERS_KEYPADS_TRANSPONDER'), MORE, 'GLOBAL.IMPORT_BU_LIST'],
+      [ofAutomation('BACKUP'), 'GLOBAL.DONT_SHOW_AGAIN', 'GLOBAL.SHOW_BACKUP', 'After the installation'],
+      [ofAutomation('TIMER'), 'TIMER.TIMINGS', 'Open'],
+      [ofAutomation('TIMER'), 'TIMER.SPECIAL_DAYS_CONFIGURATION'],
+    ],
+  },
+  {
+    name: 'an installation',
+    from: [INSTALLATIONS, { installation: 'Villa Brandt' }],
+    ways: [
+      [MORE, 'GLOBAL.SCENARIOS', 'Good night'],
+      ['INSTALLATION_DETAILS_REQUEST_STATUS.TECHNICIAN_PENDING', 'TICKET_DETAIL.LINK_CLOSED_INSTALLATOR'],
+    ],
+  },
+  {
+    name: 'an entry panel',
+    from: [INSTALLATIONS, { installation: 'Residenz am Park' }, 'Main entrance'],
+    ways: [
+      [MODULES, 'VYK8C'],
+      [MODULES, 'VYKAC', MORE, 'VYKA_MODULE_CONFIGURATION.SETTINGS'],
+      ['VYKA.CONFIG_MODULE.TONE_DTMF', 'Car park'],
+      ['VYKA.CONFIG_MODULE.KEYBOARD_CODE', 'Painter'],
+      ['VYKA.CONFIG_MODULE.MANAGE_CARD', 'Anna Weber'],
+      ['VYKA.CONTACT_MANAGEMENT.ADDRESS_BOOK', 'Caretaker'],
+      ['VYKA.CONTACT_MANAGEMENT.UNIT_MANAGMENT', 'Weber'],
+      ['VYKA.MANAGEMENT_PLANNING.ACCESS_RULES', 'Staff'],
+      ['VYKA.MANAGEMENT_PLANNING.TIMESLOT', 'Working hours'],
+      ['VYKA.MANAGEMENT_PLANNING.SPECIAL_PERIODS', 'Christmas'],
+    ],
+  },
+  {
+    name: 'the profile',
+    from: [PROFILE],
+    ways: [
+      ['USER_PROFILE_HOME.USER_PROFILE'],
+      ['USER_PROFILE_HOME.NOTIFICATIONS_AND_PERMISSIONS'],
+      ['USER_PROFILE_HOME.ADDRESS_BOOK', 'Greta Hahn'],
+      ['USER_PROFILE_HOME.TEMPLATES', 'Sliding gates, quiet'],
+      ['HOME.DASHBOARD_CARD.ANSWERED_TICKETS', 'Villa Brandt'],
+    ],
+  },
+  {
+    name: 'the firmware',
+    from: ['BOTTOM_TAB_BAR.QIRO_HUB', 'QIRO_HUB.FIRMWARE'],
+    ways: [
+      [
+        'FIRMWARE_UPGRADE.BUTTON',
+        'FIRMWARE_UPGRADE.DEVICES.AUTOMATIONS',
+        'DEVICES.SLIDING_GATE',
+        'Control board SLG24',
+      ],
+      ['FIRMWARE_UPGRADE.DEVICES.GATEWAYS'],
+    ],
+  },
+];
