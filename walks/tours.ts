@@ -2,7 +2,7 @@
 export type Step = string | { icon: string } | { installation: string };
 
 /** `from` leads from the home tab to a screen; each of the `ways` begins there. */
-export type Tour = { name: string; from: Step[]; ways: Step[][] };
+type Tour = { name: string; from: Step[]; ways: Step[][] };
 
 const INSTALLATIONS = 'BOTTOM_TAB_BAR.INSTALLATIONS';
 const MORE = { icon: 'more' };

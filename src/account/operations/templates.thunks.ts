@@ -30,11 +30,6 @@ export const fetchAllTemplates = operation<Templates>(
 
 const change = changesOf('templates', fetchAllTemplates);
 
-const boardNameOf = (state: RootState, deviceId: number) => {
-  const device = installationsSelectors.getDeviceById(state, deviceId);
-  return installationsSelectors.getSingleDeviceModel(state, device?.modelId)?.boardName ?? '';
-};
-
 const offlineTemplate = (state: RootState, payload: TemplateRequest): ConfigurationTemplate => {
   const now = Date.now();
   const localdeviceId = 'LocaldeviceId' in payload ? payload.LocaldeviceId : 0;
@@ -44,7 +39,7 @@ const offlineTemplate = (state: RootState, payload: TemplateRequest): Configurat
     date: now,
     name: payload.Name,
     localdeviceId,
-    bvqClassName: boardNameOf(state, localdeviceId),
+    bvqClassName: installationsSelectors.getBoardNameOfDevice(state, localdeviceId),
     settingsData: settings.map(({ RegId, Value }) => ({ regId: RegId, value: Value })),
     createdOffline: true,
   };

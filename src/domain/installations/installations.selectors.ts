@@ -82,6 +82,9 @@ export const getConnectionAttempts = select((state) => state.connectionAttempts)
 export const getDeviceModels = select((state) => state.deviceModels.data);
 export const getSingleDeviceModel = (state: RootState, modelId?: number) =>
   getDeviceModelByModelId(getDeviceModels(state), modelId);
+/** Empty for a model that the catalogue lacks. */
+export const getBoardNameOfDevice = (state: RootState, deviceId: number) =>
+  getSingleDeviceModel(state, getDeviceById(state, deviceId)?.modelId)?.boardName ?? '';
 export const getDevicesModelErrorscode = select((state) => state.deviceModels.errorCodes);
 export const getDeviceModelsConfiguration = select((state) => state.deviceModels.configurationObjects);
 export const getAutomationsErrors = select((state) => state.allAutomationErrors);

@@ -4,7 +4,7 @@ import type { CloudBackup } from '../../domain/records/backups';
 import { STORE_KEY } from '../../domain/storeKey';
 import { deleteBackup, fetchBackups, renameBackup } from './backupConfiguration.thunks';
 
-export type BackupConfigurationState = {
+type BackupConfigurationState = {
   /** A drawer explains backups each time before they open, until the user has had enough; the same for templates. */
   showBackupInfo: boolean;
   showConfigurationInfo: boolean;

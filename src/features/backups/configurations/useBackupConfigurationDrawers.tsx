@@ -17,7 +17,6 @@ import { BOTTOM_SHEET_ID, GenericDrawer, useBottomSheet, useLoader } from '../..
 import { useGetAvailableAutomationFeatures } from '../../automations/details/useGetAvailableAutomationFeatures';
 import { isInLocalInstallation } from '../../automations/status/automationStatus.selectors';
 import { backupConfigurationActions, backupConfigurationAsync } from '..';
-import { boardNameOf } from '../automation.selectors';
 import { ExecuteOrRestoreBackup } from './ExecuteOrRestoreBackup';
 import { InfoBackupOrConfiguration } from './InfoBackupOrConfiguration';
 import type { Backup, BackupConfigurationStackParams, BackupConfigurationStackParamsType } from './routes';
@@ -160,7 +159,7 @@ export const useBackupConfigurationDrawers = ({ deviceId, navigation, impersonif
 
   const importTemplate = async () => {
     await readTemplatesOnce();
-    const boardName = boardNameOf(getState(), deviceId);
+    const boardName = installationsSelectors.getBoardNameOfDevice(getState(), deviceId);
     const templates = authSelectors.getTemplates(getState())?.filter(({ bvqClassName }) => bvqClassName === boardName);
     if (!templates?.length) return openNoItemsFoundDrawer('CONFIGURATION');
     goTo({ screen: RESTORE_BACKUP_CONFIGURATION, params: { ...automation, type: 'CONFIGURATION', templates } });

@@ -9,7 +9,6 @@ import { useAwaitedOperation } from '../../../app/toasts/useAwaitedOperation';
 import { installationsSelectors } from '../../../domain/installations';
 import { toBoardUser } from '../../../domain/installations/localSiteDocument';
 import { useTranslation } from '../../../i18n/i18n';
-import { boardNameOf } from '../automation.selectors';
 import { dayInAppLanguage } from '../shared/dayInAppLanguage';
 import { listsOf, listsVersionOf } from './lists.selectors';
 import type { ExportImportBUListStackProps } from './routes';
@@ -38,7 +37,7 @@ export const useExportBuList = ({
       LocalsiteId: device.siteId ?? undefined,
       BvqBoardId: device.automationBoardId,
       BvqClassId: device.automationClass,
-      BvqClassName: boardNameOf(getState(), device.id),
+      BvqClassName: installationsSelectors.getBoardNameOfDevice(getState(), device.id),
       Boardusers: installationsSelectors.getTransmitters(getState(), device.id).map(toBoardUser),
     };
     const { id } = await dispatch(authAsync.createExportedBoardusersList({ payload, onlyOnlineMode: false })).unwrap();

@@ -3,7 +3,7 @@ import { StyleSheet, View, type ViewProps } from 'react-native';
 import { useTranslation } from '../../../i18n/i18n';
 import { ButtonText, DrawerScroll, Inputs, MARGIN, PADDING, Text } from '../../../ui';
 
-export interface ModifyNameDrawerProps extends ViewProps {
+interface ModifyNameDrawerProps extends ViewProps {
   description: string;
   placeHolder: string;
   initialName?: string;

@@ -10,7 +10,7 @@ import { useGatewayTask } from '../../installations/useGatewayTask';
 
 const LONG_WAIT_MS = 10_000;
 
-export type TaskStage = 'PENDING' | 'ABORTING' | 'PROGRESS';
+type TaskStage = 'PENDING' | 'ABORTING' | 'PROGRESS';
 
 /**
  * Follows one task of the cloud on an automation, and calls `onEnd` once. It polls nothing: the automation's own screen,

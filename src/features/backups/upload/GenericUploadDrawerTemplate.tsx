@@ -22,7 +22,7 @@ export enum GenericUploadDrawerState {
 
 const { PENDING, IN_PROGRESS, ABORT_REQUESTED } = GenericUploadDrawerState;
 
-export interface GenericUploadDrawerTemplateProps extends ViewProps {
+interface GenericUploadDrawerTemplateProps extends ViewProps {
   initialState?: GenericUploadDrawerState;
   titlePending?: string;
   titleInProgress?: string;

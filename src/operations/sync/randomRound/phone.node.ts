@@ -10,7 +10,7 @@ import { fetchDeviceModels } from '../../installations/referenceData';
 import { createSyncEngine } from '../syncEngine';
 import type { Tell } from '../syncFields';
 
-export type Credentials = { env: QIRO_ENV; username: string; password: string };
+type Credentials = { env: QIRO_ENV; username: string; password: string };
 
 /** The app without its screens, from its start to its end. */
 export const startApp = (tell: Tell) => {

@@ -20,7 +20,7 @@ import type { Change, Ledger } from './ledger.node';
 import type { App } from './phone.node';
 
 /** What the user is about to do, and the doing, which raises where the user would see an error. */
-export type UserChange = { changes: Change[]; run: () => unknown };
+type UserChange = { changes: Change[]; run: () => unknown };
 
 type Setting = { app: App; chance: Chance; ledger: Ledger; newNumber: () => number };
 
