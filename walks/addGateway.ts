@@ -46,5 +46,8 @@ export const typeKeycode = async (app: WalkedApp, keycode: string) => {
   await app.tap('GLOBAL.CONNECT');
 };
 
+/** By its row: while the phone changes to the gateway's access point, the connection bar may name the same network. */
+export const chooseNetwork = (app: WalkedApp, ssid: string) => app.page.getByRole('radio', { name: ssid }).click();
+
 export const claimed = ({ cloud }: WalkedApp, keycode: string) =>
   cloud.devices.find((device) => device.keycode === keycode);

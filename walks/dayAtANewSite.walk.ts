@@ -1,4 +1,4 @@
-import { CONFIRMED, chooseKind } from './addGateway';
+import { CONFIRMED, chooseKind, chooseNetwork } from './addGateway';
 import { FIELD, save } from './boardUsers';
 import { back, button, choose, untilIdle } from './controls';
 import { openApp, read, type WalkedApp } from './openApp';
@@ -45,7 +45,7 @@ const connectGateway = async () => {
   await app.sees('CONFIGURATION_DEVICE.SCANNING_SECTION.TAB_QR');
   await app.byHand(KEYCODE, 'Show to the camera');
   await app.tap('GLOBAL.DONE');
-  await app.tap('Office');
+  await chooseNetwork(app, 'Office');
   await app.tap('GLOBAL.CONNECT');
   await app.type('LOGIN.PLACEHOLDER_PASSWORD', WIFI_KEY);
   await app.tap('GLOBAL.CONNECT');

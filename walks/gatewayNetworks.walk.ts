@@ -2,6 +2,7 @@ import { deviceAt } from '../simulator/onSite/accessPoints';
 import {
   CONFIRMED,
   chooseKind,
+  chooseNetwork,
   claimed,
   FAILED,
   labelFor,
@@ -38,7 +39,7 @@ beforeEach(async () => {
 afterEach(() => app.close());
 
 const joinOffice = async (password: string) => {
-  await app.tap('Office');
+  await chooseNetwork(app, 'Office');
   await app.tap('GLOBAL.CONNECT');
   await app.sees(read('SELECT_WIFI_NETWORK.INSERT_PASSWORD_TITLE', { network: 'Office' }));
   await app.type('LOGIN.PLACEHOLDER_PASSWORD', password);
@@ -96,7 +97,7 @@ test('an access point with another password is joined with the typed one, and it
   await app.type('LOGIN.PLACEHOLDER_PASSWORD', 'changed-once');
   await app.tap('GLOBAL.CONNECT');
 
-  await app.tap('Guests');
+  await chooseNetwork(app, 'Guests');
   // No toast of a failed try is left over the list.
   await app.page.getByRole('alert').waitFor({ state: 'detached' });
   await app.misses('SELECT_WIFI_NETWORK.ETHERNET_CONNECTION');
@@ -189,7 +190,7 @@ test('the back key takes the phone off the access point too; a failed reboot is 
   await app.tap('GLOBAL.DONE');
   await app.sees('Guests');
   gateway.faults.answerNextWith('wifi_scan', 500);
-  await drag(app, 'Office', { down: 200 });
+  await drag(app, 'Guests', { down: 200 });
   await leavesByTheKey(GUIDE);
 
   gateway.faults.answerNextWith('wifi_scan', 500);
@@ -200,7 +201,7 @@ test('the back key takes the phone off the access point too; a failed reboot is 
   await showCode(app, labelFor(app, POCKET), 'GLOBAL.DONE');
   deviceAt(app.phone, POCKET_ACCESS_POINT).faults.answerNextWith('reboot', 500);
   await app.tap('GLOBAL.DONE');
-  await app.tap('Guests');
+  await chooseNetwork(app, 'Guests');
   await app.tap('GLOBAL.CONNECT');
   await app.sees(`${read('SHOW_ERROR_TEXT.CONNECTION')} (reboot error)`);
   await app.tap('GLOBAL.CLOSE');

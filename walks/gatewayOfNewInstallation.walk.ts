@@ -1,5 +1,5 @@
 import { deviceAt } from '../simulator/onSite/accessPoints';
-import { CONFIRMED, chooseKind, claimed, labelFor, openGatewaysApp, showCode } from './addGateway';
+import { CONFIRMED, chooseKind, chooseNetwork, claimed, labelFor, openGatewaysApp, showCode } from './addGateway';
 import { read, type WalkedApp } from './openApp';
 import { openInstallations } from './openAutomation';
 import { timeOf } from './passTime';
@@ -33,7 +33,7 @@ test('a new installation gets its gateway by the QR code, and an automation unde
   await createInstallation();
   await app.byHand(HYL, 'Show to the camera');
   await app.tap('GLOBAL.DONE');
-  await app.tap('Guests');
+  await chooseNetwork(app, 'Guests');
   await app.tap('GLOBAL.CONNECT');
   await time.passUntil(CONFIRMED);
 
