@@ -3,6 +3,9 @@ import { openScreen } from '../../../app/testing/openScreen';
 import type { Installation } from '../../../domain/records/installations';
 import { ListInstallationsCard } from './ListInstallationsCard';
 
+// FlatList draws once more on a timer of its own, which on a slow machine falls between two tests.
+jest.useFakeTimers();
+
 const GATE = { id: 1, name: 'Gate' } as Installation;
 const GARAGE = { id: 2, name: 'Garage' } as Installation;
 const SHED = { id: 3, name: 'Shed', isLocal: true } as Installation;
