@@ -5,6 +5,7 @@ import {
   openBackups,
   openTemplates,
   PARAMETERS,
+  RENAME,
   rowsAmong,
   saveName,
   TO_AUTOMATION,
@@ -17,7 +18,6 @@ import { timeOf } from './passTime';
 import { DONE, watchToasts } from './toasts';
 
 const PROGRESS = 'BACKUP_CONFIGURATION_IN_PROGRESS';
-const RENAME = 'MODIFY_AUTOMATION_SAFETY_INPUTS.TITLE';
 
 let app: WalkedApp;
 let toasts: Awaited<ReturnType<typeof watchToasts>>;

@@ -6,6 +6,7 @@ import {
   openBackups,
   openTemplates,
   PARAMETERS,
+  RENAME,
   rowsAmong,
   saveName,
   TO_AUTOMATION,
@@ -29,7 +30,7 @@ test('a backup made on the KEY goes up to the cloud, down to a second phone, and
   await app.tap(BACKUP);
   await app.tap('GLOBAL.CONTINUE');
   await app.tap('GLOBAL.EXECUTE_BACKUP');
-  await app.tap('MODIFY_AUTOMATION_SAFETY_INPUTS.TITLE');
+  await app.tap(RENAME);
   await saveName(app, 'Before the harvest');
   await button(app, 'GLOBAL.EXECUTE_BACKUP').click();
   await app.tap(TO_AUTOMATION);
@@ -93,7 +94,7 @@ test('a template made on the KEY goes back into the board, and up to the cloud',
   await app.tap(PARAMETERS);
   await app.tap('GLOBAL.DONT_SHOW_AGAIN');
   await openTemplates(app, 'GLOBAL.EXPORT_TEMPLATE');
-  await app.tap('MODIFY_AUTOMATION_SAFETY_INPUTS.TITLE');
+  await app.tap(RENAME);
   await saveName(app, 'Barn');
   await button(app, 'GLOBAL.EXPORT_TEMPLATE').click();
   await app.tap(TO_AUTOMATION);

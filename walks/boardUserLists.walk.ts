@@ -1,5 +1,15 @@
 import { TaskState } from '../simulator/wire/tasks';
-import { BACKUP, BOARD_USERS, holdTask, LISTS, openListMenu, rowsAmong, saveName, untilLongWait } from './backups';
+import {
+  BACKUP,
+  BOARD_USERS,
+  holdTask,
+  LISTS,
+  openListMenu,
+  RENAME,
+  rowsAmong,
+  saveName,
+  untilLongWait,
+} from './backups';
 import { back, button, choose, dismissError, tapInSheet } from './controls';
 import { openApp, type WalkedApp } from './openApp';
 import { boardOf, deviceOf, openAutomation } from './openAutomation';
@@ -83,10 +93,10 @@ test('lists are searched, renamed and deleted among the tools, also after a chan
   expect(await app.shows('GLOBAL.IMPORT_BU_LIST')).toBe(false);
 
   app.cloud.listVersions.renew(1, 'boardusersLists');
-  await app.tap('MODIFY_AUTOMATION_SAFETY_INPUTS.TITLE');
+  await app.tap(RENAME);
   await saveName(app, 'Carers');
   await dismissError(app, 'GLOBAL.STATUS_ERROR');
-  await app.tap('MODIFY_AUTOMATION_SAFETY_INPUTS.TITLE');
+  await app.tap(RENAME);
   await saveName(app, 'Carers');
   await app.sees('GLOBAL.SHOW_BU_LIST');
   await app.tap('Carers');

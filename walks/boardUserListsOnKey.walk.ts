@@ -1,5 +1,5 @@
 import { KEY_SSID } from '../simulator/onSite/joinKey';
-import { BOARD_USERS, barnGateInCloud, goOnline, LISTS, openListMenu, saveName } from './backups';
+import { BOARD_USERS, barnGateInCloud, goOnline, LISTS, openListMenu, RENAME, saveName } from './backups';
 import { back, button, choose, dismissError } from './controls';
 import { openApp, type WalkedApp } from './openApp';
 import { openAutomationOnKey } from './openAutomation';
@@ -74,7 +74,7 @@ test('a list is imported on the KEY with its names; a stop, a refusal or a lost 
   expect(await app.shows('GLOBAL.DELETE')).toBe(false);
   await back(app);
   await app.tap('LOCAL_DATA_SYNC.STATES.PENDING');
-  await app.tap('MODIFY_AUTOMATION_SAFETY_INPUTS.TITLE');
+  await app.tap(RENAME);
   await saveName(app, 'Barn crew');
   await app.sees('GLOBAL.SHOW_BU_LIST');
   await app.sees(KEY_SSID);

@@ -28,6 +28,19 @@ const openMenuOfMainModule = async () => {
   await app.tapIcon('more');
 };
 
+/** Up to the page that asks for the KEY */
+const startAddingOldPanel = async () => {
+  const gateway = gatewayOf('VYKA019300000000');
+  const panel = plugKeyIntoPanel(app.world, gateway);
+  await downloadFirmware(app);
+  await app.tap('BOTTOM_TAB_BAR.INSTALLATIONS');
+  await openScanner(app);
+  await showCode(app, labelFor(app, gateway.keycode), 'GLOBAL.GO_ON');
+  await app.tap('GLOBAL.GO_ON');
+  await app.sees('FIRMWARE_LOCAL_RECOVERY.TITLE');
+  return { gateway, panel };
+};
+
 const joinNewKey = async () => {
   await app.tap('GLOBAL.DONE');
   await app.tap('CONFIGURATION_DEVICE.CHOOSE_CONNECTION_DRAWER.GO_TO_SETTINGS');
@@ -37,14 +50,7 @@ const joinNewKey = async () => {
 test('a panel that is too old to be claimed is updated through the KEY, and adding it goes on', async () => {
   const toasts = await watchToasts(app);
   const time = timeOf(app);
-  const gateway = gatewayOf('VYKA019300000000');
-  const panel = plugKeyIntoPanel(app.world, gateway);
-  await downloadFirmware(app);
-  await app.tap('BOTTOM_TAB_BAR.INSTALLATIONS');
-  await openScanner(app);
-  await showCode(app, labelFor(app, gateway.keycode), 'GLOBAL.GO_ON');
-  await app.tap('GLOBAL.GO_ON');
-  await app.sees('FIRMWARE_LOCAL_RECOVERY.TITLE');
+  const { gateway, panel } = await startAddingOldPanel();
   // Two reads fail, and the third one counts.
   for (let count = 0; count < 2; count += 1) panel.failAt('WELCOME', 'refusal');
   await joinNewKey();
@@ -67,14 +73,7 @@ test('a panel that is too old to be claimed is updated through the KEY, and addi
 }, 90_000);
 
 test('a panel that tells no version does not pass for one that is up to date', async () => {
-  const gateway = gatewayOf('VYKA019300000000');
-  const panel = plugKeyIntoPanel(app.world, gateway);
-  await downloadFirmware(app);
-  await app.tap('BOTTOM_TAB_BAR.INSTALLATIONS');
-  await openScanner(app);
-  await showCode(app, labelFor(app, gateway.keycode), 'GLOBAL.GO_ON');
-  await app.tap('GLOBAL.GO_ON');
-  await app.sees('FIRMWARE_LOCAL_RECOVERY.TITLE');
+  const { panel } = await startAddingOldPanel();
   for (let count = 0; count < 3; count += 1) panel.failAt('WELCOME', 'refusal');
   await joinNewKey();
   await app.sees('FIRMWARE_UPDATE_TEMPLATE.VERSION_NOT_READ');

@@ -3,6 +3,8 @@ import type { LibraryResult } from '../platform/boardServices';
 import { type OperationTypes, returnError, type ThunkError } from './returnError';
 
 export type OperationContext = GetThunkAPI<OperationTypes>;
+export type StoreAccess = Pick<OperationContext, 'dispatch' | 'getState'>;
+
 /** An operation that has been dispatched */
 export type Dispatched<Result = unknown> = { unwrap: () => Promise<Result> };
 type Rejection = ReturnType<OperationContext['rejectWithValue']>;

@@ -3,9 +3,7 @@ import { deviceIdsOf } from '../../domain/installations/offlineMarks';
 import type { Installation } from '../../domain/records/installations';
 import { technicianQiroKeyActions } from '../../local/qiroKey/qiroKey.slice';
 import { backupFilesOf } from '../files/backupFiles';
-import type { OperationContext } from '../operation';
-
-type StoreAccess = Pick<OperationContext, 'dispatch' | 'getState'>;
+import type { OperationContext, StoreAccess } from '../operation';
 
 /** Removes all that the store keeps of a local installation's device beside the installation. */
 export const forgetLocalDevice = (deviceId: number, { dispatch }: Pick<StoreAccess, 'dispatch'>) => {

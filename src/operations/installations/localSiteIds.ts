@@ -3,10 +3,8 @@ import { installationsActions, installationsSelectors } from '../../domain/insta
 import { generateRandomId } from '../../domain/installations/newInstallation';
 import type { Installation } from '../../domain/records/installations';
 import { info } from '../../platform/logger';
-import type { OperationContext } from '../operation';
+import type { StoreAccess } from '../operation';
 import { accountAction } from './accountAction';
-
-type StoreAccess = Pick<OperationContext, 'dispatch' | 'getState'>;
 
 /** Holds the installation under another identifier. Its devices follow, and the lists that were exported from it. */
 export const holdUnderId = (

@@ -10,15 +10,13 @@ import { deviceIdsOf } from '../../domain/installations/offlineMarks';
 import type { DeviceInventory, Installation, LocalSiteData } from '../../domain/records/installations';
 import { technicianQiroKeyActions } from '../../local/qiroKey/qiroKey.slice';
 import { backupFilesOf } from '../files/backupFiles';
-import { type OperationContext, refuse } from '../operation';
+import { refuse, type StoreAccess } from '../operation';
 import { requireInstallation } from './requirements';
 
 // An upload deletes in the cloud whatever it lacks, and a phone can lose a file or a stored copy. The inventory of an
 // installation tells such a loss from a deletion by the user, and where the cloud has what was lost.
 
 export const NOT_WRITTEN = { message: 'ERROR ON WRITE BACKUP FILE' };
-
-type StoreAccess = Pick<OperationContext, 'dispatch' | 'getState'>;
 
 export const backupIdsOf = ({ inventory }: Installation, deviceId: number) => inventory?.[deviceId]?.backupIds ?? [];
 
