@@ -122,6 +122,23 @@ test('a screen reader reaches nothing behind the global drawer', () => {
   expect(canReachScreen()).toBe(true);
 });
 
+test.each([
+  { cover: 'a sheet', open: () => openSheet(false) },
+  {
+    cover: 'the global drawer',
+    open: () =>
+      act(
+        () => void app.store.dispatch(settingsActions.setDrawer({ drawerType: DrawerTypes.CANCEL_SELECT_WIFI_LIST })),
+      ),
+  },
+])('the phone does not take the screens out of their view and back for $cover', ({ open }) => {
+  start({ isMaintenance: true });
+  open();
+  let view = screen.getByText('Maintenance in progress', { includeHiddenElements: true }).parent;
+  while (view && !view.props['aria-hidden']) view = view.parent;
+  expect(view?.props.collapsable).toBe(false);
+});
+
 describe('the back key', () => {
   test.each([
     { label: 'goes back', prepare: () => {}, after: 'Home' },

@@ -28,7 +28,12 @@ const BehindDrawer = ({ frame, children }: { frame?: string; children: ReactNode
   const isCovered = useAppSelector(settingsSelectors.isDrawerVisible);
 
   return (
-    <View aria-hidden={isCovered} style={[styles.screen, frame && { borderWidth: 2, borderColor: frame }]}>
+    // Not collapsable, for the reason given in BottomSheetProvider.
+    <View
+      collapsable={false}
+      aria-hidden={isCovered}
+      style={[styles.screen, frame && { borderWidth: 2, borderColor: frame }]}
+    >
       {children}
     </View>
   );

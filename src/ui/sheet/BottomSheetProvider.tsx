@@ -67,7 +67,8 @@ export const BottomSheetProvider = ({ children }: { children?: ReactNode }) => {
 
   return (
     <BottomSheetContext.Provider value={service}>
-      <View style={styles.app} aria-hidden={!!sheet}>
+      {/* A phone drops a view that only lays out, and would take all screens off their parent when it gets hidden. */}
+      <View collapsable={false} style={styles.app} aria-hidden={!!sheet}>
         {children}
       </View>
       {isNeeded && (
