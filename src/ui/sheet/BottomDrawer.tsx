@@ -26,11 +26,8 @@ export interface BottomDrawerHandle {
 
 interface BottomDrawerProps {
   ref?: Ref<BottomDrawerHandle>;
-  /**
-   * Of the content. Under another one it starts afresh, so that a list does not take over the choice made in the one
-   * before; under the same one it is only brought up to date, and keeps what is typed.
-   */
-  id?: string;
+  /** Its number. Each starts the content afresh: the one before may still slide out, with what was chosen in it. */
+  opening?: number;
   title?: string;
   stickyFooter?: ReactNode;
   locked?: boolean;
@@ -50,7 +47,7 @@ const CUT_OFF = (IS_WEB ? 'clip' : 'hidden') as 'hidden';
 /** The panel that slides in from below over a dimmed screen. */
 export const BottomDrawer = ({
   ref,
-  id,
+  opening,
   title,
   stickyFooter,
   locked = false,
@@ -180,7 +177,7 @@ export const BottomDrawer = ({
             </GestureDetector>
             <InsideSheetContext.Provider value>
               <View
-                key={id}
+                key={opening}
                 ref={noteNewContent}
                 style={[styles.content, keepMaxHeight && styles.fill, { marginBottom: spaceBelow }]}
               >

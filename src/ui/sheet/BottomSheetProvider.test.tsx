@@ -115,15 +115,19 @@ describe('the user dismisses the sheet', () => {
     expect(shows('second')).toBe(false);
   });
 
-  test('and opens another list at once, in which nothing is chosen yet', () => {
-    const list = (id: BOTTOM_SHEET_ID, description: string) =>
+  test.each<{ named: string; ids: (BOTTOM_SHEET_ID | undefined)[] }>([
+    { named: 'of another name', ids: ['SIGNUP_NATIONS', 'SIGNUP_LANGUAGE'] },
+    { named: 'of the same name', ids: ['QUICK_CONFIG_DRAWER', 'QUICK_CONFIG_DRAWER'] },
+    { named: 'without a name', ids: [undefined, undefined] },
+  ])('and opens another list $named at once, in which nothing is chosen yet', ({ ids: [first, second] }) => {
+    const list = (id: BOTTOM_SHEET_ID | undefined, description: string) =>
       act(() => sheet.open({ id, content: <ListItemSelectDrawer dataSource={[{ id: '1', description }]} /> }));
-    list('SIGNUP_NATIONS', 'Italy');
+    list(first, 'Italy');
     slide();
     fireEvent.press(screen.getByText('Italy'));
     touchBackdrop();
     wait(200);
-    list('SIGNUP_LANGUAGE', 'Italian');
+    list(second, 'Italian');
     expect(screen.getByRole('radio', { name: 'Italian' })).not.toBeChecked();
   });
 
@@ -235,24 +239,23 @@ test('opened over an open sheet, it changes in place and drops the closeAction o
   expect(dismissKeyboard).toHaveBeenCalledTimes(1);
 });
 
-test('the second tap of a quick finger answers no question that the first one has raised', () => {
+test.each<{ named: string; id: BOTTOM_SHEET_ID }>([
+  { named: 'another name', id: 'DELETE_INSTALLATION_AND_DEVICES' },
+  { named: 'the name of the menu', id: 'TIMERS_DELETE' },
+])('the second tap of a quick finger answers no question under $named that the first one has raised', ({ id }) => {
   /** The phone first asks whatever lies around a control whether it takes the touch for itself. */
   const isTouchable = (text: string) => {
     let element = screen.getByText(text).parent;
     while (element && !element.props.onStartShouldSetResponderCapture?.()) element = element.parent;
     return !element;
   };
-  open('menu', { id: 'EDIT_INSTALLATION' });
+  open('menu', { id: 'TIMERS_DELETE' });
   slide();
   expect(isTouchable('menu')).toBe(true);
-  open('Delete', { id: 'DELETE_INSTALLATION_AND_DEVICES' });
+  open('Delete', { id });
   wait(200);
   expect(isTouchable('Delete')).toBe(false);
   wait(100);
-  expect(isTouchable('Delete')).toBe(true);
-
-  // Progress that is told this way must not keep the user from stopping it.
-  open('Delete', { id: 'DELETE_INSTALLATION_AND_DEVICES' });
   expect(isTouchable('Delete')).toBe(true);
 });
 

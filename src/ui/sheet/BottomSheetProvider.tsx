@@ -74,7 +74,7 @@ export const BottomSheetProvider = ({ children }: { children?: ReactNode }) => {
       {isNeeded && (
         <BottomDrawer
           ref={drawer}
-          id={sheet?.id}
+          opening={sheet?.opening}
           title={sheet?.title}
           stickyFooter={sheet?.stickyFooter}
           locked={sheet?.locked}

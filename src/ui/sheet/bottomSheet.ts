@@ -38,14 +38,18 @@ const file = 'BottomSheetProvider';
 const log = (functionName: 'open' | 'close', id = '') =>
   info({ file, functionName, message: `[BOTTOM SHEET ID]: ${id}` });
 
+/** `opening` tells apart two openings of the same drawer. */
+type OpenSheet = BottomSheetOptions & { opening: number };
+
 /** What the sheet shows, and who is told when that changes. */
 export const createBottomSheet = (slideOut: () => void) => {
   const listeners = new Set<() => void>();
   // Everything shown since the sheet was last empty. A `close` may be kept for long: what it belongs to is over then.
-  const shown = new Set<BottomSheetOptions>();
-  let sheet: BottomSheetOptions | undefined;
+  const shown = new Set<OpenSheet>();
+  let sheet: OpenSheet | undefined;
+  let openings = 0;
 
-  const show = (next?: BottomSheetOptions) => {
+  const show = (next?: OpenSheet) => {
     if (next) shown.add(next);
     else shown.clear();
     sheet = next;
@@ -53,18 +57,19 @@ export const createBottomSheet = (slideOut: () => void) => {
     for (const listener of listeners) listener();
   };
 
-  const closeActionOf = (own?: BottomSheetOptions) => (own && shown.has(own) ? own.closeAction : undefined);
+  const closeActionOf = (own?: OpenSheet) => (own && shown.has(own) ? own.closeAction : undefined);
 
   const open = (options: BottomSheetOptions) => {
     const slidesIn = !sheet;
-    show({ ...options });
+    openings += 1;
+    show({ ...options, opening: openings });
     log('open', options.id);
     if (!slidesIn) return;
     Keyboard.dismiss();
     info({ file, functionName: 'slideIn' });
   };
 
-  const viewOf = (own?: BottomSheetOptions): BottomSheet => ({
+  const viewOf = (own?: OpenSheet): BottomSheet => ({
     open,
     close: () => {
       const closeAction = closeActionOf(own);
@@ -90,7 +95,7 @@ export const createBottomSheet = (slideOut: () => void) => {
     getSheet: () => sheet,
     getView: () => view,
     /** The user has dismissed this one. Another may have been opened while it slid out. */
-    dismissed: (own?: BottomSheetOptions) => {
+    dismissed: (own?: OpenSheet) => {
       log('close', own?.id);
       closeActionOf(own)?.();
       if (sheet === own) show(undefined);

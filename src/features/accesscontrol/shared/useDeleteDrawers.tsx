@@ -1,6 +1,6 @@
 import { useTranslation } from '../../../i18n/i18n';
 import type { TranslationKey } from '../../../i18n/resources';
-import { BOTTOM_SHEET_ID, DeleteDrawer, useBottomSheet } from '../../../ui';
+import { DeleteDrawer, useBottomSheet } from '../../../ui';
 
 /** Opens a menu with a single entry, which deletes. The entry does not close the sheet by itself. */
 export const useDeleteMenu = () => {
@@ -55,8 +55,7 @@ export const useDeleteDrawers = (remove: (id?: string, onFinally?: () => void) =
         onDeletePress={() => removeAndClose(undefined, onDeleted)}
       />
     );
-    // Under an identifier of its own the sheet keeps a double tap from reaching the second button.
-    openMenu(() => open({ id: BOTTOM_SHEET_ID.GENERIC_CONFIRM, content: confirmation }), texts.all);
+    openMenu(() => open({ content: confirmation }), texts.all);
   };
 
   return { openDeleteDrawer, openDeleteAllDrawer };
