@@ -100,11 +100,24 @@ test('of the rows that a search hides none is taken for new, and only who is unt
   await app.type('GLOBAL.SEARCH', 'CARE');
   await app.misses('Tenant 1');
   await app.tap('Caretaker');
-  await app.tap('VYKA_CONTACT.ADD_TITLE');
-  await app.type('VYKA_CONTACT.PLACEHOLDER_NAME', 'Successor');
-  await app.type('VYKA_CONTACT.PLACEHOLDER_PHONE', '+4922855609');
+  const makeContact = async (name: string, phone: string) => {
+    await app.tap('VYKA_CONTACT.ADD_TITLE');
+    await app.type('VYKA_CONTACT.PLACEHOLDER_NAME', name);
+    await app.type('VYKA_CONTACT.PLACEHOLDER_PHONE', phone);
+    await app.tap('GLOBAL.SAVE');
+    await isTicked(name);
+  };
+  await makeContact('Successor', '+4922855609');
+  await app.tap('GLOBAL.CONFIRM');
   await app.tap('GLOBAL.SAVE');
-  await isTicked('Successor');
+  await app.sees('VYKA_RULES.TITLE');
+
+  // The cloud puts a new contact under the stored rule at once.
+  await app.tap('Staff');
+  await app.tapIcon('picker-Contact');
+  await makeContact('Visitor', '+4922855610');
+  expect(Contacts.at(-1)).toMatchObject({ Name: 'Visitor', RuleId: 1 });
+  await app.tap('Visitor');
   await app.tap('GLOBAL.CONFIRM');
   await app.tap('GLOBAL.SAVE');
   await app.sees('VYKA_RULES.TITLE');

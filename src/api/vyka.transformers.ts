@@ -240,15 +240,12 @@ export const transformFetchRules = (body: FullAnswer<WireList & { Rules?: VykaRu
 
 export const transformFetchRule = (body: Answer<VykaRule>) => ({ ...outcomeWithCode(body), data: body?.Data });
 
+/** A list that the cloud left out stays absent: whoever drops out of a rule is always let in. */
 export const transformFetchRuleTitles = (body: FullAnswer<Partial<VykaRuleTitles>>) => {
   const { Contacts, Tags, Keypads } = body ? body.Data : {};
   return {
     ...outcomeWithCode(body),
-    data: {
-      contacts: listAsSent(Contacts) ?? [],
-      tags: listAsSent(Tags) ?? [],
-      keypads: listAsSent(Keypads) ?? [],
-    },
+    data: { contacts: listAsSent(Contacts), tags: listAsSent(Tags), keypads: listAsSent(Keypads) },
   };
 };
 

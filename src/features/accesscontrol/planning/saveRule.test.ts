@@ -1,6 +1,7 @@
 import type { VykaRuleWithMembers } from '../../../domain/records/accessControl';
 import { startTestPhone, type TestPhone } from '../../../operations/installations/testPhone';
 import { vykaActions, vykaAsync } from '../data';
+import type { Ticks } from '../selection/selection';
 import { getRulesWithMembers } from './planning.selectors';
 import { refetchMembers, saveEditedRule, saveNewRule } from './saveRule';
 
@@ -32,48 +33,50 @@ const membersOf = (ruleId?: number) => {
 const readModules = () => phone.dispatch(vykaAsync.fetchModules({ gatewayId }));
 const readMembers = () => phone.dispatch(refetchMembers(gatewayId));
 const openForm = () => getRulesWithMembers(phone.getState())[0];
-const save = (shown: VykaRuleWithMembers, change: Partial<VykaRuleWithMembers> = {}) =>
-  phone.dispatch(saveEditedRule(gatewayId, STAFF, { ...shown, Name: 'Team', ...change }, shown));
+const save = (form: VykaRuleWithMembers, ticks: Ticks = {}) =>
+  phone.dispatch(saveEditedRule(gatewayId, STAFF, { ...form, Name: 'Team' }, ticks));
 
 describe('a rule that is renamed keeps its members', () => {
   test.each([
-    { when: 'their lists were never read', before: [readModules], meanwhile: [] },
-    { when: 'their lists came while the form was open', before: [readModules], meanwhile: [readMembers] },
-    { when: 'the modules are unknown, and the form hides codes and tags', before: [readMembers], meanwhile: [] },
-  ])('when $when', async ({ before, meanwhile }) => {
+    { when: 'their lists were never read', before: [readModules] },
+    { when: 'the modules are unknown, and the form hides codes and tags', before: [readMembers] },
+  ])('when $when', async ({ before }) => {
     for (const step of before) await step();
-    const shown = openForm();
-    for (const step of meanwhile) await step();
-    await save(shown);
+    await save(openForm());
     expect(panel().lists.Rules[0].Name).toBe('Team');
     expect(membersOf(STAFF)).toEqual(EVERYBODY);
   });
 
-  test('when one was put under it and its list could not be fetched afterwards', async () => {
+  test('when others have put somebody under it, and deleted a code, since the lists were read', async () => {
     await readModules();
     await readMembers();
-    panel().lists.Tags[0].RuleId = STAFF;
-    phone.cloud.faults.refuseNext('/tags', 50);
-    await readMembers();
+    const { Keypads, Tags } = panel().lists;
+    Tags[0].RuleId = STAFF;
+    Keypads.shift();
     await save(openForm());
-    expect(membersOf(STAFF)).toEqual([...EVERYBODY, 'Anna Weber']);
+    expect(membersOf(STAFF)).toEqual(['Caretaker', 'Painter', 'Anna Weber']);
   });
 
   test.each([
     { how: 'is refused', body: { Success: false, ErrorMessage: 'busy' } },
-    { how: 'lacks the codes it counts', body: { Success: true, Data: { Counters: { Current: 2, Max: 500 } } } },
-  ])('and is not saved at all when the answer with its codes $how', async ({ body }) => {
+    { how: 'lacks the codes that the phone knows of', body: { Success: true, Data: { Contacts: [], Tags: [] } } },
+  ])('and is not saved at all when the answer with its members $how', async ({ body }) => {
     await readModules();
-    phone.cloud.faults.answerNextWith('/keypads', 200, JSON.stringify(body));
+    await readMembers();
+    phone.cloud.faults.answerNextWith('/titles', 200, JSON.stringify(body));
     await expect(save(openForm())).rejects.toHaveProperty('message');
     expect(phone.sent.filter((request) => request.startsWith('patch'))).toEqual([]);
   });
 });
 
-test('a rule loses those whom the user takes out, also all', async () => {
+test('a rule loses those whom the user unticks, also who came under it after the form had opened', async () => {
   await readModules();
   await readMembers();
-  await save(openForm(), { Contacts: [], Keypads: [] });
+  const form = openForm();
+  const { Contacts, Keypads, Tags } = panel().lists;
+  Tags[0].RuleId = STAFF;
+  const unticked = [...Contacts, ...Keypads, ...Tags].map(({ ObjId }) => [ObjId, false]);
+  await save({ ...form, Contacts: [], Keypads: [] }, Object.fromEntries(unticked));
   expect(membersOf(STAFF)).toEqual([]);
 });
 

@@ -1,88 +1,74 @@
 import { vykaApi } from '../../../api';
 import type { AppDispatch, RootState } from '../../../app/store';
 import type { VykaRuleTitles, VykaRuleWithMembers } from '../../../domain/records/accessControl';
-import { accepted } from '../../../operations/operation';
+import { accepted, refuse } from '../../../operations/operation';
 import type { ThunkError } from '../../../operations/returnError';
 import { vykaAsync, vykaSelectors } from '../data';
 import { operation } from '../data/vykaOperation';
-import { getHasKeyboard, getHasTagReader, governedBy, isListRead } from './planning.selectors';
+import type { Ticks } from '../selection/selection';
+import { getHasKeyboard, getHasTagReader, governedBy } from './planning.selectors';
 
 // The cloud takes the members of a rule as a whole, and whoever drops out of a rule is always let in. So nobody may be
 // left out whom the user has not taken out.
 
 type GetState = () => RootState;
-type Kind = 'contact' | 'keypad' | 'tag';
 type Member = { ObjId: string };
 
 const NOT_READ: ThunkError = { message: 'NO DATA' };
 const MEMBERS_NOT_ASSIGNED: ThunkError = { message: 'VYKA_RULE_MEMBERS_NOT_ASSIGNED' };
 
-const fetchKind = (dispatch: AppDispatch, kind: Kind, gatewayId: number) => {
-  if (kind === 'contact') return dispatch(vykaAsync.fetchContacts({ gatewayId }));
-  if (kind === 'keypad') return dispatch(vykaAsync.fetchKeypads({ gatewayId }));
-  return dispatch(vykaAsync.fetchTags({ gatewayId }));
-};
-
-/** The kinds of members that the panel has a module for. */
-const kindsInUse = (state: RootState): Kind[] => [
-  'contact',
-  ...(getHasKeyboard(state) ? (['keypad'] as const) : []),
-  ...(getHasTagReader(state) ? (['tag'] as const) : []),
-];
-
 /** A list whose fetch fails stays as it was. */
 export const refetchMembers = (gatewayId: number) => async (dispatch: AppDispatch, getState: GetState) => {
-  for (const kind of kindsInUse(getState())) await fetchKind(dispatch, kind, gatewayId);
+  await dispatch(vykaAsync.fetchContacts({ gatewayId }));
+  if (getHasKeyboard(getState())) await dispatch(vykaAsync.fetchKeypads({ gatewayId }));
+  if (getHasTagReader(getState())) await dispatch(vykaAsync.fetchTags({ gatewayId }));
 };
 
-const fetchRuleTitles = operation(
+/** Whom the rule governs in the cloud now. */
+const fetchTitles = operation(
   'vyka/fetch-rule-titles',
-  'fetchRuleTitles',
-  async ({ gatewayId, ruleId }: { gatewayId: number; ruleId: number }) =>
-    accepted(await vykaApi.getAcRuleTitles(gatewayId, ruleId)).data,
+  'fetchTitles',
+  async ({ gatewayId, ruleId }: { gatewayId: number; ruleId: number }, { getState }) => {
+    const { contacts, keypads, tags } = accepted(await vykaApi.getAcRuleTitles(gatewayId, ruleId)).data;
+    const { contact, keypad, tag } = getState().vyka;
+    // The cloud may leave out an empty list. One that the phone knows members of is missing.
+    const takeList = (sent: Member[] | undefined, held: { RuleId?: number }[]) =>
+      sent ?? (governedBy(held, ruleId).length ? refuse(NOT_READ) : []);
+    return {
+      Contacts: takeList(contacts, contact.data),
+      Keypads: takeList(keypads, keypad.data),
+      Tags: takeList(tags, tag.data),
+    };
+  },
 );
 
-/** Whom the rule governs now. */
-const readMembers = (gatewayId: number, ruleId: number) => async (dispatch: AppDispatch, getState: GetState) => {
-  const kinds = kindsInUse(getState());
-  for (const kind of kinds) {
-    // A list whose last fetch failed may lack somebody who was put under the rule just before.
-    const isCurrent = isListRead(getState(), kind) && !getState().vyka[kind].error;
-    if (!isCurrent) await fetchKind(dispatch, kind, gatewayId).unwrap();
-    if (!isListRead(getState(), kind)) throw NOT_READ;
-  }
+const asTitles = (members: Member[] = []) => members.map(({ ObjId }) => ({ ObjId }));
 
-  // Codes and tags outlive the module that they were for, and the phone then holds no list of them.
-  const hasAll = kinds.includes('keypad') && kinds.includes('tag');
-  const inCloud = hasAll ? undefined : await dispatch(fetchRuleTitles({ gatewayId, ruleId })).unwrap();
-  const { contact, keypad, tag } = getState().vyka;
-  return {
-    Contacts: governedBy(contact.data, ruleId),
-    Keypads: inCloud && !kinds.includes('keypad') ? inCloud.keypads : governedBy(keypad.data, ruleId),
-    Tags: inCloud && !kinds.includes('tag') ? inCloud.tags : governedBy(tag.data, ruleId),
-  };
-};
+const titlesOf = ({ Contacts, Keypads, Tags }: VykaRuleWithMembers): VykaRuleTitles => ({
+  Contacts: asTitles(Contacts),
+  Keypads: asTitles(Keypads),
+  Tags: asTitles(Tags),
+});
 
-/** The chosen members, and those of the held ones whom the form never showed. */
-const titlesOf = (chosen: VykaRuleTitles, held?: VykaRuleTitles, shown?: VykaRuleTitles): VykaRuleTitles => {
-  const idsOf = (members: Member[] = []) => members.map(({ ObjId }) => ObjId);
-  const merged = (kind: keyof VykaRuleTitles) => {
-    const seen = new Set(idsOf(shown?.[kind]));
-    const unseen = idsOf(held?.[kind]).filter((id) => !seen.has(id));
-    return [...new Set([...idsOf(chosen[kind]), ...unseen])].map((ObjId) => ({ ObjId }));
-  };
-  return { Contacts: merged('Contacts'), Keypads: merged('Keypads'), Tags: merged('Tags') };
+/** The held members without those whom the user has unticked, and with those whom the user has ticked. */
+const applyTicks = (held: VykaRuleTitles, rule: VykaRuleWithMembers, ticks: Ticks): VykaRuleTitles => {
+  const changed = (kind: keyof VykaRuleTitles) =>
+    asTitles([
+      ...held[kind].filter(({ ObjId }) => !(ObjId in ticks)),
+      ...rule[kind].filter(({ ObjId }) => ticks[ObjId]),
+    ]);
+  return { Contacts: changed('Contacts'), Keypads: changed('Keypads'), Tags: changed('Tags') };
 };
 
 const bodyOf = ({ Flags, Name, Timeslices = [] }: VykaRuleWithMembers) => ({ Flags, Name, Timeslices });
 
-/** `shown` are the members with which the form opened. Raises a `ThunkError`. */
+/** Of the members only those change whom the user has ticked or unticked. Raises a `ThunkError`. */
 export const saveEditedRule =
-  (gatewayId: number, ruleId: number, rule: VykaRuleWithMembers, shown?: VykaRuleTitles) =>
-  async (dispatch: AppDispatch) => {
-    const held = await dispatch(readMembers(gatewayId, ruleId));
+  (gatewayId: number, ruleId: number, rule: VykaRuleWithMembers, ticks: Ticks) => async (dispatch: AppDispatch) => {
+    const held = await dispatch(fetchTitles({ gatewayId, ruleId })).unwrap();
     await dispatch(vykaAsync.editRule({ gatewayId, ruleId, body: bodyOf(rule) })).unwrap();
-    await dispatch(vykaAsync.editRuleTitles({ gatewayId, ruleId, body: titlesOf(rule, held, shown) })).unwrap();
+    const body = applyTicks(held, rule, ticks);
+    await dispatch(vykaAsync.editRuleTitles({ gatewayId, ruleId, body })).unwrap();
     await dispatch(vykaAsync.fetchRule({ gatewayId, ruleId })).unwrap();
     await dispatch(refetchMembers(gatewayId));
   };

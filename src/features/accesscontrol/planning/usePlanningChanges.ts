@@ -1,11 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { useAppStore } from '../../../app/storeHooks';
-import type { VykaRuleTitles, VykaRuleWithMembers, VykaTimesliceRequest } from '../../../domain/records/accessControl';
+import type { VykaRuleWithMembers, VykaTimesliceRequest } from '../../../domain/records/accessControl';
 import type { Dispatched } from '../../../operations/operation';
 import type { ThunkError } from '../../../operations/returnError';
 import { useBottomSheet } from '../../../ui';
 import { vykaAsync, vykaSelectors } from '../data';
+import type { Ticks } from '../selection/selection';
 import { useChange } from '../shared/useChange';
 import { useDeleteMenu } from '../shared/useDeleteDrawers';
 import { refetchMembers, saveEditedRule, saveNewRule } from './saveRule';
@@ -81,15 +82,15 @@ export const usePlanningChanges = (gatewayId: number, onRuleDeleted: () => void)
       if (await changeTimeslices(saving)) goBack();
     },
 
-    /** `shown` are the members with which the form opened: only those can have been taken out. */
-    onAddEditRulePress: async (rule: VykaRuleWithMembers, ruleId?: number, shown?: VykaRuleTitles) => {
+    /** Of the members of a stored rule only those change whom the user has ticked or unticked. */
+    onAddEditRulePress: async (rule: VykaRuleWithMembers, ticks: Ticks, ruleId?: number) => {
       const storedId = ruleId || createdRuleId.current;
       const noteCreated = (id: number) => {
         createdRuleId.current = id;
       };
       const save = () =>
         dispatch(
-          storedId ? saveEditedRule(gatewayId, storedId, rule, shown) : saveNewRule(gatewayId, rule, noteCreated),
+          storedId ? saveEditedRule(gatewayId, storedId, rule, ticks) : saveNewRule(gatewayId, rule, noteCreated),
         );
       if (await change(save, SUCCESS)) goBack();
     },

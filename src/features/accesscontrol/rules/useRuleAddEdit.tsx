@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { VykaStackScreen } from '../../../app/navigation/featureRoutes';
 import { useHelperToast } from '../../../app/toasts';
 import type { VykaRuleWithMembers } from '../../../domain/records/accessControl';
@@ -6,7 +7,7 @@ import { BOTTOM_SHEET_ID, ListPressableDrawer, useBottomSheet } from '../../../u
 import { ALWAYS_ENABLED_RULEID, TimesliceType } from '../data';
 import { usePlanning } from '../planning/usePlanning';
 import type { VykaStackProps } from '../routes';
-import { type Item, idOf } from '../selection/selection';
+import { type Item, idOf, type Ticks } from '../selection/selection';
 import { useDraft } from '../shared/useDraft';
 import { useIsProgramming } from '../shared/useIsProgramming';
 import { useTagDrawers } from '../tags/useTagDrawers';
@@ -29,7 +30,8 @@ export const useRuleAddEdit = ({ navigation, route }: VykaStackProps<VykaStackSc
   const { genericSuccessToast } = useHelperToast();
   const { openAddDrawer } = useTagDrawers();
   const isProgramming = useIsProgramming(device);
-  const { hasKeyboard, hasTagReader, onAddEditRulePress, openDeleteDrawer } = usePlanning({ deviceId: device.id });
+  const planning = usePlanning({ deviceId: device.id });
+  const { hasKeyboard, hasTagReader, onAddEditRulePress, openDeleteDrawer } = planning;
   const { draft, edit } = useDraft<Required<VykaRuleWithMembers>>({
     Id: rule?.Id ?? ALWAYS_ENABLED_RULEID,
     Name: rule?.Name ?? '',
@@ -42,7 +44,18 @@ export const useRuleAddEdit = ({ navigation, route }: VykaStackProps<VykaStackSc
     Tags: rule?.Tags ?? [],
   });
 
+  const [ticks, setTicks] = useState<Ticks>({});
+  const choose = (members: Partial<typeof draft>, changed: Ticks) => {
+    edit(members);
+    setTicks((held) => ({ ...held, ...changed }));
+  };
+
+  // A member that was made from here is under the rule already, though the form had opened without it.
+  const takesOut = [...planning.contactsList, ...planning.keypadsList, ...planning.tagsList].some(
+    ({ ObjId, RuleId }) => !!rule && RuleId === rule.Id && ticks[ObjId] === false,
+  );
   const hasChanged =
+    takesOut ||
     draft.Name !== rule?.Name ||
     compareArrays(draft.Timeslices, rule.Timeslices) ||
     compareArrays(draft.Contacts, rule.Contacts) ||
@@ -72,10 +85,11 @@ export const useRuleAddEdit = ({ navigation, route }: VykaStackProps<VykaStackSc
   return {
     draft,
     edit,
+    choose,
     hasKeyboard,
     hasTagReader,
     canSave: !isProgramming && draft.Name !== '' && draft.Timeslices.length > 0 && hasChanged,
-    save: () => onAddEditRulePress(draft, rule?.Id, rule),
+    save: () => onAddEditRulePress(draft, ticks, rule?.Id),
     openMenu: rule && !isProgramming ? () => openDeleteDrawer(true, rule.Id, leaveDeleted) : undefined,
     addTimeslice,
     addContact: () => navigation.navigate(VykaStackScreen.CONTACT_ADD_EDIT, forMember),

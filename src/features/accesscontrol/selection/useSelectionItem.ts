@@ -5,7 +5,7 @@ import { useAppSelector, useAppStore } from '../../../app/storeHooks';
 import { SEARCH_DELAY } from '../../../ui';
 import type { SelectionParams } from '../routes';
 import { containing } from '../shared/search';
-import { afterTap, chosenFirst, type Item, idOf, nameOf, type Selection, withCreated } from './selection';
+import { afterTap, chosenFirst, type Item, idOf, nameOf, type Selection, type Ticks, withCreated } from './selection';
 import { useSelectable } from './useSelectable';
 
 /** The choice under way is held in the settings, where the opener has put the one to start from. */
@@ -29,6 +29,10 @@ export const useSelectionItem = ({ deviceId, selectionType, minItems = 0, maxIte
     return () => clearTimeout(wait);
   }, [search]);
 
+  const [ticks, setTicks] = useState<Ticks>({});
+  const noteTicks = (changed: Item[], isTicked: boolean) =>
+    setTicks((held) => ({ ...held, ...Object.fromEntries(changed.map((item) => [idOf(item), isTicked])) }));
+
   const choose = (change: (held: Item[]) => Item[]) => {
     const held = settingsSelectors.getGenericListItemsSelected(getState());
     if (!held?.selectedItems) return;
@@ -45,7 +49,10 @@ export const useSelectionItem = ({ deviceId, selectionType, minItems = 0, maxIte
     if (!before.current) return;
     const { ids, isRead: wasRead } = before.current;
     const created = items.filter((item) => !ids.has(idOf(item)));
-    if (wasRead || created.length === 1) choose((held) => withCreated(held, created, selectionType));
+    if (wasRead || created.length === 1) {
+      choose((held) => withCreated(held, created, selectionType));
+      noteTicks(created, true);
+    }
     setSearch({ text: '' });
   });
   useEffect(() => (isFocused ? takeCreated() : noteLeaving()), [isFocused]);
@@ -55,12 +62,16 @@ export const useSelectionItem = ({ deviceId, selectionType, minItems = 0, maxIte
   return {
     ...looks,
     selection,
+    ticks,
     rows,
     count: items.length,
     searchText: search?.text ?? '',
     onSearch: (text: string) => setSearch({ text }),
     isChosen: (item: Item) => chosenIds.has(idOf(item)),
-    onRowPress: (item: Item) => choose((held) => afterTap(held, item, selectionType)),
+    onRowPress: (item: Item) => {
+      choose((held) => afterTap(held, item, selectionType));
+      noteTicks([item], !chosenIds.has(idOf(item)));
+    },
     canConfirm: !!selection && chosen.length >= minItems && chosen.length <= maxItems,
   };
 };
