@@ -91,8 +91,8 @@ const styles = StyleSheet.create({
   group: { gap: MARGIN.SMALL },
   row: { flexDirection: 'row', alignItems: 'center', gap: MARGIN.SMALL },
   wide: { flex: 1 },
-  prefix: { flex: 2, minWidth: 112 },
-  number: { flex: 5 },
+  prefix: { width: 112 },
+  number: { flex: 1 },
   preview: {
     padding: PADDING.SMALL,
     paddingLeft: PADDING.DEFAULT,

@@ -15,10 +15,10 @@ const NEW: Notification = { notificationId: 2, title: 'New dates', text: '<p>See
 const navigation = { goBack: jest.fn(), navigate: jest.fn() };
 const openToast = jest.fn();
 
-const open = (Tested: ComponentType<never>) => {
+const open = (Tested: ComponentType<never>, notification = NEW) => {
   const { store } = openScreen(
     <ToastContext.Provider value={{ open: openToast, close: () => {} }}>
-      {createElement(Tested, { navigation, route: { params: { notification: NEW } } } as never)}
+      {createElement(Tested, { navigation, route: { params: { notification } } } as never)}
     </ToastContext.Provider>,
   );
   const receive = (notices: Notification[]) =>
@@ -75,9 +75,20 @@ test('a notice runs no scripts, and its links leave the app', () => {
 
   expect(source.html).toContain(`<body>${NEW.text}</body>`);
   expect(javaScriptEnabled).toBe(false);
+  // An iPhone names the frame, Android does not.
   expect(onShouldStartLoadWithRequest({ url: 'about:blank', isTopFrame: true })).toBe(true);
   expect(onShouldStartLoadWithRequest({ url: 'https://example.com/frame', isTopFrame: false })).toBe(false);
-  expect(onShouldStartLoadWithRequest({ url: 'https://example.com/plain', isTopFrame: true })).toBe(false);
+  expect(onShouldStartLoadWithRequest({ url: 'https://example.com/iphone', isTopFrame: true })).toBe(false);
+  expect(onShouldStartLoadWithRequest({ url: 'https://example.com/android' })).toBe(false);
   onOpenWindow({ nativeEvent: { targetUrl: 'mailto:help@example.com' } });
-  expect(openURL.mock.calls.flat()).toEqual(['https://example.com/plain', 'mailto:help@example.com']);
+  expect(openURL.mock.calls.flat()).toEqual([
+    'https://example.com/iphone',
+    'https://example.com/android',
+    'mailto:help@example.com',
+  ]);
+});
+
+test('a notice opens no address by itself', () => {
+  open(NotificationDetail, { ...NEW, text: '<META HTTP-EQUIV=refresh content="0;url=https://example.com">Soon' });
+  expect(screen.UNSAFE_getByType('WebView' as never).props.source.html).not.toMatch(/http-equiv/i);
 });
