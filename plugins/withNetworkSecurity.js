@@ -9,13 +9,15 @@ const EQUIPMENT = '192.168.1.10';
 const configuration = (...entries) =>
   `<?xml version="1.0" encoding="utf-8"?>\n<network-security-config>\n${entries.join('\n')}\n</network-security-config>\n`;
 
+// Lint, which a release build runs, wants to be told about subdomains even of an address that can have none.
+const domain = (host) => `<domain includeSubdomains="false">${host}</domain>`;
+
 const cleartextByDefault = (isPermitted) => `  <base-config cleartextTrafficPermitted="${isPermitted}" />`;
 
-const cleartextTo = (host) =>
-  `  <domain-config cleartextTrafficPermitted="true"><domain>${host}</domain></domain-config>`;
+const cleartextTo = (host) => `  <domain-config cleartextTrafficPermitted="true">${domain(host)}</domain-config>`;
 
 const HYL_TRUST = `  <domain-config cleartextTrafficPermitted="false">
-    <domain>${HYL_ADDRESS}</domain>
+    ${domain(HYL_ADDRESS)}
     <trust-anchors><certificates src="@raw/hyl_certificate" /></trust-anchors>
   </domain-config>`;
 
