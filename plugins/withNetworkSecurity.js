@@ -21,14 +21,16 @@ const HYL_TRUST = `  <domain-config cleartextTrafficPermitted="false">
     <trust-anchors><certificates src="@raw/hyl_certificate" /></trust-anchors>
   </domain-config>`;
 
-/** By Android's source sets. A development build fetches its bundle from whichever machine serves it. */
+/** By Android's source sets. Development builds fetch their bundle from whichever machine serves it. */
 const configurations = () => {
   const { EXPO_PUBLIC_SETTINGS: settings, EXPO_PUBLIC_WORLD: world } = process.env;
   const hosts = new Set([EQUIPMENT, ...(world && !settings ? [new URL(world).hostname] : [])]);
   const trust = hylCertificate() ? [HYL_TRUST] : [];
+  const development = configuration(cleartextByDefault(true), ...trust);
   return {
     main: configuration(cleartextByDefault(false), ...[...hosts].map(cleartextTo), ...trust),
-    debug: configuration(cleartextByDefault(true), ...trust),
+    debug: development,
+    debugOptimized: development,
   };
 };
 
