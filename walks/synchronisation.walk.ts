@@ -80,3 +80,16 @@ test("work outlives an ended app, but gives way to another phone's, with a word"
   await app.sees('Schmitz Dairy');
   await app.until(() => namesInCloud().includes('Padel club'));
 }, 60_000);
+
+test('a phone without room says that it cannot keep the changes, and keeps them once there is some', async () => {
+  await loseNetwork();
+  await app.page.evaluate(`{
+    globalThis.put = IDBObjectStore.prototype.put;
+    IDBObjectStore.prototype.put = () => { throw new DOMException('', 'QuotaExceededError'); };
+  }`);
+  await rename('Tennis club', 'Padel club');
+  await dismissError(app, 'CHANGES_NOT_SAVED.DESCRIPTION');
+  expect(await app.isStored('Padel club')).toBe(false);
+  await app.page.evaluate('IDBObjectStore.prototype.put = globalThis.put');
+  await app.restart('Padel club');
+}, 60_000);

@@ -15,6 +15,7 @@ import { PrincipalNavigation } from './navigation/PrincipalNavigation';
 import { AppProvider } from './providers/AppProvider';
 import { HttpInterceptorProvider } from './requests/HttpInterceptorProvider';
 import { createStore } from './store';
+import { useToastProvider } from './toasts';
 import { ToastProvider } from './toasts/ToastProvider';
 
 installGeolocation();
@@ -39,6 +40,18 @@ const PersistenceGate = ({ children }: { children: ReactNode }) => {
   return isRestored && children;
 };
 
+const UnsavedChangesToast = () => {
+  const { open } = useToastProvider();
+  useEffect(
+    () =>
+      persistence.onUnwritten(() =>
+        open({ type: 'error', title: 'CHANGES_NOT_SAVED.TITLE', subtitle: 'CHANGES_NOT_SAVED.DESCRIPTION' }),
+      ),
+    [open],
+  );
+  return null;
+};
+
 export const App = () => (
   <Provider store={store}>
     <PersistenceGate>
@@ -50,6 +63,7 @@ export const App = () => (
                 <GestureRoot style={styles.screen}>
                   <KeyboardProvider>
                     <ToastProvider>
+                      <UnsavedChangesToast />
                       <CrashGuard>
                         <LocalDataSyncProvider>
                           <BottomSheetProvider>

@@ -41,7 +41,7 @@ const startApp = async () => {
   const { store, persistence } = createStore();
   await persistence.start(store);
   store.dispatch(chooseEnvironment[await readQiroEnvFromSecureStore()]());
-  return { ...store, save: persistence.save, removeHooks: installRequestHooks(qiroHttpClient, store) };
+  return { ...store, persistence, save: persistence.save, removeHooks: installRequestHooks(qiroHttpClient, store) };
 };
 
 const restart = async () => {
@@ -67,6 +67,13 @@ const until = async (isSo: () => boolean, atMost = 5000) => {
     await new Promise((resolve) => setTimeout(resolve, 5));
   }
 };
+
+/** What a phone without room still wants to write is forgotten with the real timers. */
+const useTimersOfPhone = () =>
+  jest.useFakeTimers({
+    advanceTimers: true,
+    doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask', 'performance', 'Date'],
+  });
 
 const emptyPhone = async () => {
   for (const { name = '' } of await indexedDB.databases()) {
@@ -231,10 +238,34 @@ describe('what a user has on the phone', () => {
     written.mockImplementation((key, text) =>
       key.endsWith('_prod') ? Promise.reject(new Error('Full')) : set(key, text),
     );
+    useTimersOfPhone();
     setUsers(3, 'Never saved');
     await restart();
+    jest.useRealTimers();
     written.mockRestore();
     expect(users()).toEqual(saved);
+  });
+
+  test('is told once as not stored until all of it is, and the phone tries again by itself', async () => {
+    await logIn(TINA);
+    await phone.save();
+    const told = jest.fn();
+    phone.persistence.onUnwritten(told);
+    const { set } = keyValueStorage;
+    const storage = jest.spyOn(keyValueStorage, 'set');
+    useTimersOfPhone();
+    for (const name of ['First', 'Second']) {
+      storage.mockRejectedValue(new Error('Full'));
+      add(name);
+      for (let attempts = 0; attempts < 2; attempts += 1) expect(await phone.save()).toBe(false);
+
+      storage.mockClear().mockImplementation(set);
+      jest.advanceTimersByTime(5000);
+      while (!storage.mock.calls.some(([, text]) => text.includes(name))) await new Promise(setImmediate);
+    }
+    jest.useRealTimers();
+    storage.mockRestore();
+    expect(told).toHaveBeenCalledTimes(2);
   });
 
   test("goes with their account, however much it is, and nobody else's does", async () => {

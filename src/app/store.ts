@@ -80,6 +80,7 @@ export const createStore = () => {
         thunk: {
           extraArgument: {
             save: persistence.save,
+            canStoreUploads: () => persistence.canStore('auth', 'installations'),
             hasRead: persistence.hasRead,
             followOwner: (hasSignedIn: boolean) => persistence.followOwner({ hasSignedIn, clear: clearForOwner }),
             eraseLastOwner: persistence.eraseLastOwner,

@@ -12,6 +12,8 @@ export type OperationTypes = {
   extra: {
     /** Stores at once what has changed, or only that of one slice, and tells whether it could. */
     save: (only?: keyof RootState) => Promise<boolean>;
+    /** Whether the phone can keep the identifiers that the cloud gives to what was made offline. */
+    canStoreUploads: () => Promise<boolean>;
     /** False while the slice lacks what is stored of it, because that could not be read. */
     hasRead: (slice: keyof RootState) => boolean;
     followOwner: (hasSignedIn: boolean) => Promise<void>;

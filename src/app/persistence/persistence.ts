@@ -19,6 +19,9 @@ const file = 'persistence';
 /** Changes are gathered for so long before they are written. */
 const GATHERING_MS = 500;
 
+/** What could not be written is tried again after so long. */
+const RETRY_MS = 5000;
+
 type PersistedSlice = { rootKey: string; config: PersistConfig };
 
 const secretKey = (config: PersistConfig, { path }: Pick<SecretEntry, 'path'>) => [config.key, ...path].join('.');
@@ -48,6 +51,10 @@ export const createPersistence = (slices: PersistedSlice[]) => {
   let loggedOutOwner: string | undefined;
   let timer: ReturnType<typeof setTimeout> | undefined;
   let running: Promise<void> = Promise.resolve();
+  /** Slices to write although they have not changed */
+  const toRewrite = new Set<string>();
+  let tellUnwritten = () => {};
+  let isTold = false;
 
   const inTurn = (task: () => Promise<void>) => {
     running = running.then(task);
@@ -97,16 +104,22 @@ export const createPersistence = (slices: PersistedSlice[]) => {
       for (const { rootKey, config } of slices) {
         const slice = state[rootKey];
         if (onlyRootKey && rootKey !== onlyRootKey) continue;
-        if (!held.has(config.key) || isKeptPartEqual(config, held.get(config.key), slice)) continue;
+        if (!held.has(config.key)) continue;
+        if (!toRewrite.has(rootKey) && isKeptPartEqual(config, held.get(config.key), slice)) continue;
         try {
           await write(config, slice, held.get(config.key), to);
           held.set(config.key, slice);
+          toRewrite.delete(rootKey);
         } catch (failure) {
           isWritten = false;
+          if (owner === to) timer ??= setTimeout(() => save(), RETRY_MS);
           error({ file, functionName: 'save', message: `${config.key} could not be written` }, failure);
         }
       }
     });
+    if (!isWritten && !isTold) tellUnwritten();
+    // The user hears of it once, until everything is stored again.
+    if (!isWritten || !onlyRootKey) isTold = !isWritten;
     return isWritten;
   };
 
@@ -155,6 +168,7 @@ export const createPersistence = (slices: PersistedSlice[]) => {
     const state = store.getState();
     stored = new Map(readable.map(({ rootKey, config }) => [config.key, state[rootKey]]));
     owner = next;
+    isTold = false;
     isAfterLogout = false;
   };
 
@@ -169,6 +183,23 @@ export const createPersistence = (slices: PersistedSlice[]) => {
     },
 
     save,
+
+    /**
+     * Whether these slices can be stored, found out by storing them once more. One that this run could not read is no
+     * obstacle: the next run finds it as it was.
+     */
+    canStore: async (...rootKeys: string[]) => {
+      const tried = slices.filter(({ rootKey, config }) => rootKeys.includes(rootKey) && stored.has(config.key));
+      for (const { rootKey } of tried) toRewrite.add(rootKey);
+      await save();
+      return !tried.some(({ rootKey }) => toRewrite.has(rootKey));
+    },
+
+    /** `tell` runs when changes could not be stored, and not again until all of them are. */
+    onUnwritten: (tell: () => void) => {
+      tellUnwritten = tell;
+      if (isTold) tell();
+    },
 
     hasRead: (ofRootKey: string) =>
       !owner || slices.some(({ rootKey, config }) => rootKey === ofRootKey && stored.has(config.key)),

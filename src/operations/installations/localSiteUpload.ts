@@ -17,7 +17,7 @@ import { accountAction } from './accountAction';
 import { FILE, installationsOperation } from './installationsOperation';
 import { freeCloudId, holdUnderId } from './localSiteIds';
 import { backupIdsOf, changeInventory, gapsInStore, restoreBackups, restoreBoardData } from './localSiteInventory';
-import { requireLocalInstallation, WITH_TWO_BLANKS } from './requirements';
+import { requireLocalInstallation, requireStorage, WITH_TWO_BLANKS } from './requirements';
 
 export const NOT_READABLE = 'ERROR ON READ LOCAL DATA';
 
@@ -108,6 +108,7 @@ const upload = async (previousId: number, context: OperationContext) => {
   if (settingsSelectors.isOffline(getState())) return undefined;
 
   const assembled = await assembleWhole(previousId, context);
+  if (assembled.sent.createdOffline) await requireStorage(context);
   // While the files were read it may have been deleted, or the user may have gone.
   requireLocalInstallation(getState(), previousId, WITH_TWO_BLANKS);
   const { data } = accepted(await installationsApi.uploadLocalSiteData(assembled.payload));

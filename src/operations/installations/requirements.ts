@@ -3,7 +3,7 @@ import { settingsSelectors } from '../../app/settings';
 import type { RootState } from '../../app/store';
 import { getDeviceModelByBoardClassBoardNameSeriesNameAndProductName } from '../../domain/devices/modelCatalogue';
 import { installationsSelectors } from '../../domain/installations';
-import { refuse } from '../operation';
+import { type OperationContext, refuse } from '../operation';
 
 // What an operation needs before it starts. Each ends the operation where it is missing.
 
@@ -15,6 +15,13 @@ export const refuseOffline = () => refuse({ message: 'Request not available in o
 
 export const requireCloud = (state: RootState) => {
   if (settingsSelectors.isOffline(state)) refuseOffline();
+};
+
+export const NOT_STORABLE = 'ERROR ON SAVE LOCAL DATA';
+
+/** Before something made offline is created in the cloud: unless its new identifier is stored, the next start creates it again. */
+export const requireStorage = async ({ extra }: Pick<OperationContext, 'extra'>) => {
+  if (!(await extra.canStoreUploads())) refuse({ message: NOT_STORABLE });
 };
 
 export const requireInstallation = (state: RootState, siteId: number) =>

@@ -31,7 +31,7 @@ export const startTestPhone = async (username = 'tina@example.com') => {
   const { world, cloud, client, address, stop: stopCloud } = await startTestCloud({ username });
   Object.assign(qiroHttpClient.defaults, client.defaults);
   settings.simulatedWorld = address;
-  const { store } = createStore();
+  const { store, persistence } = createStore();
   store.dispatch(settingsActions.setAppLanguageCode('en'));
   await store.dispatch(authAsync.fetchUserInfo(username)).unwrap();
 
@@ -47,6 +47,7 @@ export const startTestPhone = async (username = 'tina@example.com') => {
     client,
     sent,
     store,
+    persistence,
     dispatch: store.dispatch,
     getState: store.getState,
     subscribe: store.subscribe,
@@ -84,6 +85,7 @@ export const startTestPhone = async (username = 'tina@example.com') => {
     /** Also tells of requests that the app should never send. */
     stop: async () => {
       qiroHttpClient.interceptors.request.eject(recorder);
+      persistence.stop();
       await stopCloud();
       expect(world.complaints).toEqual([]);
     },

@@ -5,7 +5,7 @@ import { KEY_ERROR_CODE, ResponseCodes } from '../../api/responseCodes';
 import type { RootState } from '../../app/store';
 import type { LateChange } from '../../domain/records/people';
 import { describeFailure, info } from '../../platform/logger';
-import { requireCloud } from '../installations/requirements';
+import { requireCloud, requireStorage } from '../installations/requirements';
 import { type OperationContext, operationsOf, refuse } from '../operation';
 import type { ThunkError } from '../returnError';
 import { boundToSession } from '../session';
@@ -28,6 +28,7 @@ const isLateChange = (item: Entry | LateChange) => 'isDeleted' in item;
 
 const createInCloud = async (kind: ListKind, sent: Entry, context: OperationContext) => {
   const { dispatch, getState } = context;
+  await requireStorage(context);
   const created = await kind.create(sent, versionOf(getState(), kind), dispatch).catch(refuse);
 
   // The user may have edited or deleted the entry while it was on its way.

@@ -12,6 +12,7 @@ import {
 } from '../installations/localInstallations';
 import { NOT_WRITTEN } from '../installations/localSiteInventory';
 import { NOT_READABLE } from '../installations/localSiteUpload';
+import { NOT_STORABLE } from '../installations/requirements';
 import { operationsOf } from '../operation';
 import type { ThunkError } from '../returnError';
 import { boundToSession, inTurn } from '../session';
@@ -97,7 +98,7 @@ export const waitsForContact = ({ getState, fields }: Sync, { localUserId, delet
 };
 
 /** They say nothing about the installations that follow. */
-const FAULTS_OF_ONE_SITE = [NOT_READABLE, NOT_WRITTEN.message, INCOMPLETE_ANSWER];
+const FAULTS_OF_ONE_SITE = [NOT_READABLE, NOT_WRITTEN.message, NOT_STORABLE, INCOMPLETE_ANSWER];
 
 export const runSiteLoop = async (sync: Sync) => {
   const { getState, fields, set } = sync;

@@ -5,6 +5,7 @@ import { LocalDataSyncState } from '../../domain/enumerations/localData';
 import { installationsActions } from '../../domain/installations';
 import type { Installation } from '../../domain/records/installations';
 import { files } from '../../platform/files';
+import { keyValueStorage } from '../../platform/keyValueStorage';
 import { backupFilesOf } from '../files/backupFiles';
 import { installationsAsync } from '../installations';
 import { startTestPhone, type TestPhone } from '../installations/testPhone';
@@ -251,6 +252,30 @@ describe('after the first run', () => {
     await until(() => !engine.fields().localSitesItemInFlight);
     expect(statuses()).toEqual([]);
     expect(farm().LocalDevices?.[0].Backups).toMatchObject([{ Name: 'After the repair' }]);
+  });
+
+  test('nothing is created in the cloud while the phone could not store its identifier', async () => {
+    await phone.persistence.start(phone.store);
+    await phone.persistence.save();
+    const storage = jest.spyOn(keyValueStorage, 'set');
+    await offline(async () => {
+      await addContact('Ada');
+      const template = { Name: 'Draft', Version: '', LocaldeviceId: 2001, SettingsData: [] };
+      await phone.dispatch(authAsync.createTemplate({ payload: template, onlyOnlineMode: false })).unwrap();
+      const list = { Name: 'Crew', Version: '', LocaldeviceId: 2001, BvqClassName: 'SLG24', Boardusers: [] };
+      await phone.dispatch(authAsync.createExportedBoardusersList({ payload: list, onlyOnlineMode: false })).unwrap();
+      phone.hold(MILL);
+      // All of it is stored when the disk becomes full.
+      await phone.persistence.save();
+      storage.mockRejectedValue(new Error('The disk is full'));
+    });
+    await untilEnd();
+    expect(uploads()).toEqual([]);
+    expect(statuses()).toEqual(['Mill ERROR', 'AddressBook ERROR', 'Template ERROR', 'BoardusersList ERROR']);
+
+    storage.mockRestore();
+    await runAgain();
+    expect([statuses(), uploads()]).toEqual([[], expect.objectContaining({ length: 4 })]);
   });
 
   test('inside an installation the run stands still, and goes on at the list', async () => {
