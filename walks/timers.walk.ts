@@ -32,7 +32,7 @@ const flip = (label: string) =>
     .click();
 
 test('a timer is added, changed and deleted, also in slot 0, and the others stay', async () => {
-  const board = await openTimers();
+  const board = await openTimers({ hasMovableClock: true });
   await app.tap('TIMER.TIMINGS');
   await app.sees('2/8 timers used');
   await app.tap('TIMER.ADD_TIMING');
@@ -72,8 +72,11 @@ test('a timer is added, changed and deleted, also in slot 0, and the others stay
   expect(board.timers.map(({ Position }) => Position)).toEqual([1, 2]);
 
   await app.tapIcon('more');
-  await app.tap('TIMER.DELETE_ALL');
+  await button(app, 'TIMER.DELETE_ALL').dblclick();
   await app.sees('DELETE_DRAWER_TIMERS.TITLE');
+  expect(board.timers).toHaveLength(2);
+  // The sheet takes a press that comes sooner for the second of a double tap.
+  await timeOf(app).leap(400);
   await app.tap('DELETE_DRAWER_TIMERS.BUTTON');
   await app.sees('TIMER.EMPTY_LIST');
   expect(board.timers).toEqual([]);
