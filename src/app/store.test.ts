@@ -150,6 +150,17 @@ describe('what a user has on the phone', () => {
     expect(authSelectors.getIsFirstLogout(phone.getState())).toBe(false);
   });
 
+  test('shows the carousel again at the login after a logout, also with a restart between them', async () => {
+    await logIn(TINA);
+    phone.dispatch(authActions.setIsFirstLogin(false));
+    await phone.save();
+    await logOut();
+    await removeUserCredentials(QIRO_ENV.PROD);
+    await restart();
+    await logIn(TINA);
+    expect(authSelectors.getIsFirstLogin(phone.getState())).toBe(true);
+  });
+
   test.each([
     { how: 'with the cloud', leave: logOut },
     { how: 'offline', leave: async () => phone.dispatch(authActions.logoutOffline()) },

@@ -62,7 +62,11 @@ export const createStore = () => {
   );
 
   const endSession: Middleware<object, RootState> = (store) => (next) => (action) => {
-    if (isLogout(action as UnknownAction)) persistence.stop();
+    if (isLogout(action as UnknownAction)) {
+      // Stored with the user's data: their next login shows the carousel, also when the app was ended before it.
+      store.dispatch(authActions.setIsFirstLogin(true));
+      persistence.stop();
+    }
     // Whatever is still under way belongs to the user who goes: no answer may reach the next one. A login ends it, too:
     // the page for signing in may show before the logout has come through.
     if (endsSession(action as UnknownAction) || loginStarted.match(action)) store.getState().fetch.session.abort();

@@ -1,8 +1,26 @@
 import { NavigationContainer } from '@react-navigation/native';
-import { act, screen } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
 import { renderWithServices } from '../../app/testing/openScreen';
+import { secureStore } from '../../platform/secureStore';
 import { authActions } from '..';
 import { OnboardingStack } from './OnboardingStack';
+
+test('nothing can be pressed before the start-up is done', async () => {
+  let readEnvironment = () => {};
+  jest.spyOn(secureStore, 'getItem').mockReturnValueOnce(
+    new Promise((resolve) => {
+      readEnvironment = () => resolve(undefined);
+    }),
+  );
+  const { services } = renderWithServices(
+    <NavigationContainer>
+      <OnboardingStack />
+    </NavigationContainer>,
+  );
+  expect(services.loader.loader).toBe(true);
+  readEnvironment();
+  await waitFor(() => expect(services.loader.loader).toBe(false));
+});
 
 test('who has logged out comes to the login, and who has no account any more to the welcome', async () => {
   const { store } = renderWithServices(

@@ -33,13 +33,13 @@ export const useAutoLogin = ({ isReady }: { isReady: boolean }) => {
       const credentials = await readUserCredentials(true, env, getLoginData(getState()));
       if (!credentials.username || !credentials.password) return;
 
-      setLoader(true, PREFETCH_SECONDS);
       const outcome = await dispatch(loginWithCredentials(credentials));
       if (loginWithCredentials.fulfilled.match(outcome) && getUserInfo(getState())) {
         await prefetch(credentials.username, true);
       }
-      setLoader(false);
     };
-    logIn();
+    // Before anything is awaited: a tap between the start-up's overlay and this one would leave the page.
+    setLoader(true, PREFETCH_SECONDS);
+    logIn().finally(() => setLoader(false));
   }, [isReady, isRemembered, isOffline, isShown, dispatch, getState, prefetch, setLoader]);
 };

@@ -6,14 +6,16 @@ import { useAppDispatch, useAppSelector } from '../../app/storeHooks';
 import { useToastProvider } from '../../app/toasts';
 import { changeAppLanguage } from '../../i18n/translationManager';
 import { boardServices } from '../../platform/boardServices';
+import { useLoader } from '../../ui';
 
 // Once for each run of the app, though the page may be shown again.
 let boardLibrary: Promise<void> | undefined;
 
-/** Puts the app into the remembered environment and the chosen language. Gives whether that is done. */
+/** Puts the app into the remembered environment and the chosen language, under the busy overlay. Gives whether that is done. */
 export const useStartUp = () => {
   const dispatch = useAppDispatch();
   const { open } = useToastProvider();
+  const { setLoader } = useLoader();
   const languageCode = useAppSelector(settingsSelectors.getAppLanguageCode);
   const [isReady, setIsReady] = useState(false);
 
@@ -26,8 +28,10 @@ export const useStartUp = () => {
       await boardLibrary.catch(() => open({ type: 'error', title: 'GLOBAL.BVQLIB_INIT_ERROR' }));
       setIsReady(true);
     };
+    setLoader(true);
     start();
-  }, [isReady, languageCode, dispatch, open]);
+    return () => setLoader(false);
+  }, [isReady, languageCode, dispatch, open, setLoader]);
 
   return isReady;
 };
