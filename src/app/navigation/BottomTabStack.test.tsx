@@ -1,7 +1,9 @@
-import { fireEvent, screen, within } from '@testing-library/react-native';
+import { act, fireEvent, screen, within } from '@testing-library/react-native';
+import { installationsActions, installationsSelectors } from '../../domain/installations';
 import { openScreen } from '../testing/openScreen';
 import { BottomTabBar } from './BottomTabBar';
 import { BottomTabStack } from './BottomTabStack';
+import { BottomTabStackScreen, MainStackScreen } from './routes';
 
 const press = (name: string) => fireEvent.press(screen.getByRole('tab', { name }));
 
@@ -12,6 +14,19 @@ test('the bar has its own order, the tabs begin at home', () => {
   expect(navigation.getCurrentRoute()?.name).toBe('Home');
   press('Tools');
   expect(navigation.getCurrentRoute()?.name).toBe('QiroHub');
+});
+
+test('the read-only mode ends when its automation is left for the support', () => {
+  const { navigation, store } = openScreen(<BottomTabStack />);
+  const isReadOnly = () => installationsSelectors.isReadOnlyMode(store.getState());
+  act(() => {
+    store.dispatch(installationsActions.setReadOnlyMode(true));
+    navigation.navigate(MainStackScreen.AUTOMATION_DETAILS, { deviceId: 1 });
+  });
+  expect(isReadOnly()).toBe(true);
+  act(() => navigation.navigate('Tested', { screen: BottomTabStackScreen.SUPPORT }));
+  expect(navigation.getCurrentRoute()?.name).toBe('Support');
+  expect(isReadOnly()).toBe(false);
 });
 
 test.each([

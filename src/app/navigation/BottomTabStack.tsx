@@ -1,11 +1,14 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import type { ReactNode } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { type ReactNode, useCallback } from 'react';
 import type { Edge } from 'react-native-safe-area-context';
+import { installationsActions } from '../../domain/installations';
 import { Home } from '../../features/installations/home/Home';
 import { Installations } from '../../features/installations/list/Installations';
 import { Support } from '../../features/installations/webPages/Support';
 import { WithoutInsets } from '../../ui';
 import { QiroHub } from '../screens/QiroHub';
+import { useAppDispatch } from '../storeHooks';
 import { BottomTabBar } from './BottomTabBar';
 import { CrashGuard } from './CrashGuard';
 import type { BottomTabStackParams } from './routeParams';
@@ -27,7 +30,11 @@ const AboveTabBar = ({ children }: { children: ReactNode }) => (
 
 /** The order is not that of the tab bar, which has its own. */
 export const BottomTabStack = () => {
+  const dispatch = useAppDispatch();
   const { screenOptions } = useScreenOptions();
+
+  // An automation that could only be read has left the stack by now, also where the way led past its installation.
+  useFocusEffect(useCallback(() => void dispatch(installationsActions.resetReadOnlyMode()), [dispatch]));
 
   return (
     <Tab.Navigator
