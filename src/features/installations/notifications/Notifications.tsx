@@ -3,9 +3,11 @@ import type { MainStackProps } from '../../../app/navigation/routeParams';
 import { MainStackScreen } from '../../../app/navigation/routes';
 import { useTranslation } from '../../../i18n/i18n';
 import { RefreshControl } from '../../../platform/refreshControl';
-import { EmptySearch, PADDING, ScreenContainer, Separator, SimpleHeader } from '../../../ui';
+import { COLORS, EmptySearch, PADDING, ScreenContainer, Separator, SimpleHeader } from '../../../ui';
 import { NotificationItem } from './NotificationItem';
 import { useNotifications } from './useNotifications';
+
+const Line = () => <Separator style={styles.line} />;
 
 /** What the cloud tells everybody, the latest first. */
 export const Notifications = ({ navigation }: MainStackProps<MainStackScreen.NOTIFICATIONS>) => {
@@ -27,7 +29,7 @@ export const Notifications = ({ navigation }: MainStackProps<MainStackScreen.NOT
               onPress={() => navigation.navigate(MainStackScreen.NOTIFICATION_DETAIL, { notification: item })}
             />
           )}
-          ItemSeparatorComponent={Separator}
+          ItemSeparatorComponent={Line}
           refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refresh} />}
           showsVerticalScrollIndicator={false}
           contentContainerStyle={styles.list}
@@ -39,4 +41,7 @@ export const Notifications = ({ navigation }: MainStackProps<MainStackScreen.NOT
   );
 };
 
-const styles = StyleSheet.create({ list: { padding: PADDING.DEFAULT } });
+const styles = StyleSheet.create({
+  list: { padding: PADDING.DEFAULT },
+  line: { backgroundColor: COLORS.SEPARATOR },
+});

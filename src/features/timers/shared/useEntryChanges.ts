@@ -1,4 +1,6 @@
-import { useNavigation } from '@react-navigation/native';
+import { NavigationContainerRefContext, useNavigation } from '@react-navigation/native';
+import { useContext } from 'react';
+import { MainStackScreen } from '../../../app/navigation/routes';
 import { useThunkDispatch } from '../../../app/storeHooks';
 import { useHelperToast } from '../../../app/toasts';
 import { useAwaitedOperation } from '../../../app/toasts/useAwaitedOperation';
@@ -10,6 +12,8 @@ import type { EntryKind } from './entryKinds';
 /** What follows each change of a timer or a special day: the list is read again, and the user told. */
 export const useEntryChanges = (kind: EntryKind, automationId: number) => {
   const navigation = useNavigation<TimersNavigation>();
+  // A toast outlasts the timers' screens, and their own navigation ends with them.
+  const root = useContext(NavigationContainerRefContext);
   const dispatch = useThunkDispatch();
   const awaitOperation = useAwaitedOperation({ byCodeOnly: true });
   const sheet = useBottomSheet();
@@ -28,7 +32,8 @@ export const useEntryChanges = (kind: EntryKind, automationId: number) => {
       title: 'GENERIC_MESSAGE_TOAST.TITLE.SUCCESS',
       ...(withLink && {
         linkText: 'TIMER.RETURN_TO_THE_TIMING_LIST',
-        onLinkPress: () => navigation.navigate(kind.list, { automationId }),
+        onLinkPress: () =>
+          root?.navigate(MainStackScreen.TIMERS_STACK, { screen: kind.list, params: { automationId } }),
       }),
     });
 
