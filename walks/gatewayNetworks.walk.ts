@@ -114,6 +114,22 @@ test('an access point with another password is joined with the typed one, and it
   await app.sees(nameOf(POCKET));
 });
 
+test("the site's password goes to no KEY that the phone has joined meanwhile", async () => {
+  const gateway = deviceAt(app.phone, POCKET_ACCESS_POINT);
+  const key = deviceAt(app.phone, 'QIRO_KEY_1234');
+  await showCode(app, labelFor(app, POCKET), 'GATEWAY_RESET_INFO.DESCRIPTION_ONE_QIROKEY_GATEWAY');
+  await app.tap('GLOBAL.DONE');
+  await chooseNetwork(app, 'Office');
+  await app.tap('GLOBAL.CONNECT');
+  await app.type('LOGIN.PLACEHOLDER_PASSWORD', 'office77');
+  app.phone.join(key.accessPoint.ssid, key.accessPoint.password);
+  await app.tap('GLOBAL.CONNECT');
+
+  await app.sees('QIRO_KEY_MAINTENANCE.TOAST_CONNECTION');
+  expect(key.configuration.station).toBeUndefined();
+  expect([...key.commands, ...gateway.commands].filter((command) => /cfg|reboot/.test(command))).toEqual([]);
+});
+
 test('a gateway with a wrong password never comes online, and gets a cable from its tools', async () => {
   const gateway = deviceAt(app.phone, HYL_ACCESS_POINT);
   await showCode(app, labelFor(app, HYL), GUIDE);

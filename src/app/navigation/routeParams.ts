@@ -88,7 +88,8 @@ export type MainStackParams = {
   [MainStackScreen.SCAN_QR_CODE_SUBGATEWAY]: NewDeviceParams & { deviceId: number };
   [MainStackScreen.GATEWAY_RESET_INFO]: GatewayResetParams & { newPassword?: string };
   [MainStackScreen.GATEWAY_INSERT_WIFI_PASSWORD]: GatewayResetParams;
-  [MainStackScreen.GATEWAY_WIFI_LIST]: GatewayConnectionParams;
+  /** `accessPoint` is the name of the gateway's own Wi-Fi network. */
+  [MainStackScreen.GATEWAY_WIFI_LIST]: GatewayConnectionParams & { accessPoint: string };
   [MainStackScreen.ETHERNET_CONNECTION]: GatewayConnectionParams;
   [MainStackScreen.GATEWAY_WIFI_CONNECTION]: GatewayConnectionParams & { gatewayId: number; subGatewayId?: number };
   [MainStackScreen.GATEWAY_4G_CONNECTION]: NewDeviceParams & {

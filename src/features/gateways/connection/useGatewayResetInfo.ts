@@ -37,6 +37,7 @@ export const useGatewayResetInfo = ({ navigation, route }: MainStackProps<MainSt
           isNewInstallation,
           type,
           impersonificationUser,
+          accessPoint: wifi.ssid,
         }),
       tellScanFailure,
     );

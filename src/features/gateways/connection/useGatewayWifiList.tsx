@@ -10,6 +10,7 @@ import type { WifiScanEntry } from '../../../domain/records/localLink';
 import { useTranslation, verbatim } from '../../../i18n/i18n';
 import { localAsync, localSelectors } from '../../../local/localLink';
 import { debug, error } from '../../../platform/logger';
+import { wifi } from '../../../platform/wifi';
 import { BOTTOM_SHEET_ID, useBottomSheet, useLoader } from '../../../ui';
 import { InsertWifiPassword } from './InsertWifiPassword';
 import { useDrawerErrorText } from './useDrawerErrorText';
@@ -24,7 +25,7 @@ const file = 'gateway-wifi-list';
 export const isLocked = ({ security }: WifiScanEntry) => security !== 'OPEN';
 
 export const useGatewayWifiList = ({ navigation, route }: MainStackProps<MainStackScreen.GATEWAY_WIFI_LIST>) => {
-  const { gatewayInfo } = route.params;
+  const { gatewayInfo, accessPoint } = route.params;
   const { t } = useTranslation();
   const dispatch = useThunkDispatch();
   const { currentEnv, disconnect } = useAppProvider();
@@ -49,23 +50,32 @@ export const useGatewayWifiList = ({ navigation, route }: MainStackProps<MainSta
     setLoader(true);
     const gwData = gwDataOf(gatewayInfo);
     let mark = 'setStationMode error';
+    let isElsewhere = false;
+    // A KEY answers at the same address, and the phone may have joined it meanwhile.
+    const send = async (request: () => Promise<unknown>) => {
+      isElsewhere = (await wifi.getCurrentSsid()) !== accessPoint;
+      if (isElsewhere) throw new Error(`The phone is no longer on ${accessPoint}`);
+      await request();
+    };
     try {
-      await dispatch(localAsync.setStationMode({ gwData, payload: { ssid, pwd } })).unwrap();
+      await send(() => dispatch(localAsync.setStationMode({ gwData, payload: { ssid, pwd } })).unwrap());
       setLoader(false);
       waitForGateway();
 
       mark = 'setCloudEnv error';
       if (isHYL && (currentEnv === QIRO_ENV.DEV || currentEnv === QIRO_ENV.DEV2))
         openToast({ type: 'info', subtitle: verbatim('HYL could not work on DEV or DEV2 ENV') });
-      await dispatch(localAsync.setCloudEnv(gwData)).unwrap();
+      await send(() => dispatch(localAsync.setCloudEnv(gwData)).unwrap());
       mark = 'reboot error';
-      await dispatch(localAsync.reboot(gwData)).unwrap();
+      await send(() => dispatch(localAsync.reboot(gwData)).unwrap());
       mark = 'disconnect error';
       await disconnect();
     } catch (failure) {
       error({ file, functionName: mark }, failure);
       setLoader(false);
-      showErrorText(`${t('SHOW_ERROR_TEXT.CONNECTION')} (${mark})`);
+      showErrorText(
+        isElsewhere ? t('QIRO_KEY_MAINTENANCE.TOAST_CONNECTION') : `${t('SHOW_ERROR_TEXT.CONNECTION')} (${mark})`,
+      );
     }
   };
 

@@ -8,7 +8,7 @@ import { useLoader } from '../../../ui';
 
 /** The ways out that the Wi-Fi list and the Ethernet form share. `returnToGuide` closes the screens above the guide. */
 export const useNetworkSetup = (
-  params: MainStackParams[MainStackScreen.GATEWAY_WIFI_LIST],
+  params: MainStackParams[MainStackScreen.ETHERNET_CONNECTION],
   returnToGuide: () => void,
 ) => {
   const dispatch = useAppDispatch();
