@@ -119,6 +119,10 @@ test('on the KEY the board gets its last timer and its time; away from it the ti
   await app.tap('TIMER.SYNC');
   await app.until(() => Math.abs(board.clockError) < 60_000);
 
+  board.timers.unshift(null as never);
+  await app.tap('TIMER.TIMINGS');
+  await dismissError(app, 'GLOBAL.GENERIC_ERROR_TOAST');
+  board.timers.shift();
   await app.tap('TIMER.TIMINGS');
   await app.tap('TIMER.ADD_TIMING');
   await openField('Select function');

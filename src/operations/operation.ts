@@ -1,4 +1,5 @@
 import { createAsyncThunk, type GetThunkAPI } from '@reduxjs/toolkit';
+import { INCOMPLETE_ANSWER } from '../api/answers';
 import type { LibraryResult } from '../platform/boardServices';
 import { type OperationTypes, returnError, type ThunkError } from './returnError';
 
@@ -51,6 +52,12 @@ export const accepted = <Given extends Answer>(
   reason: ThunkError = { message: answer.errorMessage ?? undefined, code: answer.errorCode ?? undefined },
 ) => (answer.success ? (answer as Exclude<Given, { success: false }>) : refuse(reason));
 
-/** The same for an answer in the form of the board library. */
-export const acceptedByBoard = <Given extends LibraryResult<unknown>>(answer: Given) =>
-  answer.Success ? answer : refuse({ message: answer.ErrorMessage, code: answer.ErrorCode });
+type BoardLists = { Items?: unknown[]; ControlItem?: { Items?: unknown[] } };
+
+/** The same for an answer in the form of the board library. One whose list has gaps is no answer. */
+export const acceptedByBoard = <Given extends LibraryResult<unknown>>(answer: Given) => {
+  if (!answer.Success) return refuse({ message: answer.ErrorMessage, code: answer.ErrorCode });
+  const { Items, ControlItem } = (answer.Data ?? {}) as BoardLists;
+  if (Items?.includes(null) || ControlItem?.Items?.includes(null)) return refuse({ message: INCOMPLETE_ANSWER });
+  return answer;
+};

@@ -17,13 +17,36 @@ export type TimersSliceState = {
 
 export const NO_TIMERS: TimersSliceState = { timerList: [], specialDayList: [] };
 
-/** The four reads, and where each one's answer is held. Changes leave the slice alone: who makes one reads again. */
+/** The four reads, and where each one's answer is held. */
 const READS = [
   [TIMERS_ACTIONS.GET_TIMERS_INFO, 'info'],
   [TIMERS_ACTIONS.GET_TIMERS, 'timerList'],
   [TIMERS_ACTIONS.GET_TIMERS_SPECIAL_DAYS_INFO, 'specialDaysInfo'],
   [TIMERS_ACTIONS.GET_TIMERS_SPECIAL_DAYS, 'specialDayList'],
 ] as const;
+
+/** What the board has accepted is held at once: the list that is read afterwards may not come. */
+const CHANGES = [
+  [TIMERS_ACTIONS.ADD_TIMER, TIMERS_ACTIONS.MODIFY_TIMER, TIMERS_ACTIONS.REMOVE_TIMERS, 'timerList'],
+  [
+    TIMERS_ACTIONS.ADD_TIMERS_SPECIAL_DAY,
+    TIMERS_ACTIONS.MODIFY_TIMERS_SPECIAL_DAY,
+    TIMERS_ACTIONS.REMOVE_TIMERS_SPECIAL_DAYS,
+    'specialDayList',
+  ],
+] as const;
+
+type Entry = { Position: number };
+type Accepted<Payload, Result = unknown> = PayloadAction<
+  Result,
+  string,
+  { arg: { automationId: number; payload: Payload } }
+>;
+
+const withEntry = (list: Entry[], entry: Entry) => {
+  const isHeld = list.some(({ Position }) => Position === entry.Position);
+  return isHeld ? list.map((held) => (held.Position === entry.Position ? entry : held)) : [...list, entry];
+};
 
 export const timersSlice = createSlice({
   name: STORE_KEY.STATE_TIMERS,
@@ -48,6 +71,27 @@ export const timersSlice = createSlice({
         .addCase<string, PayloadAction<ThunkError | undefined>>(`${type}/rejected`, (state, { payload }) => {
           state.loader = false;
           state.error = payload;
+        });
+    }
+
+    for (const [add, modify, remove, field] of CHANGES) {
+      const change = (state: TimersSliceState, { meta }: Accepted<unknown>, to: (list: Entry[]) => Entry[]) =>
+        state.automationId === meta.arg.automationId ? { ...state, [field]: to(state[field]) } : state;
+
+      builder
+        .addCase<string, Accepted<object, Partial<Entry> | undefined>>(`${add}/fulfilled`, (state, action) => {
+          const Position = action.payload?.Position;
+          if (Position === undefined) return state;
+          return change(state, action, (list) => withEntry(list, { ...action.meta.arg.payload, Position }));
+        })
+        .addCase<string, Accepted<Entry>>(`${modify}/fulfilled`, (state, action) =>
+          change(state, action, (list) => withEntry(list, action.meta.arg.payload)),
+        )
+        .addCase<string, Accepted<number | undefined>>(`${remove}/fulfilled`, (state, action) => {
+          const position = action.meta.arg.payload;
+          return change(state, action, (list) =>
+            list.filter((entry) => position !== undefined && entry.Position !== position),
+          );
         });
     }
   },

@@ -26,6 +26,8 @@ test.each(['the cloud', 'the KEY'])(
     const automationId = road === 'the KEY' ? LOCAL_GATE : cloudGate;
     const board = road === 'the KEY' ? await phone.joinKey() : phone.boardOf(cloudGate);
     Object.assign(board, { timers: [], specialDays: [], clockError: 90_000, hasClock: true });
+    await phone.dispatch(timersAsync.getTimers(automationId));
+    await phone.dispatch(timersAsync.getTimersSpecialDays(automationId));
 
     for (const Position of [0, 1]) {
       expect(await phone.outcomeOf(timersAsync.addTimer({ automationId, payload: TIMER }))).toMatchObject({ Position });
@@ -40,6 +42,8 @@ test.each(['the cloud', 'the KEY'])(
     await phone.dispatch(timersAsync.setCurrentClock(automationId)).unwrap();
     expect(board).toMatchObject({ timers: [timer], specialDays: [day] });
     expect(Math.abs(board.clockError)).toBeLessThan(5000);
+    // What was accepted is held, whether the lists can be read again or not.
+    expect(held()).toMatchObject({ timerList: [timer], specialDayList: [day] });
 
     await phone.dispatch(timersAsync.getTimersInfo(automationId));
     await phone.dispatch(timersAsync.getTimers(automationId));
@@ -56,8 +60,18 @@ test.each(['the cloud', 'the KEY'])(
     await phone.dispatch(timersAsync.removeTimers({ automationId })).unwrap();
     await phone.dispatch(timersAsync.removeTimersSpecialDays({ automationId })).unwrap();
     expect(board).toMatchObject({ timers: [], specialDays: [] });
+    expect(held()).toMatchObject({ timerList: [], specialDayList: [] });
   },
 );
+
+test('a list of the board with a gap is refused, and what is held stays', async () => {
+  const board = await phone.joinKey();
+  await phone.dispatch(timersAsync.getTimers(LOCAL_GATE)).unwrap();
+  const before = held().timerList;
+  board.timers.unshift(null as never);
+  expect(await phone.outcomeOf(timersAsync.getTimers(LOCAL_GATE))).toEqual({ message: 'INCOMPLETE ANSWER' });
+  expect(held().timerList).toBe(before);
+});
 
 test.each([
   { isLocal: true, place: 'online', message: 'ERROR NO CONNECTED TO LOCAL SITE' },

@@ -7,23 +7,24 @@ import { useTranslation } from '../../../i18n/i18n';
 import { BOTTOM_SHEET_ID, GenericDrawer, useBottomSheet, useLoader } from '../../../ui';
 import type { TimersNavigation } from '../routes';
 import type { EntryKind } from '../shared/entryKinds';
+import { useRead } from '../shared/useRead';
 import { setCurrentClock } from '../timers.thunks';
 
 export const useTimersConfigure = (automationId: number) => {
   const { t } = useTranslation();
   const { navigate } = useNavigation<TimersNavigation>();
   const dispatch = useThunkDispatch();
+  const read = useRead();
   const { setLoader } = useLoader();
   const { open, close } = useBottomSheet();
   const { genericSuccessToast, genericErrorToast } = useHelperToast();
   const isLocal = useInstallation(automationId).selectedInstallation?.isLocal;
 
   /** The lists, their details and their editors read nothing when they open. */
-  const openList = async ({ readInfo, read, list }: EntryKind) => {
+  const openList = async (kind: EntryKind) => {
     setLoader(true);
-    const isRead =
-      isFulfilled(await dispatch(readInfo(automationId))) && isFulfilled(await dispatch(read(automationId)));
-    if (isRead) navigate(list, { automationId });
+    const isRead = (await read(kind.readInfo(automationId))) && (await read(kind.read(automationId)));
+    if (isRead) navigate(kind.list, { automationId });
     setLoader(false);
   };
 

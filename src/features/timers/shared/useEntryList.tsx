@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import type { ComponentType } from 'react';
-import { useAppSelector, useThunkDispatch } from '../../../app/storeHooks';
+import { useAppSelector } from '../../../app/storeHooks';
 import { BOTTOM_SHEET_ID, useBottomSheet } from '../../../ui';
 import { useReadOnlyModeAutomation } from '../../automations/status/useReadOnlyModeAutomation';
 import type { TimersNavigation } from '../routes';
@@ -9,6 +9,7 @@ import type { DeleteAllDrawerProps } from './DeleteAllDrawers';
 import type { EntryKind } from './entryKinds';
 import { useDeleteOption } from './useDeleteOption';
 import { useEntryChanges } from './useEntryChanges';
+import { useRead } from './useRead';
 
 interface EntryListOptions {
   automationId: number;
@@ -25,7 +26,7 @@ export const useEntryList = (
   { automationId, used, max = 0, title, deleteAllText, Confirmation }: EntryListOptions,
 ) => {
   const { navigate } = useNavigation<TimersNavigation>();
-  const dispatch = useThunkDispatch();
+  const read = useRead();
   const { open, close } = useBottomSheet();
   const { removeAll } = useEntryChanges(kind, automationId);
   const isReading = useAppSelector(getTimersLoader);
@@ -47,7 +48,7 @@ export const useEntryList = (
     canChange,
     canAdd: used < max && !isReading,
     isReading,
-    refresh: () => void dispatch(kind.read(automationId)),
+    refresh: () => void read(kind.read(automationId)),
     add: () => navigate(kind.editor, { automationId }),
     edit: (position: number) => navigate(kind.editor, { automationId, position }),
     show: (position = 0) => navigate(kind.detail, { automationId, position }),
