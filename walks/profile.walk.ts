@@ -59,6 +59,20 @@ test('the profile, the password and the consent are changed, and a refusal loses
   });
 
   await app.tapIcon('arrow-left');
+  await app.tap('USER_PROFILE_HOME.NOTIFICATIONS_AND_PERMISSIONS');
+  // What the cloud has accepted stays so, though the record can no longer be read.
+  app.cloud.faults.answerNextWith('/users/username/', 500, '', Infinity);
+  app.cloud.faults.refuseNext('/users/1', 50);
+  await consent(true).click();
+  await dismissError(app, 'GLOBAL.STATUS_ERROR');
+  await consent(true).click();
+  await toasts.untilTold(SUCCEEDED);
+  await consent(false).waitFor();
+  await app.tap('here');
+  await seesWebPage('informativa_dati_registrati_en.html');
+  await app.tapIcon('arrow-left');
+
+  await app.tapIcon('arrow-left');
   await app.tap('USER_PROFILE_HOME.CHANGE_PASSWORD');
   await app.type('CHANGE_PASSWORD.PLACEHOLDER_CONFIRM_NEW_PASSWORD', 'gates2030');
   await app.type('CHANGE_PASSWORD.PLACEHOLDER_NEW_PASSWORD', 'Gates2030');
@@ -68,21 +82,12 @@ test('the profile, the password and the consent are changed, and a refusal loses
   await app.tap('GLOBAL.SAVE');
   await toasts.untilTold(SUCCEEDED);
 
-  await app.tapIcon('arrow-left');
-  await app.tap('USER_PROFILE_HOME.NOTIFICATIONS_AND_PERMISSIONS');
-  app.cloud.faults.refuseNext('/users/1', 50);
-  await consent(true).click();
-  await dismissError(app, 'GLOBAL.STATUS_ERROR');
-  await consent(true).click();
-  await toasts.untilTold(SUCCEEDED);
-  await consent(false).waitFor();
   expect(accountOf(TINA)).toMatchObject({
     userTerms: [{ Value: 'accepted' }, { Description: 'NewsletterSubscription', Value: 'not_accepted' }],
     companyName: 'Keller and Sons',
     password: 'Gates2030',
   });
-  await app.tap('here');
-  await seesWebPage('informativa_dati_registrati_en.html');
+  app.cloud.faults.clear();
 
   // She is remembered with the new password.
   await app.restart('"companyName":"Keller and Sons"');

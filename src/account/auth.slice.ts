@@ -12,6 +12,7 @@ import {
 import { createContact, deleteContact, editContact, fetchContactsList } from './operations/contacts.thunks';
 import {
   assignTechnicianToUser,
+  editUserProfile,
   fetchCustomers,
   fetchTechnicianList,
   fetchUserInfo,
@@ -44,6 +45,22 @@ const withKeptLists = (received: UserInfo, held: UserInfo | null): UserInfo => {
     boardusersListsUpdatedAt,
     lateChanges: held.lateChanges,
     listsToFetch: held.listsToFetch,
+  };
+};
+
+/** What the cloud now holds of a changed profile, for when the record can't be fetched afterwards. */
+const acceptedChanges = (sent: Partial<UserInfo>, held: UserInfo): Partial<UserInfo> => {
+  const { phone, language, firstName, lastName, countryName, companyName, birthDate, userTerms = [] } = sent;
+  const terms = new Map([...(held.userTerms ?? []), ...userTerms].map((term) => [term.Id, term]));
+  return {
+    phone,
+    language,
+    firstName,
+    lastName,
+    countryName,
+    companyName,
+    birthDate,
+    userTerms: [...terms.values()],
   };
 };
 
@@ -92,6 +109,10 @@ export const authSlice = createSlice({
       })
       .addCase(fetchUserInfo.fulfilled, ({ user }, { payload }) => {
         if (payload) user.data = withKeptLists(payload, user.data);
+      })
+      .addCase(editUserProfile.fulfilled, ({ user }, { meta }) => {
+        const sent = meta.arg.user;
+        if (user.data && user.data.id === sent.id) Object.assign(user.data, acceptedChanges(sent, user.data));
       })
       .addCase(fetchTechnicianList.fulfilled, ({ user }, { payload }) => {
         if (user.data) user.data.technicianList = payload;
