@@ -28,8 +28,10 @@ const chooseQuota = async (quota: string) => {
 
 test('an invitation is refused, sent to another address and withdrawn', async () => {
   const email = `*${read('CREATE_NEW_ASSOCIATE_CLIENT.EMAIL_PLACEHOLDER')}`;
+  app.cloud.faults.refuseNext('/final-users', 53);
   await app.tap('SHARE_DEVICE.ITEM_TWO');
-  await app.sees(usersTitle(2));
+  await app.page.getByRole('alert').getByTestId('close').click();
+  await app.misses('ENABLED_FINAL_USERS.EMPTY');
   await app.tap('ENABLED_FINAL_USERS.BUTTON');
   await app.type(email, 'nina@example');
   await app.sees('GLOBAL.ERROR_MAIL');

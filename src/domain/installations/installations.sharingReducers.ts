@@ -10,7 +10,8 @@ export const shareDeviceToFinalUserSuccess: Success<'SHARE_DEVICE_TO_FINAL_USER'
   { sharedUsersOnDevice },
   { deviceId, user },
 ) => {
-  sharedUsersOnDevice[deviceId] = [...(sharedUsersOnDevice[deviceId] ?? []), user];
+  // Of a list that was never read, one user alone would pass for all.
+  sharedUsersOnDevice[deviceId]?.push(user);
 };
 
 const keepUsers = (

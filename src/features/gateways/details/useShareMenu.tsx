@@ -3,22 +3,14 @@ import { ShareDeviceScreen } from '../../../app/navigation/featureRoutes';
 import { MainStackScreen } from '../../../app/navigation/routes';
 import { useAppStore } from '../../../app/storeHooks';
 import { useTranslation } from '../../../i18n/i18n';
-import { installationsAsync } from '../../../operations/installations';
-import {
-  BOTTOM_SHEET_ID,
-  ListPressableDrawer,
-  type ListPressableDrawerItem,
-  useBottomSheet,
-  useLoader,
-} from '../../../ui';
+import { BOTTOM_SHEET_ID, ListPressableDrawer, type ListPressableDrawerItem, useBottomSheet } from '../../../ui';
 import type { GatewayContext } from './details.types';
 
 /** The ways from a gateway's details into its sharing. */
 export const useShareMenu = ({ navigation, device, impersonificationUser }: GatewayContext) => {
   const { t } = useTranslation();
-  const { dispatch, getState } = useAppStore();
+  const { getState } = useAppStore();
   const { open, close } = useBottomSheet();
-  const { setLoader } = useLoader();
   const params = { deviceId: device.id, impersonificationUser };
 
   return {
@@ -37,8 +29,6 @@ export const useShareMenu = ({ navigation, device, impersonificationUser }: Gate
     },
     onEnabledUsersePress: () => {
       close();
-      setLoader(true);
-      dispatch(installationsAsync.getFinalUsers(device.id)).then(() => setLoader(false));
       navigation.navigate(MainStackScreen.SHARE_DEVICE_STACK, { screen: ShareDeviceScreen.ENABLED_FINAL_USER, params });
     },
     onMyDevicesPress: () => {

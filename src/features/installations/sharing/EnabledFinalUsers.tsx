@@ -1,6 +1,9 @@
+import { isFulfilled } from '@reduxjs/toolkit';
+import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ShareDeviceScreen } from '../../../app/navigation/featureRoutes';
 import { useAppSelector, useThunkDispatch } from '../../../app/storeHooks';
+import { useTellFailure } from '../../../app/toasts/useTellFailure';
 import { installationsSelectors } from '../../../domain/installations';
 import type { FinalUser } from '../../../domain/records/people';
 import { useTranslation } from '../../../i18n/i18n';
@@ -16,6 +19,7 @@ import {
   ScreenContainer,
   SimpleHeader,
   Text,
+  useLoader,
 } from '../../../ui';
 import { ColoredButtonShareRequestStatus } from '../../support/ColoredButtonShareRequestStatus';
 import { PersonCard } from './PersonCard';
@@ -37,7 +41,7 @@ const FinalUserRow = ({ user, onPress }: { user: FinalUser; onPress: () => void 
   );
 };
 
-/** Those that a gateway is shared with, or who are invited to it. Whoever opens the screen fetches them. */
+/** Those that a gateway is shared with, or who are invited to it. */
 export const EnabledFinalUsers = ({
   navigation,
   route,
@@ -45,8 +49,22 @@ export const EnabledFinalUsers = ({
   const { deviceId } = route.params;
   const { t } = useTranslation();
   const dispatch = useThunkDispatch();
+  const { setLoader } = useLoader();
+  const tellFailure = useTellFailure();
   const users = useAppSelector((state) => installationsSelectors.getSharedUsersOnDevice(state, deviceId));
   const isRefreshing = useAppSelector(installationsSelectors.getInstallationsLoader);
+
+  const fetchUsers = async () => {
+    const outcome = await dispatch(installationsAsync.getFinalUsers(deviceId));
+    if (!isFulfilled(outcome)) tellFailure(outcome.payload);
+  };
+
+  const onOpened = useEffectEvent(async () => {
+    setLoader(true);
+    await fetchUsers();
+    setLoader(false);
+  });
+  useEffect(() => void onOpened(), []);
 
   return (
     <ScreenContainer
@@ -75,17 +93,12 @@ export const EnabledFinalUsers = ({
                 onPress={() => navigation.navigate(ShareDeviceScreen.FINAL_USER_DETAIL, { ...route.params, user })}
               />
             )}
-            refreshControl={
-              <RefreshControl
-                refreshing={isRefreshing}
-                onRefresh={() => dispatch(installationsAsync.getFinalUsers(deviceId))}
-              />
-            }
+            refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={fetchUsers} />}
             showsVerticalScrollIndicator={false}
           />
         </>
       ) : (
-        <EmptySearch text={t('ENABLED_FINAL_USERS.EMPTY')} />
+        users && <EmptySearch text={t('ENABLED_FINAL_USERS.EMPTY')} />
       )}
     </ScreenContainer>
   );
