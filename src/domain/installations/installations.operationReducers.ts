@@ -221,7 +221,12 @@ export const operationReducers: { [Key in keyof OperationResults]: Phases<Operat
   READ_PASSWORD: tracked((state) => state.readWriteAutomationPassword),
   WRITE_PASSWORD: tracked((state) => state.readWriteAutomationPassword),
 
-  GET_TASKS: untracked(getTaskSuccess),
+  GET_TASKS: {
+    ...untracked(getTaskSuccess),
+    error: (state, failure) => {
+      state.syncTaskError = failure;
+    },
+  },
   FETCH_TASK_STATES: untracked((state, taskStates) => {
     state.taskStates = taskStates;
   }),

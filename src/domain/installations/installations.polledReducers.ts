@@ -30,6 +30,7 @@ export const fetchAutomationStateGeneralSuccess: Success<'FETCH_AUTOMATION_STATE
 };
 
 export const getTaskSuccess: Success<'GET_TASKS'> = (state, { siteId, tasks }) => {
+  delete state.syncTaskError;
   if (!tasks) return;
   const { syncTask } = heldState(state);
   const ofSite = tasks.filter((task) => task.siteId === siteId || task.siteId === null);

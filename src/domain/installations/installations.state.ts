@@ -78,6 +78,7 @@ export type InstallationsState = {
   standaloneAutomationsStateGeneral: OperationState & { states: PerDevice<AutomationGeneralState> };
   /** The tasks of the installation last asked for, and those of no installation. */
   syncTask: CloudTask[];
+  syncTaskError?: ThunkError;
 
   additionalGatewayInfo: OperationState & { data: PerDevice<GatewayInfo> };
   allTransmittersData: {

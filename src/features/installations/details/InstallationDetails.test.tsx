@@ -63,6 +63,7 @@ const fulfil = (store: AppStore, key: keyof typeof INSTALLATION_ACTIONS, payload
   store.dispatch({ type: `${INSTALLATION_ACTIONS[key]}/fulfilled`, payload });
 
 let isCloudSilent = false;
+let silentPath = '';
 const toasts: (string | undefined)[] = [];
 
 const Opened = ({ impersonificationUser }: { impersonificationUser?: Customer }) => {
@@ -98,8 +99,9 @@ const shows = (text: string) => screen.queryAllByText(text, { includeHiddenEleme
 
 beforeEach(() => {
   isCloudSilent = false;
+  silentPath = '';
   qiroHttpClient.defaults.adapter = async (config) => {
-    if (isCloudSilent) throw new Error('timeout');
+    if (isCloudSilent || (silentPath && config.url?.includes(silentPath))) throw new Error('timeout');
     const data = config.url?.includes('status') ? [] : { Success: true, Data: { Items: [] } };
     return { config, status: 200, statusText: '', headers: {}, data };
   };
@@ -254,6 +256,15 @@ test('a poll that fails is told once until one succeeds, and what is known stays
     await act(() => jest.advanceTimersByTimeAsync(5000));
   }
   expect(toasts).toEqual(['NO_CONNECTION_TOAST', 'NO_CONNECTION_TOAST']);
+  jest.useRealTimers();
+});
+
+test('a poll of the tasks alone that goes on failing is told once', async () => {
+  jest.useFakeTimers();
+  await open();
+  silentPath = '/tasks';
+  await act(() => jest.advanceTimersByTimeAsync(45_000));
+  expect(toasts).toEqual(['NO_CONNECTION_TOAST']);
   jest.useRealTimers();
 });
 

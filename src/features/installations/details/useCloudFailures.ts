@@ -7,10 +7,12 @@ import { useTellFailure } from '../../../app/toasts/useTellFailure';
 import { installationsSelectors } from '../../../domain/installations';
 import type { ThunkError } from '../../../operations/returnError';
 
-const getPollError = (state: RootState) =>
-  installationsSelectors.getCurrentState(state).installationsDevicesStatus.error;
+const getPollErrors = (state: RootState) => {
+  const { installationsDevicesStatus, syncTaskError } = installationsSelectors.getCurrentState(state);
+  return [installationsDevicesStatus.error, syncTaskError];
+};
 
-/** Of the polls, which go on, only the first failure after a success is told. */
+/** Of the polls, which go on, one failure is told, and the next only after a success of the poll that had failed. */
 export const useCloudFailures = ({ isFocused }: Pick<MainStackNavigation, 'isFocused'>) => {
   const { getState, subscribe } = useAppStore();
   const tellFailure = useTellFailure();
@@ -19,14 +21,17 @@ export const useCloudFailures = ({ isFocused }: Pick<MainStackNavigation, 'isFoc
   const isWatching = useEffectEvent(() => isFocused() && !settingsSelectors.isOffline(getState()));
 
   useEffect(() => {
-    const earlier = getPollError(getState());
-    let isTold = false;
+    const known = getPollErrors(getState());
+    let toldOf: number | undefined;
     return subscribe(() => {
-      const failure = getPollError(getState());
-      if (!failure) isTold = false;
-      else if (!isTold && failure !== earlier && isWatching()) {
-        isTold = true;
-        tellPollFailure(failure);
+      for (const [poll, failure] of getPollErrors(getState()).entries()) {
+        if (failure === known[poll]) continue;
+        known[poll] = failure;
+        if (!failure && toldOf === poll) toldOf = undefined;
+        if (failure && toldOf === undefined && isWatching()) {
+          toldOf = poll;
+          tellPollFailure(failure);
+        }
       }
     });
   }, [getState, subscribe]);
