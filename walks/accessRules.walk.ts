@@ -3,7 +3,8 @@ import { DONE } from './toasts';
 
 let app: Entrance;
 beforeEach(async () => {
-  app = await atEntrance();
+  // Where the clocks go forward at 23:00 on 28 March 2026. The panel has its own time.
+  app = await atEntrance({ timezoneId: 'America/Nuuk' });
 });
 afterEach(() => app.close());
 
@@ -129,14 +130,18 @@ test('of the rows that a search hides none is taken for new, and only who is unt
 test('a special period keeps its other flags, a time slice its day, and a full gateway offers no more', async () => {
   const { Timeslices } = app.panel.lists;
   app.panel.places.Timeslices = 3;
+  Object.assign(Timeslices[1], { DtFrom: '2026-03-28T23:30', DtTo: '2026-03-29T23:59' });
   await app.tap('VYKA.MANAGEMENT_PLANNING.SPECIAL_PERIODS');
-  await app.sees('24/12/2025, 14:00 - 27/12/2025, 06:00');
+  await app.sees('28/03/2026, 23:30 - 29/03/2026, 23:59');
   await app.tap('Christmas');
   await app.offers('GLOBAL.SAVE', false);
+  await app.control('button', /^End, /).click();
+  await app.tapInSheet('28');
+  await app.tapInSheet('GLOBAL.SELECT');
   await app.choose('VYKA_TIMESLICE_AND_SPECIAL_PERIODS.PLACEHOLDER_ACCESS_MODE', 'Access allowed');
   await app.tap('GLOBAL.SAVE');
   await app.isTold(DONE);
-  expect(Timeslices[1]).toMatchObject({ Flags: 0b1001, DtFrom: '2025-12-24T14:00', DtTo: '2025-12-27T06:00' });
+  expect(Timeslices[1]).toMatchObject({ Flags: 0b1001, DtFrom: '2026-03-28T23:30', DtTo: '2026-03-28T23:59' });
 
   await app.tapIcon('add');
   await app.type(NAME, 'Christmas');

@@ -23,6 +23,8 @@ export const Calendar = ({ date, onChange, minimumDate, maximumDate }: CalendarP
     if (!(day instanceof Date)) return;
     const picked = new Date(date);
     picked.setFullYear(day.getFullYear(), day.getMonth(), day.getDate());
+    // Where the clocks go forward at the end of a day, that day lacks its last hour.
+    if (picked.getDate() !== day.getDate()) picked.setTime(picked.getTime() - 3_600_000);
     onChange(picked);
   };
 

@@ -23,12 +23,24 @@ export const getHourFromDateVYKAC = (text?: string): TimeOfDay | undefined => {
   return h ? { h: Number(h), m: Number(m) } : undefined;
 };
 
-/** Not by way of a `Date`, which has no 02:30 on the day that the phone's clocks go forward. */
+// A `Date` of the phone has no 02:30 on the day that its clocks go forward, so days and times are kept apart.
+
+/** At noon, which no day lacks. */
+export const getDayFromDateVYKAC = (text = '') =>
+  fromVYKADateFormatStringToDate(text) && fromVYKADateFormatStringToDate(`${text.slice(0, 10)}T12:00`);
+
+/** With the day and the time of the text in UTC, for printing. */
+export const fromVYKADateFormatStringToUTC = (text?: string) => {
+  const day = getDayFromDateVYKAC(text);
+  const time = getHourFromDateVYKAC(text);
+  return day && time && new Date(Date.UTC(day.getFullYear(), day.getMonth(), day.getDate(), time.h, time.m));
+};
+
 export const atTime = (day: Date, time: TimeOfDay) => `${format(day, 'yyyy-MM-dd')}T${printSimpleTime(time)}`;
 
 export const setHourToDateVYKAC = (text: string | undefined, time: TimeOfDay) => {
-  const date = fromVYKADateFormatStringToDate(text);
-  return date && atTime(date, time);
+  const day = getDayFromDateVYKAC(text);
+  return day && atTime(day, time);
 };
 
 export const setDateToDateVYKAC = (text: string | undefined, day: Date) => {

@@ -4,7 +4,7 @@ import type { VykaKeypad, VykaTimeslice } from '../../../domain/records/accessCo
 import { i18n } from '../../../i18n/i18n';
 import { TimesliceType } from '../data';
 import {
-  fromVYKADateFormatStringToDate,
+  fromVYKADateFormatStringToUTC,
   getAccessModeLabel,
   getDaysOfWeekLabel,
   getHourFromDateVYKAC,
@@ -17,8 +17,10 @@ export const isAllDay = ({ DtFrom, DtTo }: Window) =>
 
 /** As the phone writes dates and times, whatever the app's language; empty when an end can't be read. */
 const printWindow = ({ DtFrom, DtTo }: Window, style: Intl.DateTimeFormatOptions) => {
-  const ends = [DtFrom, DtTo].flatMap((end) => fromVYKADateFormatStringToDate(end) ?? []);
-  return ends.length === 2 ? ends.map((end) => end.toLocaleString(undefined, style)).join(' - ') : '';
+  const ends = [DtFrom, DtTo].flatMap((end) => fromVYKADateFormatStringToUTC(end) ?? []);
+  return ends.length === 2
+    ? ends.map((end) => end.toLocaleString(undefined, { ...style, timeZone: 'UTC' })).join(' - ')
+    : '';
 };
 
 /** Two parts, with a "|" between them. */

@@ -3,7 +3,7 @@ import { printSimpleTime } from '../../../domain/dates';
 import { useTranslation } from '../../../i18n/i18n';
 import { Inputs, InputTypes, MARGIN, useBottomSheet } from '../../../ui';
 import { DateUiPicker, HoursPickerUiDrawer } from '../../../ui/pickers';
-import { fromVYKADateFormatStringToDate, getHourFromDateVYKAC, isStartBeforeEnd } from '../data/accessDates';
+import { getDayFromDateVYKAC, getHourFromDateVYKAC, isStartBeforeEnd } from '../data/accessDates';
 import { FormError } from '../shared/AccessForm';
 
 /** The two ends of a window, as the gateway writes moments, and who is told what the user picks for them. */
@@ -32,7 +32,7 @@ type FieldProps = { end: keyof typeof ENDS; moment: string; isError: boolean };
 const DateField = ({ end, moment, isError, onPick }: FieldProps & { onPick: (date: Date) => void }) => {
   const { t } = useTranslation();
   const { open, close } = useBottomSheet();
-  const date = fromVYKADateFormatStringToDate(moment);
+  const date = getDayFromDateVYKAC(moment);
 
   const take = (picked: Date) => {
     onPick(picked);
