@@ -75,6 +75,7 @@ export const getListAnswer = select((state) => state.listAnswer);
 export const getDeletedDeviceId = select((state) => state.deletedDeviceId);
 export const getDisableLocalDataSync = select((state) => state.disableLocalDataSync);
 export const isReadOnlyMode = select((state) => state.isReadOnlyModeAutomation ?? false);
+export const getSelectedBoard = select((state) => state.selectedBoard);
 export const getConnectionAttempts = select((state) => state.connectionAttempts);
 
 // Tables of the cloud

@@ -27,7 +27,12 @@ import { markEditedButtons, restoreLocalBackup } from './installations.boardUser
 import { operationReducers } from './installations.operationReducers';
 import { heldState, onOperation } from './installations.phases';
 import type { OperationResults } from './installations.results';
-import { type InstallationsState, initialState, type SelectedSafetyInput } from './installations.state';
+import {
+  type InstallationsState,
+  initialState,
+  type SelectedBoard,
+  type SelectedSafetyInput,
+} from './installations.state';
 
 /** One member of a record with its new value. */
 type MemberOf<Held> = { [Key in keyof Held]-?: { key: Key; value: Held[Key] } }[keyof Held];
@@ -122,6 +127,9 @@ export const installationsSlice = createSlice({
     },
     resetReadOnlyMode: (state) => {
       state.isReadOnlyModeAutomation = undefined;
+    },
+    setSelectedBoard: (state, { payload }: PayloadAction<SelectedBoard | undefined>) => {
+      state.selectedBoard = payload;
     },
     setConnectionAttempts: (state, { payload }: PayloadAction<number>) => {
       state.connectionAttempts = payload;

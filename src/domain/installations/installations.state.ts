@@ -43,6 +43,9 @@ export type DeviceCreatedState = OperationState & {
 
 export type SelectedSafetyInput = { category: SafetyInputCategory['category']; input: SafetyInput };
 
+/** `keySsid`: the QIRO KEY through which its board has answered; absent while the automation is only looked at. */
+export type SelectedBoard = { automationId: number; keySsid?: string };
+
 export type InstallationsState = {
   installations: OperationState & { data: Installation[]; loaderDelete: boolean; loaderModify: boolean };
 
@@ -58,6 +61,8 @@ export type InstallationsState = {
   disableLocalDataSync?: boolean;
   /** Operations refuse changes and answer from what is held. */
   isReadOnlyModeAutomation?: boolean;
+  /** The automation whose board the library was last set to */
+  selectedBoard?: SelectedBoard;
   connectionAttempts: number;
 
   // Tables of the cloud

@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useThunkDispatch } from '../../app/storeHooks';
 import { POLLING } from '../../domain/enumerations/polling';
-import type { Installation } from '../../domain/records/installations';
 import { installationsAsync } from '../../operations/installations';
 import { BVQDefines } from '../../platform/boardServices';
 import { debug } from '../../platform/logger';
@@ -10,30 +9,25 @@ import { usePolling } from '../../ui';
 const { AutomationClass } = BVQDefines;
 
 /** Keeps an automation's general state up to date while `enabled`; virtual automations have none. */
-export const useFetchAutomationStateGeneral = (
-  automationId: number,
-  boardClass?: number,
-  enabled = false,
-  selectedInstallation?: Installation,
-) => {
+export const useFetchAutomationStateGeneral = (automationId: number, boardClass?: number, enabled = false) => {
   const dispatch = useThunkDispatch();
   // A virtual automation may be missing from the catalogue: then its class is not known either.
   const hasState = ![undefined, AutomationClass.UNKNOWN, AutomationClass.IO].includes(boardClass);
   const interval = enabled && hasState ? POLLING.AUTOMATIONS_GENERAL_STATE_UPDATE_INTERVAL : undefined;
 
-  const fetchState = (id: number, ofClass: number = AutomationClass.UNKNOWN, installation?: Installation) => {
+  const fetchState = (id: number, ofClass: number = AutomationClass.UNKNOWN) => {
     debug({
       file: 'useFetchAutomationStateGeneral',
       functionName: 'fetchAutomationStateGeneral',
       message: `Fetching general state for automation: ${id} ${AutomationClass[ofClass]}`,
     });
-    dispatch(installationsAsync.fetchAutomationStateGeneral({ automationId: id, selectedInstallation: installation }));
+    dispatch(installationsAsync.fetchAutomationStateGeneral({ automationId: id }));
   };
 
   const fetchAtOnce = useEffectEvent(fetchState);
   useEffect(() => {
-    if (interval) fetchAtOnce(automationId, boardClass, selectedInstallation);
-  }, [interval, automationId, boardClass, selectedInstallation]);
+    if (interval) fetchAtOnce(automationId, boardClass);
+  }, [interval, automationId, boardClass]);
 
-  usePolling(() => fetchState(automationId, boardClass, selectedInstallation), interval);
+  usePolling(() => fetchState(automationId, boardClass), interval);
 };

@@ -18,13 +18,19 @@ beforeEach(async () => {
 });
 afterEach(() => phone.stop());
 
+const joinKey = async () => {
+  const board = await phone.joinKey();
+  phone.connect(LOCAL_GATE);
+  return board;
+};
+
 const held = () => timersSelectors.getCurrentState(phone.getState());
 
 test.each(['the cloud', 'the KEY'])(
   'through %s the board holds what was saved, and loses only what was removed',
   async (road) => {
     const automationId = road === 'the KEY' ? LOCAL_GATE : cloudGate;
-    const board = road === 'the KEY' ? await phone.joinKey() : phone.boardOf(cloudGate);
+    const board = road === 'the KEY' ? await joinKey() : phone.boardOf(cloudGate);
     Object.assign(board, { timers: [], specialDays: [], clockError: 90_000, hasClock: true });
     await phone.dispatch(timersAsync.getTimers(automationId));
     await phone.dispatch(timersAsync.getTimersSpecialDays(automationId));
@@ -79,7 +85,7 @@ test.each([
   { isLocal: false, place: 'offline', message: 'ERROR NO CONNECTED TO INTERNET' },
 ] as const)('$place, an installation that is local: $isLocal is refused', async ({ isLocal, place, message }) => {
   phone.goTo(place);
-  expect(await phone.outcomeOf(timersAsync.getTimers(isLocal ? LOCAL_GATE : cloudGate))).toEqual({ message });
+  expect(await phone.outcomeOf(timersAsync.getTimers(isLocal ? LOCAL_GATE : cloudGate))).toMatchObject({ message });
   expect(phone.sent).toEqual([]);
 });
 
@@ -91,7 +97,7 @@ test("what is held stays its own automation's in read-only mode, and goes whole 
   expect(held()).toMatchObject({ automationId: cloudGate, timerList: [{}, {}] });
 
   phone.dispatch(installationsActions.setReadOnlyMode(false));
-  await phone.joinKey();
+  await joinKey();
   await phone.dispatch(timersAsync.getTimers(LOCAL_GATE)).unwrap();
   expect(held()).toMatchObject({ automationId: LOCAL_GATE, specialDayList: [] });
 });

@@ -2,9 +2,9 @@ import { devicesApi } from '../../api';
 import { settingsSelectors } from '../../app/settings';
 import type { RootState } from '../../app/store';
 import { installationsSelectors } from '../../domain/installations';
-import { findInstallationByDeviceId } from '../../domain/installations/finders';
 import type { SpecialDay, SpecialDaysInfo, Timer, TimersInfo } from '../../domain/records/timers';
-import { accepted, acceptedByBoard, operationsOf, refuse } from '../../operations/operation';
+import { accepted, acceptedByBoard, operationsOf } from '../../operations/operation';
+import { roadWhileOnline } from '../../operations/roadTo';
 import { boardServices } from '../../platform/boardServices';
 import { TIMERS_ACTIONS } from './timers.actionTypes';
 import { fromSpecialDayToSpecialDayRequest, fromTimerToTimerRequest, type New } from './timers.requests';
@@ -16,16 +16,6 @@ type Change<Payload> = { automationId: number; payload: Payload };
 type Removal = { automationId: number; payload?: number };
 type Added = { Position?: number } | undefined;
 
-/** The kind of installation decides the road, not the phone's network. Without the link that it needs, it refuses. */
-const roadTo = (state: RootState, automationId: number) => {
-  if (findInstallationByDeviceId(installationsSelectors.getInstallations(state), automationId)?.isLocal) {
-    return settingsSelectors.isLocalConnection(state)
-      ? 'board'
-      : refuse({ message: 'ERROR NO CONNECTED TO LOCAL SITE' });
-  }
-  return settingsSelectors.isOffline(state) ? refuse({ message: 'ERROR NO CONNECTED TO INTERNET' }) : 'cloud';
-};
-
 const languageOf = (state: RootState) => settingsSelectors.getAppLanguageCodeFormattedBE(state).toLowerCase();
 
 export const getTimersInfo = operation<TimersInfo | undefined, number>(
@@ -34,7 +24,8 @@ export const getTimersInfo = operation<TimersInfo | undefined, number>(
   async (automationId, { getState }) => {
     const state = getState();
     if (installationsSelectors.isReadOnlyMode(state)) return state.timers.info;
-    if (roadTo(state, automationId) === 'board') return acceptedByBoard(await boardServices.getTimersInfo()).Data;
+    if (roadWhileOnline(state, automationId) === 'board')
+      return acceptedByBoard(await boardServices.getTimersInfo()).Data;
     return accepted(await devicesApi.getTimersInfo(automationId, languageOf(state))).data;
   },
 );
@@ -45,7 +36,7 @@ export const getTimers = operation<Timer[], number>(
   async (automationId, { getState }) => {
     const state = getState();
     if (installationsSelectors.isReadOnlyMode(state)) return state.timers.timerList;
-    if (roadTo(state, automationId) === 'board')
+    if (roadWhileOnline(state, automationId) === 'board')
       return acceptedByBoard(await boardServices.getTimers()).Data?.Items ?? [];
     return accepted(await devicesApi.getTimers(automationId)).data.items ?? [];
   },
@@ -55,7 +46,7 @@ export const addTimer = operation<Added, Change<New<Timer>>>(
   TIMERS_ACTIONS.ADD_TIMER,
   'addTimer',
   async ({ automationId, payload }, { getState }) => {
-    if (roadTo(getState(), automationId) === 'board')
+    if (roadWhileOnline(getState(), automationId) === 'board')
       return acceptedByBoard(await boardServices.addTimer(payload)).Data;
     return { Position: accepted(await devicesApi.addTimer(automationId, fromTimerToTimerRequest(payload))).position };
   },
@@ -65,7 +56,8 @@ export const modifyTimer = operation<void, Change<Timer>>(
   TIMERS_ACTIONS.MODIFY_TIMER,
   'modifyTimer',
   async ({ automationId, payload }, { getState }) => {
-    if (roadTo(getState(), automationId) === 'board') acceptedByBoard(await boardServices.modifyTimer(payload));
+    if (roadWhileOnline(getState(), automationId) === 'board')
+      acceptedByBoard(await boardServices.modifyTimer(payload));
     else accepted(await devicesApi.editTimer(automationId, fromTimerToTimerRequest(payload)));
   },
 );
@@ -74,7 +66,8 @@ export const removeTimers = operation<void, Removal>(
   TIMERS_ACTIONS.REMOVE_TIMERS,
   'removeTimers',
   async ({ automationId, payload }, { getState }) => {
-    if (roadTo(getState(), automationId) === 'board') acceptedByBoard(await boardServices.removeTimers(payload));
+    if (roadWhileOnline(getState(), automationId) === 'board')
+      acceptedByBoard(await boardServices.removeTimers(payload));
     else accepted(await devicesApi.deleteTimer(automationId, payload));
   },
 );
@@ -85,7 +78,7 @@ export const getTimersSpecialDaysInfo = operation<SpecialDaysInfo | undefined, n
   async (automationId, { getState }) => {
     const state = getState();
     if (installationsSelectors.isReadOnlyMode(state)) return state.timers.specialDaysInfo;
-    if (roadTo(state, automationId) === 'board') {
+    if (roadWhileOnline(state, automationId) === 'board') {
       return acceptedByBoard(await boardServices.getTimersSpecialDaysInfo()).Data;
     }
     const { Max, Used } = accepted(await devicesApi.getSpecialDaysInfo(automationId, languageOf(state))).data;
@@ -99,7 +92,7 @@ export const getTimersSpecialDays = operation<SpecialDay[], number>(
   async (automationId, { getState }) => {
     const state = getState();
     if (installationsSelectors.isReadOnlyMode(state)) return state.timers.specialDayList;
-    if (roadTo(state, automationId) === 'board') {
+    if (roadWhileOnline(state, automationId) === 'board') {
       return acceptedByBoard(await boardServices.getTimersSpecialDays()).Data?.Items ?? [];
     }
     return accepted(await devicesApi.getSpecialDays(automationId)).data.items ?? [];
@@ -110,7 +103,7 @@ export const addTimersSpecialDay = operation<Added, Change<New<SpecialDay>>>(
   TIMERS_ACTIONS.ADD_TIMERS_SPECIAL_DAY,
   'addTimersSpecialDay',
   async ({ automationId, payload }, { getState }) => {
-    if (roadTo(getState(), automationId) === 'board') {
+    if (roadWhileOnline(getState(), automationId) === 'board') {
       return acceptedByBoard(await boardServices.addTimersSpecialDay(payload)).Data;
     }
     const answer = await devicesApi.addSpecialDay(automationId, fromSpecialDayToSpecialDayRequest(payload));
@@ -122,7 +115,7 @@ export const modifyTimersSpecialDay = operation<void, Change<SpecialDay>>(
   TIMERS_ACTIONS.MODIFY_TIMERS_SPECIAL_DAY,
   'modifyTimersSpecialDay',
   async ({ automationId, payload }, { getState }) => {
-    if (roadTo(getState(), automationId) === 'board')
+    if (roadWhileOnline(getState(), automationId) === 'board')
       acceptedByBoard(await boardServices.modifyTimersSpecialDay(payload));
     else accepted(await devicesApi.editSpecialDay(automationId, fromSpecialDayToSpecialDayRequest(payload)));
   },
@@ -132,7 +125,7 @@ export const removeTimersSpecialDays = operation<void, Removal>(
   TIMERS_ACTIONS.REMOVE_TIMERS_SPECIAL_DAYS,
   'removeTimersSpecialDays',
   async ({ automationId, payload }, { getState }) => {
-    if (roadTo(getState(), automationId) === 'board')
+    if (roadWhileOnline(getState(), automationId) === 'board')
       acceptedByBoard(await boardServices.removeTimersSpecialDays(payload));
     else accepted(await devicesApi.deleteSpecialDay(automationId, payload));
   },
@@ -142,7 +135,7 @@ export const setCurrentClock = operation<void, number>(
   TIMERS_ACTIONS.SET_CURRENT_CLOCK,
   'setCurrentClock',
   async (automationId, { getState }) => {
-    if (roadTo(getState(), automationId) === 'board') acceptedByBoard(await boardServices.setCurrentClock());
+    if (roadWhileOnline(getState(), automationId) === 'board') acceptedByBoard(await boardServices.setCurrentClock());
     else accepted(await devicesApi.setCurrentClock(automationId));
   },
 );

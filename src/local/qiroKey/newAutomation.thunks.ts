@@ -1,6 +1,6 @@
 import { getUserInfo } from '../../account/auth.selectors';
 import { settingsSelectors } from '../../app/settings';
-import { autodetectAutomation, setAutomationData } from '../../devicelibs';
+import { autodetectAutomation } from '../../devicelibs';
 import {
   filterDeviceModelsForAutomations,
   getDeviceModelByBoardClassAndBoardId,
@@ -13,6 +13,7 @@ import type { DeviceTreeNode } from '../../domain/records/installations';
 import { installationsAsync } from '../../operations/installations';
 import { requireChosenModel } from '../../operations/installations/requirements';
 import { accepted, type OperationContext, refuse } from '../../operations/operation';
+import { CLOUD_OUT_OF_REACH, markConnected, NOT_CONNECTED_ON_SITE, selectBoard } from '../../operations/roadTo';
 import { debug } from '../../platform/logger';
 import { TECHNICIAN_QIRO_KEY_ACTIONS } from './qiroKey.actionTypes';
 import { FILE, operation } from './qiroKeyOperation';
@@ -21,7 +22,9 @@ import { FILE, operation } from './qiroKeyOperation';
 export const autodetectQiroKey = operation(
   TECHNICIAN_QIRO_KEY_ACTIONS.AUTODETECT_QIRO_KEY,
   'autodetectQiroKey',
-  async (_, { getState }) => {
+  async (_, { dispatch, getState }) => {
+    // A KEY that is asked for a new board may have been plugged into another one.
+    dispatch(installationsActions.setSelectedBoard(undefined));
     const answer = await autodetectAutomation();
     debug({ file: FILE, functionName: 'autodetectQiroKey' }, answer);
     const { data: board } = accepted(answer, { message: answer.errorMessage });
@@ -38,7 +41,8 @@ export const autodetectQiroKey = operation(
 type NewAutomation = { siteId?: number; parentId?: number; bvqAddress?: number; isVirtual?: boolean };
 
 /** Adds the board behind the pocket device to an installation on the phone; the next upload tells the cloud of it. */
-const createOnSite = ({ siteId = 0, bvqAddress = 1 }: NewAutomation, { dispatch, getState }: OperationContext) => {
+const createOnSite = ({ siteId = 0, bvqAddress = 1 }: NewAutomation, context: OperationContext) => {
+  const { dispatch, getState } = context;
   const state = getState();
   const ownerId = getUserInfo(state)?.id;
   if (!ownerId) return refuse({ message: 'No user', code: 0 });
@@ -49,12 +53,13 @@ const createOnSite = ({ siteId = 0, bvqAddress = 1 }: NewAutomation, { dispatch,
   }
   const { id: modelId, boardId: automationBoardId, boardProductName } = requireChosenModel(state);
   if (!automationBoardId) return refuse({ message: 'MISSING MODEL' });
-  if (!setAutomationData({ automationClass, automationBoardId, bvqAddress })) return undefined;
-
   const installation = installationsSelectors.getInstallationById(state, siteId);
   if (!installation) return refuse({ message: 'No installation', code: 0 });
+  const automationId = generateRandomId(installationsSelectors.getInstallations(state));
+  if (!selectBoard(automationId, { automationClass, automationBoardId, bvqAddress }, context)) return undefined;
+
   const node: DeviceTreeNode = {
-    Id: generateRandomId(installationsSelectors.getInstallations(state)),
+    Id: automationId,
     Name: automationName,
     Description: automationDescription,
     SiteId: siteId,
@@ -79,7 +84,8 @@ const createOnSite = ({ siteId = 0, bvqAddress = 1 }: NewAutomation, { dispatch,
       devices: addADeviceToDevices(parseDeviceTreeToDevices(node), installation.devices),
     }),
   );
-  return { automationId: node.Id, installationId: siteId };
+  markConnected(automationId, context);
+  return { automationId, installationId: siteId };
 };
 
 /** Adds the automation that the screens have collected; nothing when the device library does not know its board. */
@@ -87,8 +93,13 @@ export const createAutomation = operation(
   TECHNICIAN_QIRO_KEY_ACTIONS.CREATE_AUTOMATION,
   'createAutomation',
   async (automation: NewAutomation, context) => {
-    if (settingsSelectors.isLocalConnection(context.getState())) return createOnSite(automation, context);
-    const { parentId, isVirtual } = automation;
+    const { siteId = 0, parentId, isVirtual } = automation;
+    const state = context.getState();
+    const installation = installationsSelectors.getInstallationById(state, siteId);
+    if (settingsSelectors.isLocalConnection(state)) {
+      return installation && !installation.isLocal ? refuse(CLOUD_OUT_OF_REACH) : createOnSite(automation, context);
+    }
+    if (installation?.isLocal) return refuse(NOT_CONNECTED_ON_SITE);
     if (!parentId) return refuse({ message: 'No device', code: 0 });
     return context.dispatch(installationsAsync.createConnectedAutomation({ parentId, isVirtual })).unwrap();
   },

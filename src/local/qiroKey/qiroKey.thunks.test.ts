@@ -113,13 +113,13 @@ describe('a new automation', () => {
       outcome: { message: 'DATA MISSING IN AUTOMATION DATA' },
     },
     { missing: 'a model', chosen: { automationModelName: 'Reuss 500' }, outcome: { message: 'MISSING MODEL' } },
-    { missing: 'an installation', siteId: 9, outcome: { message: 'No installation', code: 0 }, isSelected: true },
+    { missing: 'an installation', siteId: 9, outcome: { message: 'No installation', code: 0 } },
     { missing: 'an address that the library takes', bvqAddress: 9, outcome: undefined },
-  ])('is not made without $missing', async ({ chosen = {}, siteId = 201, bvqAddress = 3, outcome, isSelected }) => {
+  ])('is not made without $missing', async ({ chosen = {}, siteId = 201, bvqAddress = 3, outcome }) => {
     choose(chosen);
     await phone.joinKey();
     expect(await phone.outcomeOf(createAutomation({ siteId, bvqAddress }))).toEqual(outcome);
-    expect(getAutomationData().bvqAddress).toBe(isSelected ? 3 : 1);
+    expect(getAutomationData().bvqAddress).toBe(1);
     expect(phone.held(201)).toEqual(FARM);
   });
 
@@ -136,6 +136,11 @@ describe('the settings', () => {
   const PAUSE = 20;
   const SPEED = 30;
   const FORCE = 31;
+  const joinKey = async () => {
+    const board = await phone.joinKey();
+    phone.connect(BARN_DOOR);
+    return board;
+  };
   const fetch = (automationId: number) => phone.dispatch(fetchAutomationSettings({ automationId })).unwrap();
   const edit = (automationId: number, settingId: number, settingValue: number) =>
     phone.dispatch(technicianQiroKeyActions.updateSettingAutomationValue({ automationId, settingId, settingValue }));
@@ -156,7 +161,7 @@ describe('the settings', () => {
     { board: 'was changed since the last upload', speed: 85, isEdited: true },
   ])('go up again when the board $board: $isEdited', async ({ speed, isEdited }) => {
     holdForUpload(SPEED, 70);
-    (await phone.joinKey()).settings[SPEED] = speed;
+    (await joinKey()).settings[SPEED] = speed;
     await fetch(BARN_DOOR);
     expect(value(BARN_DOOR, SPEED)).toBe(speed);
     expect(forUpload(SPEED)).toEqual({ regId: SPEED, value: speed, edited: !!isEdited });
@@ -164,7 +169,7 @@ describe('the settings', () => {
   });
 
   test('that were edited are written to the board on site, and wait for the upload even if it refuses them', async () => {
-    const board = await phone.joinKey();
+    const board = await joinKey();
     await fetch(BARN_DOOR);
     board.lockedSettings = [SPEED];
     edit(BARN_DOOR, PAUSE, 500);

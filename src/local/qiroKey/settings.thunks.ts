@@ -1,4 +1,3 @@
-import { getUserInfo } from '../../account/auth.selectors';
 import { devicesApi } from '../../api';
 import { transformerGetAutomationParamsSettings } from '../../api/devices/automations.transformers';
 import { settingsSelectors } from '../../app/settings';
@@ -9,6 +8,7 @@ import { findInstallationByDeviceId } from '../../domain/installations/finders';
 import type { SettingsCategory } from '../../domain/records/devices';
 import { requireWriteAccess } from '../../operations/installations/requirements';
 import { accepted, type OperationContext, refuse } from '../../operations/operation';
+import { roadTo } from '../../operations/roadTo';
 import { BVQDefines } from '../../platform/boardServices';
 import { debug } from '../../platform/logger';
 import { TECHNICIAN_QIRO_KEY_ACTIONS } from './qiroKey.actionTypes';
@@ -17,10 +17,7 @@ import { technicianQiroKeyActions } from './qiroKey.slice';
 import { hasValue, type SettingsWriteOutcome } from './qiroKey.state';
 import { FILE, operation } from './qiroKeyOperation';
 
-// On site the settings are those of the board that was last selected in the device library, whichever automation is
-// asked for.
-
-const { isLocalConnection, getAppLanguageCodeFormattedBE } = settingsSelectors;
+const { getAppLanguageCodeFormattedBE } = settingsSelectors;
 
 /** As last read, with what was edited since */
 const heldSettings = (state: RootState, automationId: number): SettingsCategory[] =>
@@ -61,7 +58,8 @@ export const fetchAutomationSettings = operation(
     if (installationsSelectors.isReadOnlyMode(state)) {
       return { automationId, data: await settingsWithoutBoard(state, automationId) };
     }
-    if (isLocalConnection(state)) return { automationId, data: await settingsOfBoard(automationId, context) };
+    if (roadTo(state, automationId) === 'board')
+      return { automationId, data: await settingsOfBoard(automationId, context) };
     const answer = await devicesApi.getAutomationParamsSettings(automationId, getAppLanguageCodeFormattedBE(state));
     return { automationId, data: accepted(answer).data };
   },
@@ -103,7 +101,7 @@ export const writeAutomationSettings = operation(
     if (!edited.length) refuse({ message: 'No settings', code: 0 });
 
     const results =
-      isLocalConnection(state) && getUserInfo(state)
+      roadTo(state, automationId) === 'board'
         ? await writeToBoard(automationId, edited, context)
         : accepted(
             await devicesApi.updateSettings(automationId, {

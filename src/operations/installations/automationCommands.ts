@@ -5,10 +5,11 @@ import { AutomationCommandsEnum } from '../../domain/enumerations/automations';
 import { installationsSelectors } from '../../domain/installations';
 import type { VirtualAutomationTerminal } from '../../domain/records/devices';
 import { accepted } from '../operation';
+import { roadTo } from '../roadTo';
 import { installationsOperation } from './installationsOperation';
 import { hasEmail, requireWriteAccess } from './requirements';
 
-const { getAppLanguageCodeFormattedBE, isLocalConnection } = settingsSelectors;
+const { getAppLanguageCodeFormattedBE } = settingsSelectors;
 
 export const fetchAutomationCommands = installationsOperation(
   'FETCH_AUTOMATION_COMMANDS',
@@ -18,7 +19,7 @@ export const fetchAutomationCommands = installationsOperation(
     if (installationsSelectors.isReadOnlyMode(state)) {
       return { id, data: installationsSelectors.getAutomationCommands(state, id) ?? [] };
     }
-    if (isLocalConnection(state)) {
+    if (roadTo(state, id) === 'board') {
       const answer = getAutomationCommands();
       return { id, data: accepted({ ...answer, success: answer.success && hasEmail(state) }).data.commands };
     }
@@ -48,7 +49,7 @@ export const executeAutomationCommand = installationsOperation(
   async ({ automationId, commandId, isVirtualAutomation, ...connected }: Command, { getState }) => {
     const state = getState();
     requireWriteAccess(state);
-    if (isLocalConnection(state)) {
+    if (roadTo(state, automationId) === 'board') {
       const { connectedAutomationClass: boardClass, connectedAutomationBoardId: boardId } = connected;
       return accepted(await sendAutomationCommand(commandId, boardClass, boardId)).data;
     }

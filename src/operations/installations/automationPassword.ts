@@ -1,10 +1,9 @@
 import { devicesApi } from '../../api';
-import { settingsSelectors } from '../../app/settings';
 import type { RootState } from '../../app/store';
 import type { AutomationPasswordCheck } from '../../domain/records/devices';
 import { boardServices } from '../../platform/boardServices';
-
 import { accepted, refuse } from '../operation';
+import { roadWhileOnline } from '../roadTo';
 import { installationsOperation } from './installationsOperation';
 import { requireInstallation } from './requirements';
 
@@ -12,15 +11,12 @@ import { requireInstallation } from './requirements';
 
 type BoardOfSite = { siteId: number; automationId?: number };
 
-/** Whether the board itself is to be asked. Ends the operation where neither it nor the cloud can be reached. */
-const isAskedOnSite = (state: RootState, { siteId }: BoardOfSite) => {
-  const { isLocal } = requireInstallation(state, siteId);
-  if (isLocal && !settingsSelectors.isLocalConnection(state)) refuse({ message: 'ERROR NO CONNECTED TO LOCAL SITE' });
-  if (!isLocal && settingsSelectors.isOffline(state)) refuse({ message: 'ERROR NO CONNECTED TO INTERNET' });
-  return isLocal;
-};
-
 const requireId = ({ automationId }: BoardOfSite) => automationId ?? refuse({ message: 'AUTOMATION ID IS UNDEFINED' });
+
+const roadToPassword = (state: RootState, board: BoardOfSite) => {
+  requireInstallation(state, board.siteId);
+  return roadWhileOnline(state, requireId(board));
+};
 
 /** A board on site tells its password; the cloud only whether the given one is right. */
 type PasswordReading = {
@@ -33,7 +29,7 @@ export const readAutomationPassword = installationsOperation(
   'READ_PASSWORD',
   'readAutomationPassword',
   async ({ password, ...board }: BoardOfSite & { password?: string }, { getState }): Promise<PasswordReading> => {
-    if (isAskedOnSite(getState(), board)) {
+    if (roadToPassword(getState(), board) === 'board') {
       const localResponse = await boardServices.readPassword();
       return localResponse.Success ? { localResponse } : refuse({ message: 'ERROR ON READ PASSWORD' });
     }
@@ -49,7 +45,7 @@ export const writeAutomationPassword = installationsOperation(
     { passwordOld, passwordNew, ...board }: BoardOfSite & { passwordOld?: number; passwordNew?: number },
     { getState },
   ) => {
-    if (isAskedOnSite(getState(), board)) {
+    if (roadToPassword(getState(), board) === 'board') {
       const { Success } = await boardServices.writePassword(passwordNew !== undefined, passwordNew);
       return Success || refuse({ message: 'ERROR WRITE PASSWORD' });
     }

@@ -176,10 +176,10 @@ describe('the password of a board', () => {
     { place: 'on a pocket device', asked: board, message: 'ERROR NO CONNECTED TO INTERNET' },
     { place: 'online', asked: { siteId: 201, automationId: 7 }, message: 'ERROR NO CONNECTED TO LOCAL SITE' },
   ] as const)('is out of reach $place: "$message"', async ({ place, asked, message }) => {
-    phone.hold({ id: 201, name: 'Schmitz Farm', isLocal: true });
+    phone.hold({ id: 201, name: 'Schmitz Farm', isLocal: true, devices: [{ id: 7 }] });
     phone.goTo(place);
-    expect(await phone.outcomeOf(readAutomationPassword(asked))).toEqual({ message });
-    expect(await phone.outcomeOf(writeAutomationPassword({ ...asked, passwordNew: 1 }))).toEqual({ message });
+    expect(await phone.outcomeOf(readAutomationPassword(asked))).toMatchObject({ message });
+    expect(await phone.outcomeOf(writeAutomationPassword({ ...asked, passwordNew: 1 }))).toMatchObject({ message });
     expect(phone.sent).toEqual([]);
   });
 });

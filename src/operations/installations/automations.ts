@@ -1,22 +1,20 @@
 import { devicesApi } from '../../api';
-import { settingsSelectors } from '../../app/settings';
 import { getAutomationFeatures, getAutomationState, getAutomationStateGeneral } from '../../devicelibs';
 import { findByIdInDevices } from '../../domain/devices/deviceKinds';
 import { AutomationFeaturesEnum } from '../../domain/enumerations/automations';
 import { GatewayModelID } from '../../domain/enumerations/devices';
 import { installationsActions, installationsSelectors } from '../../domain/installations';
 import type { AutomationFeature } from '../../domain/records/devices';
-import type { Installation } from '../../domain/records/installations';
 import { i18n } from '../../i18n/i18n';
 import { BVQDefines } from '../../platform/boardServices';
 import { accepted, acceptedByBoard, refuse } from '../operation';
+import { isBoardSelected, roadTo } from '../roadTo';
 import { fetchCommandsForVirtualDevice } from './automationCommands';
 import { infoOfBoard } from './boardInfo';
 import { namedSafetyInputsOfBoard } from './boardSafetyInputs';
 import { installationsOperation } from './installationsOperation';
-import { hasEmail, requireWriteAccess } from './requirements';
+import { requireWriteAccess } from './requirements';
 
-const { isLocalConnection } = settingsSelectors;
 const { isReadOnlyMode } = installationsSelectors;
 
 /** What the app itself offers for every board */
@@ -33,10 +31,12 @@ export const fetchAutomationFeatures = installationsOperation(
     { getState },
   ) => {
     const state = getState();
-    if (isLocalConnection(state) || isLocalInstallation) {
+    // The board library knows them without a board, but only those of the automation that it is set to.
+    if (isLocalInstallation && isBoardSelected(state, id)) {
       return { id, data: [...accepted(getAutomationFeatures()).data, ...FEATURES_OF_APP] };
     }
     if (isReadOnlyMode(state)) return { id, data: installationsSelectors.getAutomationFeatures(state, id) ?? [] };
+    roadTo(state, id);
     return { id, data: [...accepted(await devicesApi.getAutomationFeatures(id)).data, ...FEATURES_OF_APP] };
   },
 );
@@ -47,7 +47,7 @@ export const fetchAdditionalAutomationInfo = installationsOperation(
   async (id: number, context) => {
     const state = context.getState();
     if (isReadOnlyMode(state)) return { id, data: installationsSelectors.getAdditionalAutomationInfo(state, id) ?? {} };
-    if (isLocalConnection(state)) return { id, data: await infoOfBoard(id, context) };
+    if (roadTo(state, id) === 'board') return { id, data: await infoOfBoard(id, context) };
     if (installationsSelectors.getDeviceById(state, id)?.modelId !== GatewayModelID.VIRTUAL_DEVICE) {
       return { id, data: accepted(await devicesApi.getAutomationInfo(id)).info };
     }
@@ -79,13 +79,12 @@ export const modifyAutomation = installationsOperation(
   },
 );
 
-type StateOfAutomation = { automationId: number; selectedInstallation?: Installation };
-
 export const fetchAutomationStateGeneral = installationsOperation(
   'FETCH_AUTOMATION_STATE_GENERAL',
   'fetchAutomationStateGeneral',
-  async ({ automationId: id, selectedInstallation }: StateOfAutomation) => {
-    const answer = selectedInstallation?.isLocal ? getAutomationStateGeneral() : devicesApi.getDeviceStateGeneral(id);
+  async ({ automationId: id }: { automationId: number }, { getState }) => {
+    const isOnSite = roadTo(getState(), id) === 'board';
+    const answer = isOnSite ? getAutomationStateGeneral() : devicesApi.getDeviceStateGeneral(id);
     return { id, data: accepted(await answer).data };
   },
 );
@@ -101,11 +100,11 @@ const errorsInCloud = async (automationId: number) =>
 export const fetchAutomationErrorsList = installationsOperation(
   'FETCH_AUTOMATION_ERRORS_LIST',
   'fetchAutomationErrorsList',
-  async ({ automationId: id, selectedInstallation }: StateOfAutomation, { getState }) => {
+  async ({ automationId: id }: { automationId: number }, { getState }) => {
     const state = getState();
     if (isReadOnlyMode(state)) return { id, data: installationsSelectors.getAutomationErrorsList(state, id) ?? [] };
 
-    const codes = await (selectedInstallation?.isLocal && hasEmail(state) ? errorsOfBoard() : errorsInCloud(id));
+    const codes = await (roadTo(state, id) === 'board' ? errorsOfBoard() : errorsInCloud(id));
     const known = new Map(installationsSelectors.getAutomationsErrors(state).map((error) => [error.id, error]));
     return {
       id,
@@ -123,7 +122,7 @@ export const fetchAutomationSafetyInputs = installationsOperation(
   async (id: number, { getState }) => {
     const state = getState();
     if (isReadOnlyMode(state)) return { id, data: installationsSelectors.getAutomationSafetyInputs(state, id) ?? [] };
-    if (isLocalConnection(state) && hasEmail(state)) return { id, data: await namedSafetyInputsOfBoard(id, getState) };
+    if (roadTo(state, id) === 'board') return { id, data: await namedSafetyInputsOfBoard(id, getState) };
     return { id, data: accepted(await devicesApi.getAutomationSafetyInputs(id)).data };
   },
 );
@@ -138,7 +137,7 @@ export const editAutomationSafetyInput = installationsOperation(
     const selected = installationsSelectors.getAutomationSelectedSafetyInput(state);
     if (!selected) return refuse({ message: 'NO DATA' });
 
-    if (isLocalConnection(state) && hasEmail(state)) {
+    if (roadTo(state, automationId) === 'board') {
       const renamed = { category: selected.category, position: selected.input.position, name: inputName };
       const data = await namedSafetyInputsOfBoard(automationId, getState, renamed);
       dispatch(installationsActions.setEditedOfflineInLocalInstallation({ deviceId: automationId }));

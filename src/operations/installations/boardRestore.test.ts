@@ -1,7 +1,7 @@
 import type { Board } from '../../../simulator/equipment';
 import { abortImportBuList } from '../../devicelibs';
 import { installationsActions, installationsSelectors } from '../../domain/installations';
-import type { LocalBackup } from '../../domain/records/backups';
+import type { LocalBackup, RegisterSetting } from '../../domain/records/backups';
 import type { Installation } from '../../domain/records/installations';
 import { installationsAsync } from '.';
 import { startTestPhone, type TestPhone } from './testPhone';
@@ -43,6 +43,12 @@ beforeEach(async () => {
 });
 afterEach(() => phone.stop());
 
+const joinKey = async () => {
+  const board = await phone.joinKey();
+  phone.connect(GATE);
+  return board;
+};
+
 const held = () => ({
   boardUsers: installationsSelectors.getTransmitters(phone.getState(), GATE).map(({ name }) => name),
   safetyInput: installationsSelectors.getAutomationSafetyInputs(phone.getState(), GATE)?.[0].safetyInputs[0].name,
@@ -77,7 +83,7 @@ describe('a backup', () => {
       left: UNTOUCHED,
     },
   ])('$label', async ({ isImported = true, isWritten = true, outcome, left }) => {
-    const board = await phone.joinKey();
+    const board = await joinKey();
     if (!isImported) refuseImport();
     if (!isWritten) board.lockedSettings = [SPEED];
     expect(await phone.outcomeOf(writeLocalBackup(BACKUP))).toEqual(outcome);
@@ -88,7 +94,7 @@ describe('a backup', () => {
   });
 
   test('of no device goes nowhere', async () => {
-    await phone.joinKey();
+    await joinKey();
     await phone.dispatch(writeLocalBackup({ ...BACKUP, localdeviceId: undefined })).unwrap();
     expect(phone.world.boardLink.received).toEqual([]);
     expect(held()).toEqual(UNTOUCHED);
@@ -96,22 +102,23 @@ describe('a backup', () => {
 });
 
 test('settings of a template are written, or refused', async () => {
-  const board = await phone.joinKey();
+  const board = await joinKey();
+  const writeTemplate = (settings?: RegisterSetting[]) => writeLocalSettings({ automationId: GATE, settings });
   const withoutValue = { regId: 31, value: -1 };
-  await phone.dispatch(writeLocalSettings([{ regId: SPEED, value: 40 }, withoutValue])).unwrap();
+  await phone.dispatch(writeTemplate([{ regId: SPEED, value: 40 }, withoutValue])).unwrap();
   expect(board.settings).toMatchObject({ [SPEED]: 40, 31: 45 });
-  await phone.dispatch(writeLocalSettings([withoutValue])).unwrap();
+  await phone.dispatch(writeTemplate([withoutValue])).unwrap();
 
   const oneTooHigh = [
     { regId: SPEED, value: 400 },
     { regId: 31, value: 50 },
   ];
-  expect(await phone.outcomeOf(writeLocalSettings(oneTooHigh))).toEqual(SETTING_REFUSED);
+  expect(await phone.outcomeOf(writeTemplate(oneTooHigh))).toEqual(SETTING_REFUSED);
   for (const answer of [[], [{ Success: true }], [{ Success: false, Data: { Settings: [] } }]]) {
     phone.world.boardLink.answerNextWith('writeSettings', answer);
-    expect(await phone.outcomeOf(writeLocalSettings([]))).toEqual(SETTING_REFUSED);
+    expect(await phone.outcomeOf(writeTemplate([]))).toEqual(SETTING_REFUSED);
   }
-  expect(await phone.outcomeOf(writeLocalSettings(undefined))).toBeUndefined();
+  expect(await phone.outcomeOf(writeTemplate(undefined))).toBeUndefined();
 });
 
 describe('a list of board users', () => {
@@ -121,7 +128,7 @@ describe('a list of board users', () => {
     importBoardusersList({ automationId: GATE, buList, isLocalInstallation, progressCallback });
 
   test('goes straight to the board of a local installation', async () => {
-    const board = await phone.joinKey();
+    const board = await joinKey();
     refuseImport();
     expect(await phone.outcomeOf(importList(true))).toEqual({ message: 'busy', code: 120 });
     expect(held().isEdited).toBe(false);
@@ -134,7 +141,7 @@ describe('a list of board users', () => {
   });
 
   test('can be stopped on its way, and sent again', async () => {
-    const board = await phone.joinKey();
+    const board = await joinKey();
     const stopped = importList(true, (progress) => progress > 0 && abortImportBuList());
     expect(await phone.outcomeOf(stopped)).toMatchObject({ code: 41 });
     expect(board.boardUsers).toHaveLength(6);
@@ -143,16 +150,13 @@ describe('a list of board users', () => {
   });
 
   test.each([
-    { place: 'online', isLocal: true },
-    { place: 'offline', isLocal: true },
-    { place: 'offline', isLocal: false },
-    { place: 'on a pocket device', isLocal: false },
-  ] as const)('has no way $place when the installation is local: $isLocal', async ({ place, isLocal }) => {
+    { place: 'online', isLocal: true, message: 'ERROR NO CONNECTED TO LOCAL SITE' },
+    { place: 'offline', isLocal: true, message: 'ERROR NO CONNECTED TO LOCAL SITE' },
+    { place: 'offline', isLocal: false, message: 'Request not available in offline' },
+    { place: 'on a pocket device', isLocal: false, message: 'Request not available in offline' },
+  ] as const)('has no way $place when the installation is local: $isLocal', async ({ place, isLocal, message }) => {
     phone.goTo(place);
-    expect(await phone.outcomeOf(importList(isLocal))).toEqual({
-      message: 'Request not available in offline',
-      code: 0,
-    });
+    expect(await phone.outcomeOf(importList(isLocal))).toMatchObject({ message });
     expect(phone.sent).toEqual([]);
   });
 });

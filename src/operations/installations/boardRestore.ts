@@ -4,6 +4,7 @@ import type { LocalBackup, RegisterSetting } from '../../domain/records/backups'
 import { BVQDefines } from '../../platform/boardServices';
 import { error } from '../../platform/logger';
 import { accepted, refuse } from '../operation';
+import { requireBoard } from '../roadTo';
 import { fetchTransmitterInfo } from './boardUsers';
 import { FILE, installationsOperation } from './installationsOperation';
 import { requireWriteAccess } from './requirements';
@@ -18,8 +19,9 @@ const writeSettings = (settings: RegisterSetting[]) =>
 export const writeLocalSettings = installationsOperation(
   'WRITE_LOCAL_SETTINGS',
   'writeLocalSettings',
-  async (settings: RegisterSetting[] | undefined, { getState }) => {
+  async ({ automationId, settings }: { automationId: number; settings?: RegisterSetting[] }, { getState }) => {
     requireWriteAccess(getState());
+    requireBoard(getState(), automationId);
     if (settings && !(await writeSettings(settings))) refuse(SETTING_REFUSED);
   },
 );
@@ -31,6 +33,7 @@ export const writeLocalBackup = installationsOperation(
     const { localdeviceId: deviceId, boardusersData = [], settingsData = [] } = backup;
     if (!deviceId) return;
     const state = getState();
+    requireBoard(state, deviceId);
     const device = installationsSelectors.getDeviceById(state, deviceId);
     if (!device) error({ file: FILE, functionName: 'writeLocalBackup', message: 'currentDevice cannot be undefined' });
 

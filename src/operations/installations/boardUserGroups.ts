@@ -1,5 +1,4 @@
 import { devicesApi } from '../../api';
-import { settingsSelectors } from '../../app/settings';
 import { resetLessSignificantBits } from '../../domain/boardUsers/codes';
 import { parseGroupTransmitterToAPI } from '../../domain/boardUsers/transmitterHelpers';
 import { CodeBoardusersFromName, SLICE } from '../../domain/enumerations/boardUsers';
@@ -7,6 +6,7 @@ import { installationsActions, installationsSelectors } from '../../domain/insta
 import type { TransmitterGroupRequest } from '../../domain/records/boardUsers';
 import { i18n } from '../../i18n/i18n';
 import { accepted, refuse } from '../operation';
+import { roadTo } from '../roadTo';
 import { installationsOperation } from './installationsOperation';
 import { requireWriteAccess } from './requirements';
 
@@ -30,7 +30,7 @@ export const editTransmitterGroup = installationsOperation(
     if (!group) return refuse({ message: 'GROUP IS UNDEFINED', code: 0 });
     requireWriteAccess(state);
 
-    if (settingsSelectors.isLocalConnection(state)) {
+    if (roadTo(state, automationId) === 'board') {
       dispatch(installationsActions.setEditedOfflineInLocalInstallation({ deviceId: automationId }));
     } else accepted(await devicesApi.createTransmitterGroup(automationId, group));
     return { automationId, data: group };
@@ -56,7 +56,7 @@ export const createTransmitterGroup = installationsOperation(
       Type: type,
       TypeDescription: typeDescription,
     };
-    if (!settingsSelectors.isLocalConnection(state)) {
+    if (roadTo(state, automationId) === 'cloud') {
       const target = installationsSelectors.getCreatedAutomation(state) ?? automationId;
       accepted(await devicesApi.createTransmitterGroup(target, payloadNewGroup));
     }

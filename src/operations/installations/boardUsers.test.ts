@@ -94,8 +94,14 @@ test('without a place none is deleted, and without an automation nothing happens
   expect(phone.sent).toEqual([]);
 });
 
-test('on site a board user is changed only when it is complete', async () => {
+const connectOnSite = (automationId: number) => {
+  phone.hold({ id: 201, name: 'Schmitz Farm', isLocal: true, devices: [{ id: automationId }] });
   phone.goTo('on a pocket device');
+  phone.connect(automationId);
+};
+
+test('on site a board user is changed only when it is complete', async () => {
+  connectOnSite(GARAGE_DOOR);
   const change = { ...POSTMAN, automationId: GARAGE_DOOR, name: 'Postman', position: 0 };
   expect(await phone.outcomeOf(editTransmitter({ ...change, mode: 0 }))).toEqual({ message: 'NO DATA' });
   expect(await phone.outcomeOf(editTransmitter(change))).toMatchObject({ code: 120 });
@@ -177,9 +183,8 @@ describe('a group', () => {
 
   test('is known to the phone only, on site', async () => {
     await read(FRONT_GATE);
-    phone.hold({ id: 201, name: 'Schmitz Farm', isLocal: true, devices: [{ id: FRONT_GATE }] });
     phone.dispatch(installationsActions.setAccessoryData(FIXED));
-    phone.goTo('on a pocket device');
+    connectOnSite(FRONT_GATE);
     phone.sent.length = 0;
     await phone.dispatch(createTransmitterGroup({ automationId: FRONT_GATE, groupName: 'Next door' })).unwrap();
     expect(held(FRONT_GATE).slice(2, 4)).toMatchObject([{ groupName: 'Next door' }, { groupName: 'Next door' }]);

@@ -19,6 +19,7 @@ import { i18n } from '../../i18n/i18n';
 import { boardServices } from '../../platform/boardServices';
 import { error } from '../../platform/logger';
 import { accepted, acceptedByBoard, refuse } from '../operation';
+import { roadTo } from '../roadTo';
 import { FILE, installationsOperation } from './installationsOperation';
 import { refuseOffline, requireWriteAccess } from './requirements';
 
@@ -40,7 +41,7 @@ export const getBoardusers = installationsOperation(
   async ({ automationId, data }: { automationId: number; data: Transmitter[] }, { getState }) => {
     const state = getState();
     if (isAnsweredFromStore(state)) return { automationId, data };
-    if (isLocalConnection(state)) {
+    if (roadTo(state, automationId) === 'board') {
       return { automationId, data: accepted(await getAutomationBoardUsers(data, automationId)).data.items };
     }
     return { automationId, data: accepted(await devicesApi.getTransmitters(automationId)).data.items };
@@ -55,7 +56,8 @@ export const fetchTransmitterInfo = installationsOperation(
     if (isAnsweredFromStore(state)) {
       return { automationId, data: installationsSelectors.getTransmitterInfo(state, automationId) ?? {} };
     }
-    if (isLocalConnection(state)) return { automationId, data: accepted(await getAutomationBoardUsersInfo()).data };
+    if (roadTo(state, automationId) === 'board')
+      return { automationId, data: accepted(await getAutomationBoardUsersInfo()).data };
     const answer = await devicesApi.getTransmittersInfo(automationId, getAppLanguageCodeFormattedBE(state));
     return { automationId, data: accepted(answer).data };
   },
@@ -96,7 +98,7 @@ export const createTransmitter = installationsOperation(
   async ({ automationId, data }: { automationId: number; data?: Transmitter }, { dispatch, getState }) => {
     const state = getState();
     requireWriteAccess(state);
-    if (isLocalConnection(state)) {
+    if (roadTo(state, automationId) === 'board') {
       const boardUser = data ?? installationsSelectors.getAddAccessory(state).accessory;
       const connected = getConnectedAutomationsData(state, automationId);
       const created = acceptedBoardUser(await createTransmitterLocally(automationId, boardUser, connected));
@@ -120,7 +122,8 @@ export const acquireLocalTransmitter = installationsOperation(
     const state = getState();
     requireWriteAccess(state);
     const mode = acquisitionModeOf(info);
-    if (mode && isLocalConnection(state)) {
+    if (roadTo(state, automationId) === 'board') {
+      if (!mode) return refuse({ message: 'NO DATA' });
       const { data } = acceptedBoardUser(await acquireBoardUser(mode));
       // The board holds it from now on, also when the app is ended before it has a name.
       dispatch(markEdited(automationId));
@@ -154,7 +157,7 @@ export const editTransmitter = installationsOperation(
     requireWriteAccess(state);
     const { automationId, code, position } = transmitter;
     if (!automationId) return undefined;
-    if (isLocalConnection(state)) {
+    if (roadTo(state, automationId) === 'board') {
       const data = await editOnBoard(state, { ...transmitter, automationId });
       dispatch(installationsActions.setSelectedTransmitter(data));
       dispatch(markEdited(automationId));
@@ -191,7 +194,7 @@ export const deleteTransmitter = installationsOperation(
     requireWriteAccess(state);
     if (!automationId) return undefined;
     const position = requirePosition(transmitter.position);
-    if (isLocalConnection(state)) {
+    if (roadTo(state, automationId) === 'board') {
       acceptedByBoard(await boardServices.removeBoardUsers(position));
       dispatch(markEdited(automationId));
     } else accepted(await devicesApi.deleteTransmitter(automationId, position, code));
@@ -209,7 +212,7 @@ export const deleteAllTransmitters = installationsOperation(
   ) => {
     const state = getState();
     requireWriteAccess(state);
-    if (isLocalConnection(state)) {
+    if (roadTo(state, automationId) === 'board') {
       const removal = removeAllButLestra
         ? boardServices.removeAllBoardUsersButLestra()
         : boardServices.removeBoardUsers();
@@ -241,7 +244,7 @@ export const importBoardusersList = installationsOperation(
     if (!isLocalInstallation && !isOffline(state)) {
       return accepted(await devicesApi.importBoardusersList(automationId, buList.id, userId)).data;
     }
-    if (!isLocalInstallation || !isLocalConnection(state)) return refuseOffline();
+    if (!isLocalInstallation || roadTo(state, automationId) !== 'board') return refuseOffline();
 
     const outcome = await importBuList(
       buList.boardusers ?? [],

@@ -1,12 +1,12 @@
 import { getUserInfo } from '../../account/auth.selectors';
 import { devicesApi } from '../../api';
-import { settingsSelectors } from '../../app/settings';
 import { scanConnectedAutomations } from '../../devicelibs';
 import { findByIdInDevices } from '../../domain/devices/deviceKinds';
 import { CategoryDevice, GatewayModelID } from '../../domain/enumerations/devices';
 import { installationsActions, installationsSelectors } from '../../domain/installations';
 import { findInstallationByDeviceId } from '../../domain/installations/finders';
 import { accepted, acceptedByBoard, refuse } from '../operation';
+import { roadTo } from '../roadTo';
 import { installationsOperation } from './installationsOperation';
 import { fetchAllDeviceModelsConfigurationSingleId } from './referenceData';
 import { requireChosenModel, requireCloud } from './requirements';
@@ -75,7 +75,7 @@ export const connectedAutomationsDiscover = installationsOperation(
   'connectedAutomationsDiscover',
   async (automationId: number, { getState }) => {
     const state = getState();
-    if (settingsSelectors.isLocalConnection(state)) {
+    if (roadTo(state, automationId) === 'board') {
       acceptedByBoard(await scanConnectedAutomations());
       return true;
     }

@@ -4,6 +4,7 @@ import { getAutomationStatus } from '../../devicelibs';
 import { installationsActions, installationsSelectors } from '../../domain/installations';
 import type { DeviceTreeNode } from '../../domain/records/installations';
 import { accepted, refuse } from '../operation';
+import { roadTo } from '../roadTo';
 import { boundToSession } from '../session';
 import { deleteLocalDeviceFn } from './deleteLocalDevice';
 import { fetchInstallations } from './installations';
@@ -45,14 +46,17 @@ export const getRegistryCheck = installationsOperation(
   },
 );
 
-/** The states of the given devices, or of all. On site it is that of the board behind the pocket device. */
+/** The states of the given devices, or of all. On site it is that of the automation that is connected. */
 export const fetchAllStatesForAllInstallations = installationsOperation(
   'FETCH_ALL_DEVICES_STATUS',
   'fetchAllStatesForAllInstallations',
   async (deviceIds: number[] | undefined, { getState }) => {
     const state = getState();
     if (settingsSelectors.isLocalConnection(state)) {
-      return deviceIds?.length ? getAutomationStatus(deviceIds[0]) : refuse({ message: 'NO_DEVICES_PRESENT' });
+      const [automationId] = deviceIds ?? [];
+      if (automationId === undefined) return refuse({ message: 'NO_DEVICES_PRESENT' });
+      roadTo(state, automationId);
+      return getAutomationStatus(automationId);
     }
     if (!installationsSelectors.getInstallations(state).length) refuse({ message: 'NO INSTALLATION_PRESENT' });
     const held = installationsSelectors.getAllUserDevices(state);

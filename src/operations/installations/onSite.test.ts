@@ -25,6 +25,7 @@ let board: Board;
 beforeEach(async () => {
   phone = await startTestPhone();
   board = await phone.joinKey();
+  phone.connect(automationId);
 });
 afterEach(async () => {
   expect(phone.sent).toEqual([]);
@@ -34,8 +35,7 @@ afterEach(async () => {
 const isMarked = () => phone.held(siteId)?.editedOffline ?? false;
 
 describe('an automation', () => {
-  const selectedInstallation = siteWith();
-  beforeEach(() => phone.hold(selectedInstallation));
+  beforeEach(() => phone.hold(siteWith()));
 
   const status = async () =>
     (await phone.dispatch(operations.fetchAllStatesForAllInstallations([7, 8])).unwrap()) ?? [];
@@ -45,7 +45,7 @@ describe('an automation', () => {
     await phone.dispatch(command(AutomationCommandsEnum.OPEN)).unwrap();
     const opening = { id: 7, online: true, state: { state: 2, description: 'Opening' }, maneuvers: { opening: 1521 } };
     expect(await status()).toMatchObject([opening]);
-    const general = operations.fetchAutomationStateGeneral({ automationId, selectedInstallation });
+    const general = operations.fetchAutomationStateGeneral({ automationId });
     expect((await phone.dispatch(general).unwrap()).data).toMatchObject({ automationMoving: true });
     expect(await phone.outcomeOf(command(AutomationCommandsEnum.OUT1))).toMatchObject({ code: 127 });
     expect(isMarked()).toBe(false);
@@ -57,7 +57,7 @@ describe('an automation', () => {
   test('tells its errors in the words of the library, and forgets them', async () => {
     board.errors = [2, 99];
     await phone.dispatch(operations.fetchAutomationErrors()).unwrap();
-    const list = operations.fetchAutomationErrorsList({ automationId, selectedInstallation });
+    const list = operations.fetchAutomationErrorsList({ automationId });
     expect((await phone.dispatch(list).unwrap()).data).toMatchObject([
       { id: 2, description: 'Obstacle detected' },
       { id: 99, name: 'unknown', errorLevel: 0 },
@@ -101,8 +101,8 @@ describe('an automation', () => {
   });
 
   test('gets a password, which may be 0, and loses it again', async () => {
-    const read = () => operations.readAutomationPassword({ siteId });
-    const write = (passwordNew?: number) => operations.writeAutomationPassword({ siteId, passwordNew });
+    const read = () => operations.readAutomationPassword({ siteId, automationId });
+    const write = (passwordNew?: number) => operations.writeAutomationPassword({ siteId, automationId, passwordNew });
     await phone.dispatch(write(0)).unwrap();
     expect((await phone.dispatch(read()).unwrap()).localResponse?.Data).toEqual({ Enabled: true, Password: 0 });
     await phone.dispatch(write()).unwrap();

@@ -1,4 +1,3 @@
-import { authAsync } from '../../account';
 import { AutomationCommandsEnum } from '../../domain/enumerations/automations';
 import { installationsActions } from '../../domain/installations';
 import { installationsAsync } from '.';
@@ -23,7 +22,6 @@ const {
   fetchAutomationErrorsList,
   fetchAutomationFeatures,
   fetchAutomationSafetyInputs,
-  fetchAutomationStateGeneral,
   fetchDeviceModels,
   fetchPendingTransferInstallation,
   fetchTransmitterInfo,
@@ -98,7 +96,7 @@ const info = { controlItem: { items: [-1, 9].map((value) => ({ value, descriptio
 const CHANGES_OF_BOARD = {
   executeAutomationCommand: () => executeAutomationCommand({ automationId, commandId: AutomationCommandsEnum.OPEN }),
   editAutomationSafetyInput: () => editAutomationSafetyInput({ automationId, inputName: 'Driveway' }),
-  writeLocalSettings: () => writeLocalSettings([{ regId: 11, value: 4 }]),
+  writeLocalSettings: () => writeLocalSettings({ automationId, settings: [{ regId: 11, value: 4 }] }),
   createTransmitter: () => createTransmitter({ automationId, data: { code: '00A1', mode: 9, type: 64 } }),
   acquireLocalTransmitter: () => acquireLocalTransmitter({ automationId, info }),
   editTransmitter: () =>
@@ -127,12 +125,13 @@ const READ_FROM_BOARD = {
 };
 
 test.each(Object.entries({ ...CHANGES_OF_BOARD, ...READ_FROM_BOARD }))(
-  'on a pocket device without a board %s fails, and does not turn to the cloud',
+  'on a pocket device whose board is silent %s fails, and does not turn to the cloud',
   async (_, run) => {
     phone.hold(LOCAL);
     const input = { enabled: 1, name: 'Photocells', position: 0, state: 0 };
     phone.dispatch(installationsActions.setAutomationSelectedSafetyinput({ category: 'wired', input }));
     phone.goTo('on a pocket device');
+    phone.connect(automationId);
     expect(await phone.outcomeOf(run())).toMatchObject({ code: 120 });
     expect(phone.held(1)).toEqual(LOCAL);
     expect(phone.sent).toEqual([]);
@@ -174,20 +173,20 @@ describe('an automation that is open for reading', () => {
     expect(phone.sent).toEqual([]);
   });
 
-  test('has its features read from the board all the same', async () => {
+  test('has its features from the board library, unless that is set to another automation', async () => {
+    phone.hold(LOCAL);
     phone.dispatch(installationsActions.setReadOnlyMode(true));
     await phone.joinKey();
-    const { data } = await phone.dispatch(fetchAutomationFeatures({ automationId })).unwrap();
-    expect(data.map(({ name }) => name).slice(-3)).toEqual(['fwUpgrade', 'quickSetup', 'cloud']);
+    const features = async () => {
+      const read = fetchAutomationFeatures({ automationId, isLocalInstallation: true });
+      return (await phone.dispatch(read).unwrap()).data.map(({ name }) => name).slice(-3);
+    };
+    phone.dispatch(installationsActions.setSelectedBoard({ automationId }));
+    expect(await features()).toEqual(['fwUpgrade', 'quickSetup', 'cloud']);
+    phone.dispatch(installationsActions.setSelectedBoard({ automationId: 13 }));
+    phone.dispatch(fetchAutomationFeatures.fulfilled({ id: automationId, data: [] }, '', { automationId }));
+    expect(await features()).toEqual([]);
   });
-});
-
-test.each([
-  { what: 'state', run: () => fetchAutomationStateGeneral({ automationId, selectedInstallation: LOCAL }) },
-  { what: 'errors', run: () => fetchAutomationErrorsList({ automationId, selectedInstallation: LOCAL }) },
-])('the $what of an automation that the cloud does not know are asked of its board', async ({ run }) => {
-  expect(await phone.outcomeOf(run())).toMatchObject({ code: 120 });
-  expect(phone.sent).toEqual([]);
 });
 
 test('board users are read as long as a cloud may be there', async () => {
@@ -201,18 +200,4 @@ test('board users are read as long as a cloud may be there', async () => {
   expect((await phone.dispatch(getBoardusers({ automationId: 1002, data })).unwrap()).data).toBe(data);
   expect((await phone.dispatch(fetchTransmitterInfo(1002)).unwrap()).data).toMatchObject({ max: 500 });
   expect(phone.sent).toHaveLength(2);
-});
-
-test('on a pocket device the cloud still names safety inputs for a user without e-mail', async () => {
-  phone.dispatch(authAsync.fetchUserInfo.fulfilled({ id: 1, email: '' }, '', ''));
-  phone.goTo('on a pocket device');
-  await phone.dispatch(fetchAutomationSafetyInputs(1002)).unwrap();
-  expect(phone.sent).toEqual(['get /automations/1002/safetyinputs']);
-});
-
-test('an acquisition without a function is up to the cloud', async () => {
-  phone.goTo('on a pocket device');
-  phone.cloud.faults.refuseNext('/acquire?mode=0', 130, 'no transmitter heard');
-  const acquisition = acquireLocalTransmitter({ automationId, info: {} });
-  expect(await phone.outcomeOf(acquisition)).toEqual({ message: 'no transmitter heard', code: 130 });
 });

@@ -12,6 +12,7 @@ import { i18n } from '../../i18n/i18n';
 import { boardServices } from '../../platform/boardServices';
 import { settings } from '../../platform/settings';
 import type { OperationTypes } from '../returnError';
+import { markConnected } from '../roadTo';
 
 /** Where the phone is: it has a network, or none, or is joined to the access point of a device. */
 const PLACES = {
@@ -67,6 +68,8 @@ export const startTestPhone = async (username = 'tina@example.com') => {
       boardServices.setAutomationData(board.class, board.boardId, board.bvqAddress);
       return board;
     },
+    /** As after a successful connection to an automation: its operations go through the KEY that the phone is on. */
+    connect: (automationId: number) => markConnected(automationId, store),
     leaveKey: () => {
       leaveKey(world);
       store.dispatch(settingsActions.clearCurrentWifiSsid());

@@ -8,6 +8,7 @@ import { installationsSelectors } from '../../../domain/installations';
 import type { Customer } from '../../../domain/records/people';
 import { useTranslation } from '../../../i18n/i18n';
 import { technicianQiroKeySelectors } from '../../../local/qiroKey';
+import { isConnectedOnSite } from '../../../operations/roadTo';
 import { getInstallationOfAutomation } from '../status/automationStatus.selectors';
 import { cardOf, sectionsOf } from './setupCards';
 import { useBoardClock } from './useBoardClock';
@@ -37,7 +38,11 @@ export const useAutomationSetupAndConfiguration = (
     useGetAvailableAutomationFeatures(deviceId, true);
 
   const isLocal = !!installation?.isLocal;
-  const hasClock = useBoardClock(isLocal && !isReadOnly && hasFeature(Feature.TIMERS), availableFeatures);
+  const isConnected = useAppSelector((state) => isConnectedOnSite(state, deviceId));
+  const hasClock = useBoardClock(
+    isLocal && isConnected && !isReadOnly && hasFeature(Feature.TIMERS),
+    availableFeatures,
+  );
 
   const cards = getAutomationParamsDetailsFeaturesCards()
     .filter(({ id }) => id !== Feature.FIRMWARE_UPDATE || isLocal)

@@ -4,6 +4,7 @@ import { settingsSelectors } from '../../../app/settings';
 import type { RootState } from '../../../app/store';
 import { useAppSelector } from '../../../app/storeHooks';
 import { installationsSelectors } from '../../../domain/installations';
+import { isConnectedOnSite } from '../../../operations/roadTo';
 import { useFetchAutomationStateGeneral } from '../../installations/useFetchAutomationStateGeneral';
 import { useFetchDevicesState } from '../../installations/useFetchDevicesState';
 import { useFetchTasks } from '../../installations/useFetchTasks';
@@ -22,11 +23,11 @@ const BOARD_USER_SCREENS: (string | undefined)[] = [
   ...Object.values(ExportImportBUListStackScreen),
 ];
 
-const mayAskBoard = (state: RootState, isLocal = false) =>
+const mayAskBoard = (state: RootState, deviceId: number, isLocal = false) =>
   !BOARD_USER_SCREENS.includes(settingsSelectors.getCurrentScreen(state)) &&
   !installationsSelectors.getTransmittersLoader(state) &&
   !installationsSelectors.getTransmittersInfoLoader(state) &&
-  (isLocal ? settingsSelectors.isLocalConnection(state) : !settingsSelectors.isOffline(state));
+  (isLocal ? isConnectedOnSite(state, deviceId) : !settingsSelectors.isOffline(state));
 
 /** Keeps an automation's status and tasks up to date, also for the screens that are opened above its own. */
 export const useAutomationUpdates = (deviceId: number, isWanted: boolean, customerId?: number) => {
@@ -35,10 +36,10 @@ export const useAutomationUpdates = (deviceId: number, isWanted: boolean, custom
   const isOffline = useAppSelector(settingsSelectors.isOffline);
   // An automation that was deleted has no installation any more, while its screen still lies under the result page.
   const polls = isWanted && !!installation;
-  const pollsBoard = useAppSelector((state) => mayAskBoard(state, installation?.isLocal)) && polls;
+  const pollsBoard = useAppSelector((state) => mayAskBoard(state, deviceId, installation?.isLocal)) && polls;
   const pollsTasks = polls && !isOffline && !installation.isLocal;
 
   useFetchDevicesState([deviceId], pollsBoard, installation?.isLocal, 'automation-details');
-  useFetchAutomationStateGeneral(deviceId, boardClass, pollsBoard, installation);
+  useFetchAutomationStateGeneral(deviceId, boardClass, pollsBoard);
   useFetchTasks(pollsTasks, installation?.id, customerId, deviceId);
 };

@@ -101,7 +101,7 @@ export const useSetupCardActions = (
         navigate(MainStackScreen.AUTOMATION_SAFETY_INPUTS, { deviceId }),
       ),
     [Feature.ERROR_LIST]: () =>
-      readFirst(dispatch(installationsAsync.fetchAutomationErrorsList({ automationId, selectedInstallation })), () =>
+      readFirst(dispatch(installationsAsync.fetchAutomationErrorsList({ automationId })), () =>
         navigate(MainStackScreen.ERRORS_LIST_AUTOMATION, { deviceId }),
       ),
     [Feature.CLOUD]: () => {

@@ -20,7 +20,6 @@ import {
   useConfirmation,
   useOneAtATime,
 } from '../../../ui';
-import { getInstallationOfAutomation } from '../status/automationStatus.selectors';
 import { useReadOnlyModeAutomation } from '../status/useReadOnlyModeAutomation';
 
 const ErrorRow = ({ id, description }: AutomationErrorDescription) => (
@@ -39,11 +38,10 @@ export const AutomationErrorsList = ({ route, navigation }: MainStackProps<MainS
   const confirm = useConfirmation();
   const runAlone = useOneAtATime();
   const { isReadOnlyModeAutomation } = useReadOnlyModeAutomation();
-  const selectedInstallation = useAppSelector((state) => getInstallationOfAutomation(state, automationId));
   const errors = useAppSelector((state) => installationsSelectors.getAutomationErrorsList(state, automationId));
   const isLoading = useAppSelector(installationsSelectors.getAutomationErrorsListLoader);
 
-  const refresh = () => dispatch(installationsAsync.fetchAutomationErrorsList({ automationId, selectedInstallation }));
+  const refresh = () => dispatch(installationsAsync.fetchAutomationErrorsList({ automationId }));
   const deleteAll = () => runAlone(() => dispatch(installationsAsync.deleteAutomationErrorsList({ automationId })));
 
   return (

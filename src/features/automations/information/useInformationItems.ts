@@ -5,6 +5,7 @@ import { MainStackScreen } from '../../../app/navigation/routes';
 import { useAppSelector } from '../../../app/storeHooks';
 import { installationsSelectors } from '../../../domain/installations';
 import { useTranslation } from '../../../i18n/i18n';
+import { isConnectedOnSite } from '../../../operations/roadTo';
 import { COLORS, type ItemCardListItem, rowToCopy } from '../../../ui';
 import { isNewerRelease } from '../../firmware/compareVersions';
 import { getNewestFirmware } from '../details/automationFirmware.selectors';
@@ -22,6 +23,8 @@ export const useInformationItems = (deviceId: number, ownerId: number): ItemCard
   const automation = useAppSelector((state) => installationsSelectors.getDeviceById(state, deviceId));
   const installation = useAppSelector((state) => getInstallationOfAutomation(state, deviceId));
   const isReadOnly = useAppSelector(installationsSelectors.isReadOnlyMode);
+  // Opened without connecting, a local automation shows what is held of it, and takes no update.
+  const isOutOfReach = useAppSelector((state) => !!installation?.isLocal && !isConnectedOnSite(state, deviceId));
   const isUpdating = useAppSelector((state) =>
     installationsSelectors.getInstallationDeviceFWStatusIsInProgress(state, deviceId),
   );
@@ -31,7 +34,7 @@ export const useInformationItems = (deviceId: number, ownerId: number): ItemCard
   const { fwVersion, bvqAddress } = automationAdditionalInfo;
   const downloadFileDataList = useAppSelector((state) => getNewestFirmware(state, deviceId));
 
-  const hasUpdate = !isReadOnly && isNewerRelease(downloadFileDataList[0]?.fwRelease, fwVersion);
+  const hasUpdate = !isReadOnly && !isOutOfReach && isNewerRelease(downloadFileDataList[0]?.fwRelease, fwVersion);
   const updateBadge = hasUpdate ? COLORS.RED_DARK : undefined;
   const openUpdate = () =>
     navigate(MainStackScreen.FIRMWARE_STACK, {
@@ -50,7 +53,7 @@ export const useInformationItems = (deviceId: number, ownerId: number): ItemCard
       title: t('GATEWAY_INFO.FIRMWARE_VERSION'),
       value: fwVersion,
       badgeColor: isUpdating ? COLORS.YELLOW_NORMAL : updateBadge,
-      ...leadingOn(!!installation?.isLocal && !isUpdating && !isReadOnly, openUpdate),
+      ...leadingOn(!!installation?.isLocal && !isOutOfReach && !isUpdating && !isReadOnly, openUpdate),
     },
     rowToCopy(t('CONFIGURATION_DEVICE.ADD_AUTOMATION.BVQ_ADDRESS'), bvqAddress?.toString()),
     rowToCopy(t('AUTOMATION_DETAILS.PRODUCT_NAME'), details?.productName),

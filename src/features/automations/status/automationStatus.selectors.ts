@@ -3,6 +3,7 @@ import type { RootState } from '../../../app/store';
 import { AutomationFeaturesEnum } from '../../../domain/enumerations/automations';
 import { installationsSelectors } from '../../../domain/installations';
 import { getAutomationParamsSettings } from '../../../local/qiroKey/qiroKey.selectors';
+import { isConnectedOnSite } from '../../../operations/roadTo';
 import { BVQDefines } from '../../../platform/boardServices/BVQDefines';
 import { LedStatusTypes } from './leds';
 import { getInputPolarizationValue, getOutputPolarizationValue } from './terminalSettings';
@@ -25,10 +26,11 @@ export const getModelOfAutomation = (state: RootState, automationId: number) => 
 
 export const getIsAutomationOffline = (state: RootState, automationId: number) => {
   if (isReadOnlyMode(state)) return false;
-  // A local automation is reached only through the KEY. On the KEY, whatever is sent goes to the board that it is plugged
-  // into, which is not that of an automation in the cloud.
   const installation = getInstallationOfAutomation(state, automationId);
-  if (installation && !!installation.isLocal !== settingsSelectors.isLocalConnection(state)) return true;
+  const isOutOfReach = installation?.isLocal
+    ? !isConnectedOnSite(state, automationId)
+    : settingsSelectors.isLocalConnection(state);
+  if (installation && isOutOfReach) return true;
   const status = getInstallationDeviceStatus(state, automationId);
   return !!status && status.online !== true;
 };

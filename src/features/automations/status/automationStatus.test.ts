@@ -6,6 +6,7 @@ import type { AutomationStateDescription, DeviceStatus } from '../../../domain/r
 import type { Installation } from '../../../domain/records/installations';
 import { i18n } from '../../../i18n/i18n';
 import { TECHNICIAN_QIRO_KEY_ACTIONS } from '../../../local/qiroKey/qiroKey.actionTypes';
+import { markConnected } from '../../../operations/roadTo';
 import { getIsAutomationOffline, getLights } from './automationStatus.selectors';
 import { getConnectedLabel, getStatusLabel, type LabelSource } from './statusLabels';
 
@@ -14,15 +15,23 @@ beforeAll(() => i18n.changeLanguage('en'));
 const statusOf = (state: DeviceStatus['state'], more: Partial<DeviceStatus> = {}) =>
   ({ id: 1, online: true, error: {}, state, ...more }) as DeviceStatus;
 
-type Situation = { status?: DeviceStatus; isLocal?: boolean; isOnKey?: boolean; isReadOnly?: boolean; unused?: number };
+type Situation = {
+  status?: DeviceStatus;
+  isLocal?: boolean;
+  isOnKey?: boolean;
+  connected?: number;
+  isReadOnly?: boolean;
+  unused?: number;
+};
 
-const stateIn = ({ status, isLocal, isOnKey, isReadOnly = false, unused }: Situation) => {
+const stateIn = ({ status, isLocal, isOnKey, connected, isReadOnly = false, unused }: Situation) => {
   const { store } = createStore();
   const fulfil = (type: string, payload: unknown) => store.dispatch({ type: `${type}/fulfilled`, payload });
   const devices = [{ id: 1, siteId: 9, modelId: 314 }];
   store.dispatch(installationsActions.addInstallation({ id: 9, isLocal, devices } as Installation));
   store.dispatch(installationsActions.setReadOnlyMode(isReadOnly));
   store.dispatch(settingsActions.setCurrentWifiSsid(isOnKey ? 'QIRO_KEY_0042' : 'Office'));
+  if (connected) markConnected(connected, store);
   fulfil(INSTALLATION_ACTIONS.FETCH_DEVICE_MODELS, { 314: { id: 314, boardInputs: 3 } });
   fulfil(INSTALLATION_ACTIONS.FETCH_ALL_DEVICES_STATUS, status ? [status] : []);
   const settings = [{ id: 5, name: `input_${unused}_polarization`, value: 0, controlItem: { type: 'combo' } }];
@@ -43,7 +52,16 @@ test.each<Situation & { is: string; lights: string; isOffline?: boolean }>([
   { is: 'with a terminal that is not in use', status, unused: 1, lights: 'unknown off off' },
   { is: 'offline', status: { ...status, online: false }, lights: DARK, isOffline: true },
   { is: 'offline and read-only', status: { ...status, online: false }, isReadOnly: true, lights: DARK },
-  { is: 'local, on the KEY', status, isLocal: true, isOnKey: true, lights: 'on off off' },
+  { is: 'local, and connected', status, isLocal: true, isOnKey: true, connected: 1, lights: 'on off off' },
+  {
+    is: 'local, with another one connected',
+    status,
+    isLocal: true,
+    isOnKey: true,
+    connected: 2,
+    lights: DARK,
+    isOffline: true,
+  },
   { is: 'local, away from the KEY', status, isLocal: true, lights: DARK, isOffline: true },
   { is: 'in the cloud, with the phone on a KEY', status, isOnKey: true, lights: DARK, isOffline: true },
 ])('a board that is $is', ({ lights, isOffline = false, ...situation }) => {

@@ -12,6 +12,7 @@ import { useTranslation } from '../../../i18n/i18n';
 import { technicianQiroKeyAsync, technicianQiroKeySelectors } from '../../../local/qiroKey';
 import { backupFilesOf } from '../../../operations/files/backupFiles';
 import { installationsAsync } from '../../../operations/installations';
+import { isConnectedOnSite } from '../../../operations/roadTo';
 import { error } from '../../../platform/logger';
 import { BOTTOM_SHEET_ID, GenericDrawer, useBottomSheet, useLoader } from '../../../ui';
 import { useGetAvailableAutomationFeatures } from '../../automations/details/useGetAvailableAutomationFeatures';
@@ -88,7 +89,7 @@ export const useBackupConfigurationDrawers = ({ deviceId, navigation, impersonif
   const readBoardUsers = async () => {
     const state = getState();
     const hasBoardUsers = hasFeature(AutomationFeaturesEnum.BOARDUSERS);
-    if (!hasBoardUsers || !settingsSelectors.isLocalConnection(state)) return true;
+    if (!hasBoardUsers || !isConnectedOnSite(state, deviceId)) return true;
     setLoader(true, READING_SECONDS);
     const data = installationsSelectors.getTransmitters(state, deviceId);
     const outcome = await dispatch(installationsAsync.getBoardusers({ automationId: deviceId, data }));

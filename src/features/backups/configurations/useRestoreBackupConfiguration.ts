@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { BackupConfigurationStackScreen } from '../../../app/navigation/featureRoutes';
 import { MainStackScreen, ResultsStackScreen } from '../../../app/navigation/routes';
-import { settingsSelectors } from '../../../app/settings';
 import { useAppStore } from '../../../app/storeHooks';
 import { useHelperToast } from '../../../app/toasts';
 import { installationsActions } from '../../../domain/installations';
@@ -9,6 +8,7 @@ import { isEqual } from '../../../domain/installations/installations.equality';
 import type { ConfigurationTemplate, LocalBackup } from '../../../domain/records/backups';
 import { technicianQiroKeyAsync } from '../../../local/qiroKey';
 import { installationsAsync } from '../../../operations/installations';
+import { isConnectedOnSite } from '../../../operations/roadTo';
 import { useLoader } from '../../../ui';
 import { isInLocalInstallation } from '../../automations/status/automationStatus.selectors';
 import { isRequestFulfilled } from '../isRequestFulfilled';
@@ -35,7 +35,7 @@ export const useRestoreBackupConfiguration = ({
 
   /** The next upload and the next backup take the settings from the store. A board that refuses one keeps the others. */
   const readSettingsBack = async () => {
-    if (!settingsSelectors.isLocalConnection(getState())) return;
+    if (!isConnectedOnSite(getState(), deviceId)) return;
     const before = settingsOf(getState(), deviceId);
     await dispatch(technicianQiroKeyAsync.fetchAutomationSettings({ automationId: deviceId }));
     if (!isEqual(before, settingsOf(getState(), deviceId))) markEdited();
@@ -64,7 +64,9 @@ export const useRestoreBackupConfiguration = ({
 
   const importToBoard = async ({ id, settingsData }: ConfigurationTemplate) => {
     setLoader(true);
-    const outcome = await dispatch(installationsAsync.writeLocalSettings(settingsData));
+    const outcome = await dispatch(
+      installationsAsync.writeLocalSettings({ automationId: deviceId, settings: settingsData }),
+    );
     if (isRequestFulfilled(outcome)) markEdited();
     await readSettingsBack();
     setLoader(false);

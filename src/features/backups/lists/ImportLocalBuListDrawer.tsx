@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { settingsSelectors } from '../../../app/settings';
 import { useAppStore } from '../../../app/storeHooks';
 import { installationsActions, installationsSelectors } from '../../../domain/installations';
 import type { ExportedBuList, Transmitter } from '../../../domain/records/boardUsers';
 import { useTranslation } from '../../../i18n/i18n';
 import { installationsAsync } from '../../../operations/installations';
 import type { ThunkError } from '../../../operations/returnError';
+import { isConnectedOnSite } from '../../../operations/roadTo';
 import { GenericUploadDrawerTemplate } from '../upload/GenericUploadDrawerTemplate';
 
 const TEXTS = 'IMPORT_EXPORT_BU_LIST.IMPORT_LOCAL_BU_DRAWER';
@@ -50,7 +50,7 @@ export const ImportLocalBuListDrawer = ({
     const before = held();
     await readCapacity();
     // Offline, `getBoardusers` stores what it is given: the whole list would count as imported.
-    if (!settingsSelectors.isLocalConnection(getState())) return;
+    if (!isConnectedOnSite(getState(), automationId)) return;
     await readBoardUsers(before, listed);
     if (held().length !== before.length) {
       dispatch(installationsActions.setEditedOfflineInLocalInstallation({ deviceId: automationId }));

@@ -22,6 +22,7 @@ export const FirmwareRemoteAutomationUpdate = ({
     openUpload(selectedFile, (file) => (
       <UploadLocalAutomationFw
         {...file}
+        automationId={deviceId}
         currFwVersion=""
         onFinishUpdate={() => dispatch(installationsAsync.fetchAdditionalAutomationInfo(deviceId))}
         onButtonLinkPress={closeUpload}

@@ -1,13 +1,18 @@
-import { abortFwUpdate, updatedFirmware } from '../../../devicelibs';
+import { useAppStore } from '../../../app/storeHooks';
+import { abortFwUpdate } from '../../../devicelibs';
+import { updateBoardFirmware } from '../../../operations/installations/boardFirmware';
 import { FwDrawerTemplate } from '../update/FwDrawerTemplate';
 import { type UploadDrawerProps, useLibraryUpload } from '../update/useLibraryUpload';
 
-/** Sends one file to the board behind the KEY, as soon as it is shown. */
+/** Sends one file to the automation's board, as soon as it is shown. */
 export const UploadLocalAutomationFw = ({
-  currFwVersion,
+  automationId,
+  currFwVersion: currentVersion,
   ...drawer
-}: UploadDrawerProps & { currFwVersion: string }) => {
-  const progress = useLibraryUpload((onProgress) => updatedFirmware(drawer.path, currFwVersion, onProgress), drawer);
+}: UploadDrawerProps & { automationId: number; currFwVersion: string }) => {
+  const store = useAppStore();
+  const file = { automationId, path: drawer.path, currentVersion };
+  const progress = useLibraryUpload((onProgress) => updateBoardFirmware(file, onProgress, store), drawer);
 
   return (
     <FwDrawerTemplate

@@ -50,6 +50,7 @@ export const useLocalAutomationUpdate = (deviceId: number, files: DownloadFileDa
     const hasStarted = await openUpload(selectedFile, (file) => (
       <UploadLocalAutomationFw
         {...file}
+        automationId={deviceId}
         currFwVersion={fwVersion ?? ''}
         onFinishUpdate={(outcome) => outcome === 'error' && setUploading(false)}
         onButtonLinkPress={closeUpload}

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useAppDispatch } from '../../../app/storeHooks';
 import { type Toast, useHelperToast } from '../../../app/toasts';
+import { i18n } from '../../../i18n/i18n';
 import { firmwaresActions } from '..';
 import { useDrawerWork } from './useDrawerWork';
 
@@ -20,7 +21,7 @@ export const outcomeToast = (isSuccess: boolean): Toast =>
 
 /** Runs an upload of a device library, which never throws, and gives its progress. Meanwhile nobody polls the devices. */
 export const useLibraryUpload = (
-  upload: (onProgress: (percentage: number) => void) => Promise<{ success: boolean }>,
+  upload: (onProgress: (percentage: number) => void) => Promise<{ success: boolean; errorMessage?: string }>,
   { onFinishUpdate, onButtonLinkPress }: UploadDrawerProps,
 ) => {
   const dispatch = useAppDispatch();
@@ -30,8 +31,9 @@ export const useLibraryUpload = (
   useDrawerWork(async () => {
     dispatch(firmwaresActions.setFwAutomationInPrograss(true));
     try {
-      const { success } = await upload(setProgress);
-      toasts.open(outcomeToast(success));
+      const { success, errorMessage } = await upload(setProgress);
+      const reason = `GLOBAL.ERRORS_MESSAGE.${errorMessage}`;
+      toasts.open({ ...outcomeToast(success), subtitle: i18n.exists(reason) ? reason : undefined });
       onFinishUpdate(success ? 'success' : 'error');
     } finally {
       dispatch(firmwaresActions.setFwAutomationInPrograss(false));

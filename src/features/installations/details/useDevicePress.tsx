@@ -16,7 +16,7 @@ import type { useLocalAutomation } from './useLocalAutomation';
 /** Where a press on a device in the installation's tree leads. */
 export const useDevicePress = (
   { siteId, impersonificationUser, navigation }: InstallationDetailsContext,
-  { connect, selectBoard }: ReturnType<typeof useLocalAutomation>,
+  { connect, lookAt }: ReturnType<typeof useLocalAutomation>,
 ) => {
   const { dispatch, getState } = useAppStore();
   const { open, close } = useBottomSheet();
@@ -29,7 +29,7 @@ export const useDevicePress = (
   const openAutomationAccessDrawer = (device: SiteDevice, isLocalInstallation: boolean) => {
     const accessReadOnly = () => {
       close();
-      if (isLocalInstallation && !selectBoard(device)) return;
+      if (isLocalInstallation && !lookAt(device)) return;
       dispatch(installationsActions.setReadOnlyMode(true));
       openDetails(device.id);
     };

@@ -4,12 +4,13 @@ import { MainStackScreen, ResultsStackScreen } from '../../../app/navigation/rou
 import { settingsSelectors } from '../../../app/settings';
 import { useAppStore } from '../../../app/storeHooks';
 import { type ToastText, useHelperToast } from '../../../app/toasts';
-import { abortAllRequests, getAutomationState, getAutomationStatus, setAutomationData } from '../../../devicelibs';
+import { abortAllRequests, getAutomationState, getAutomationStatus } from '../../../devicelibs';
 import type { SiteDevice } from '../../../domain/records/installations';
 import { i18n, verbatim } from '../../../i18n/i18n';
 import { useLocalQiroKeyFunctions } from '../../../local/joining/useLocalQiroKeyFunctions';
 import { technicianQiroKeyAsync } from '../../../local/qiroKey';
 import type { ThunkError } from '../../../operations/returnError';
+import { markConnected, selectBoard } from '../../../operations/roadTo';
 import { BVQDefines } from '../../../platform/boardServices';
 import { error } from '../../../platform/logger';
 import { useBottomSheet, useLoader } from '../../../ui';
@@ -50,7 +51,8 @@ export const useLocalAutomation = ({ siteId, impersonificationUser, navigation }
   const checkLocalAutomation = async (device: SiteDevice) => {
     const board = boardOf(device);
     if (!board) return false;
-    if (!setAutomationData(board)) return showError('INSTALLATION_DETAIL_PAGE.AUTOMATION_ERROR_CONNECTION');
+    if (!selectBoard(device.id, board, { dispatch }))
+      return showError('INSTALLATION_DETAIL_PAGE.AUTOMATION_ERROR_CONNECTION');
 
     const found = await getAutomationState(BVQDefines.StateCategoryId.INFORMATION);
     if (!found.Success) return showError('INSTALLATION_DETAIL_PAGE.LOCAL_AUTOMATION_NO_CONNECTION');
@@ -58,7 +60,9 @@ export const useLocalAutomation = ({ siteId, impersonificationUser, navigation }
       return showError('INSTALLATION_DETAIL_PAGE.LOCAL_AUTOMATION_MISMATCH');
 
     const statuses = await getAutomationStatus(device.id);
-    return statuses.length > 0 || showError('INSTALLATION_DETAIL_PAGE.AUTOMATION_ERROR_CONNECTION');
+    if (!statuses.length) return showError('INSTALLATION_DETAIL_PAGE.AUTOMATION_ERROR_CONNECTION');
+    markConnected(device.id, { dispatch, getState });
+    return true;
   };
 
   const addAutomation = async () => {
@@ -116,14 +120,14 @@ export const useLocalAutomation = ({ siteId, impersonificationUser, navigation }
       return connectToAutomation();
     },
     /** Tells the library which board the next operations are for; false when the device does not say. */
-    selectBoard: (device: SiteDevice) => {
+    lookAt: (device: SiteDevice) => {
       const board = boardOf(device);
       if (!board) return false;
       try {
-        setAutomationData(board);
+        selectBoard(device.id, board, { dispatch });
       } catch (failure) {
         // What is known of the automation can be read all the same.
-        error({ file: FILE, functionName: 'selectBoard' }, failure);
+        error({ file: FILE, functionName: 'lookAt' }, failure);
       }
       return true;
     },

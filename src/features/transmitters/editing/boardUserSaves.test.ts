@@ -57,7 +57,11 @@ describe('a second try on site, where a board knows its users only by their plac
       .sort();
   const run = (steps: Step[]) => runSteps(steps, () => {});
 
-  beforeEach(() => phone.joinKey(phone.boardOf(GATE)));
+  beforeEach(async () => {
+    phone.hold({ id: 201, name: 'Schmitz Farm', isLocal: true, devices: [{ id: GATE }] });
+    await phone.joinKey(phone.boardOf(GATE));
+    phone.connect(GATE);
+  });
 
   test('does not delete who has taken a freed place', async () => {
     phone.world.boardLink.refuseNext('addBoardUser');
