@@ -128,11 +128,12 @@ describe('the document of an installation', () => {
     ]);
   });
 
-  test('is read although the cloud says null for what a device lacks', async () => {
+  test('is read although it has no name, and the cloud says null for what a device lacks', async () => {
     const lists = { ConnectedAutomations: null, Boardusers: null, Safetyinputs: null, Settings: null, Backups: null };
     const document = { LocalSite: { Id: 201, LocalDevices: [{ Id: 2001, ModelId: 210, ...lists }] } };
     cloud.cloud.faults.answerNextWith('/v1/local/sites/201', 200, JSON.stringify(document));
     const { data } = await api.getLocalSiteData(201, []);
+    expect(data.localSiteData.name).toBe('');
     expect(data.localSiteData.localDevices).toMatchObject([{ id: 2001, bvqAddress: 1, safetyInputsData: [] }]);
   });
 

@@ -45,7 +45,7 @@ type WireLocalDevice = {
 
 type WireLocalSite = {
   Id: number;
-  Name: string;
+  Name?: string;
   Description?: string;
   Address?: string;
   Latitude?: number;
@@ -69,7 +69,8 @@ export const transformerLocalInstallations = (answer: VersionedAnswer<(WireLocal
     data: {
       localInstallation: sites.map(
         (site): Installation => ({
-          ...fieldsOf(site, 'Id', 'Name', 'Description', 'Address', 'Latitude', 'Longitude', 'Timezone'),
+          ...fieldsOf(site, 'Id', 'Description', 'Address', 'Latitude', 'Longitude', 'Timezone'),
+          name: site.Name ?? '',
           technicianId: site.OwnerId,
           localUserId: site.LocaluserId,
           ...readVersion(site),
@@ -166,12 +167,14 @@ export const transformerGetLocalSiteData = (
   installations: Installation[],
 ) => {
   const { LocalSite: site } = answer.data;
-  const arriving = { id: site.Id, name: site.Name, devices: site.LocalDevices?.map(({ Id }) => ({ id: Id })) };
+  const name = site.Name ?? '';
+  const arriving = { id: site.Id, name, devices: site.LocalDevices?.map(({ Id }) => ({ id: Id })) };
   const drawId = () => generateRandomId([...installations, arriving]);
   const data: LocalSiteData = {
     ...readVersion(answer.data),
     localSiteData: {
-      ...fieldsOf(site, 'Id', 'Name', 'Description', 'Latitude', 'Longitude', 'Address', 'Timezone', 'OwnerId'),
+      ...fieldsOf(site, 'Id', 'Description', 'Latitude', 'Longitude', 'Address', 'Timezone', 'OwnerId'),
+      name,
       localUserId: site.LocaluserId,
       localDevices: site.LocalDevices?.map((device) => readLocalDevice(device, drawId)),
     },

@@ -59,7 +59,8 @@ test.each([
   { text: 'T', found: 'Ten Thirty Unlimited Empty' },
   { text: 'ten ', found: '' },
 ])('a search for "$text" finds "$found"', ({ text, found }) => {
-  expect(namesOf(searchInInstallations(text, installations))).toBe(found);
+  const nameless = { id: 7 } as Installation;
+  expect(namesOf(searchInInstallations(text, [...installations, nameless])).trim()).toBe(found);
 });
 
 test('installations of the cloud come before local ones, each by name as people sort', () => {

@@ -70,7 +70,8 @@ export const applyInstallationFilters = (
 export const searchInInstallations = (text: string, installations: Installation[]) => {
   if (!text) return installations;
   const searched = text.toLowerCase();
-  return installations.filter(({ name }) => name.toLowerCase().includes(searched));
+  // A stored installation may lack its name.
+  return installations.filter(({ name = '' }) => name.toLowerCase().includes(searched));
 };
 
 const { compare } = new Intl.Collator();
