@@ -67,6 +67,11 @@ const removeEntry = (state: AuthState, list: VersionedList, entryId: number) =>
     entriesOf(state, list).filter(({ id }) => id !== entryId),
   );
 
+/** What fetches under way will answer is older than what the phone has now. */
+const overtakeFetches = ({ listFetches }: AuthState, list: VersionedList) => {
+  listFetches[list] = [];
+};
+
 /** A fetch may have brought the cloud's copy before the upload was answered. */
 const takeCloudId = <List extends VersionedList>(
   state: AuthState,
@@ -74,6 +79,7 @@ const takeCloudId = <List extends VersionedList>(
   offlineId: number,
   entry: EntryOf<List>,
 ) => {
+  overtakeFetches(state, list);
   if (entry.id !== offlineId) removeEntry(state, list, entry.id);
   changeEntry(state, list, offlineId, entry);
 };
@@ -91,9 +97,14 @@ const setToFetch = ({ user: { data } }: AuthState, list: VersionedList, isDue: b
 const receiveList = <List extends VersionedList>(
   state: AuthState,
   list: List,
+  requestId: string,
   received: EntryOf<List>[],
   version: DataVersion,
 ) => {
+  const place = state.listFetches[list].indexOf(requestId);
+  if (place < 0) return;
+  state.listFetches[list].splice(0, place + 1);
+
   const held = entriesOf(state, list);
   const isChangedLate = (id: number) => state.user.data?.lateChanges?.some((one) => one.list === list && one.id === id);
   const entries = received.flatMap((entry) =>
@@ -162,6 +173,12 @@ export const listReducers = {
   ) => changeEntry(state, 'boardusersLists', buListId, { compatibility }),
 };
 
+const noteFetch =
+  (list: VersionedList) =>
+  ({ listFetches }: AuthState, { meta }: { meta: { requestId: string } }) => {
+    listFetches[list].push(meta.requestId);
+  };
+
 export const onListOperations = (builder: ActionReducerMapBuilder<AuthState>) =>
   builder
     .addCase(getLocalDataVersioning.fulfilled, ({ localDataVersioning }, { payload }) => {
@@ -170,14 +187,19 @@ export const onListOperations = (builder: ActionReducerMapBuilder<AuthState>) =>
     .addCase(listVersionChanged, (state, { payload: { list, version } }) => {
       setVersion(state, list, version);
       setToFetch(state, list, true);
+      overtakeFetches(state, list);
     })
     .addCase(offlineEntryRemoved, (state, { payload: { list, id } }) => removeEntry(state, list, id))
     .addCase(entryCreatedOffline, (state, { payload: { list, entry } }) =>
       setEntries(state, list, [...entriesOf(state, list), entry]),
     )
 
-    .addCase(fetchContactsList.fulfilled, (state, { payload: { fetchContacts, offline } }) => {
-      if (!offline) receiveList(state, 'contacts', fetchContacts.localUsers, fetchContacts);
+    .addCase(fetchContactsList.pending, noteFetch('contacts'))
+    .addCase(fetchAllTemplates.pending, noteFetch('templates'))
+    .addCase(getAllExportedBoardusersList.pending, noteFetch('boardusersLists'))
+    .addCase(getAllExportedBoardusersListWithModelId.pending, noteFetch('boardusersLists'))
+    .addCase(fetchContactsList.fulfilled, (state, { payload: { fetchContacts, offline }, meta }) => {
+      if (!offline) receiveList(state, 'contacts', meta.requestId, fetchContacts.localUsers, fetchContacts);
     })
     .addCase(editContact.fulfilled, (state, { payload: { contactId, contact } }) =>
       changeEntry(state, 'contacts', contactId, {
@@ -190,19 +212,28 @@ export const onListOperations = (builder: ActionReducerMapBuilder<AuthState>) =>
     )
     .addCase(deleteContact.fulfilled, (state, { payload }) => removeEntry(state, 'contacts', payload))
 
-    .addCase(fetchAllTemplates.fulfilled, (state, { payload: { templates, offline, ...version } }) => {
-      if (!offline) receiveList(state, 'templates', templates, version);
+    .addCase(fetchAllTemplates.fulfilled, (state, { payload: { templates, offline, ...version }, meta }) => {
+      if (!offline) receiveList(state, 'templates', meta.requestId, templates, version);
     })
     .addCase(renameTemplate.fulfilled, (state, { payload: { templateId, name } }) =>
       changeEntry(state, 'templates', templateId, { name }),
     )
     .addCase(deleteTemplate.fulfilled, (state, { payload }) => removeEntry(state, 'templates', payload))
 
-    .addCase(getAllExportedBoardusersList.fulfilled, (state, { payload: { boardusersLists, offline, ...version } }) => {
-      if (!offline) receiveList(state, 'boardusersLists', boardusersLists, version);
-    })
-    .addCase(getAllExportedBoardusersListWithModelId.fulfilled, (state, { payload: { boardusersLists, ...version } }) =>
-      receiveList(state, 'boardusersLists', boardusersLists, version),
+    .addCase(
+      getAllExportedBoardusersList.fulfilled,
+      (state, { payload: { boardusersLists, offline, ...version }, meta }) => {
+        if (!offline) receiveList(state, 'boardusersLists', meta.requestId, boardusersLists, version);
+      },
+    )
+    .addCase(
+      getAllExportedBoardusersListWithModelId.fulfilled,
+      (state, { payload: { boardusersLists, ...version }, meta }) => {
+        receiveList(state, 'boardusersLists', meta.requestId, boardusersLists, version);
+        // No other fetch tells how well the lists fit.
+        for (const { id, compatibility } of boardusersLists)
+          changeEntry(state, 'boardusersLists', id, { compatibility });
+      },
     )
     .addCase(getAllExportedBoardusersListAsUser.fulfilled, (state, { payload }) => {
       state.boardusersListsAsUser = payload;

@@ -3,6 +3,7 @@ import type { ExportedBuList } from '../domain/records/boardUsers';
 import type { Customer, Headquarter, UserInfo } from '../domain/records/people';
 import type { LocalDataVersions } from '../domain/records/versions';
 import type { LoginData, SignUpData } from './auth.types';
+import type { VersionedList } from './operations/versionedLists';
 
 export type AuthState = {
   user: OperationState & { data: UserInfo | null };
@@ -17,6 +18,8 @@ export type AuthState = {
   isDataForElaborationLoaded: boolean;
   /** What the cloud holds of the lists that are also kept on the phone. */
   localDataVersioning: OperationState & { data?: LocalDataVersions };
+  /** The fetches of each list that no later fetch or change has overtaken, the oldest first. */
+  listFetches: Record<VersionedList, string[]>;
   fetchContacts: OperationState;
   createContact: OperationState;
   editContact: OperationState;
@@ -40,6 +43,7 @@ export const initialState: AuthState = {
   isFirstLogout: true,
   isDataForElaborationLoaded: false,
   localDataVersioning: IDLE,
+  listFetches: { contacts: [], templates: [], boardusersLists: [] },
   fetchContacts: IDLE,
   createContact: IDLE,
   editContact: IDLE,

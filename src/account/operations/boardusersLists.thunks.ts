@@ -67,7 +67,8 @@ export const getAllExportedBoardusersList = operation<Lists, boolean | undefined
     }
     const { data } = accepted(await devicesApi.getAllExportedBuList());
     const saved = await listFilesOf(state).getExportedbuListFileName();
-    if (removesStaleFiles) await deleteStaleFiles(data.boardusersLists, saved, context);
+    const isOvertaken = !context.getState().auth.listFetches.boardusersLists.includes(context.requestId);
+    if (removesStaleFiles && !isOvertaken) await deleteStaleFiles(data.boardusersLists, saved, context);
     saveMissingLists(data.boardusersLists, saved, context);
     return data;
   },

@@ -158,6 +158,22 @@ describe.each(LISTS)('$list', ({ list, path, seededIds, create, fetch, nameOf, r
     expect(held().map(nameOf)).not.toContain('Renamed');
   });
 
+  test.each([
+    { news: 'a later fetch', overtake: () => [phone.cloud.listVersions.renew(1, list), fetch()][1] },
+    { news: 'a change', overtake: () => rename(seededIds[0], 'Renamed', version()) },
+  ])('are not put back by an answer that $news has overtaken', async ({ overtake }) => {
+    // The first one also asks for the files of lists, under the same path.
+    for (const _ of ['first', 'second']) await fetch().unwrap();
+    phone.cloud.faults.delayAnswerTo(path, 60_000);
+    const overtaken = fetch();
+    await waitFor(phone.cloud.faults.haveMet);
+    await overtake();
+    const before = [version(), held()];
+    phone.cloud.clock.advance(60_000);
+    await overtaken.unwrap();
+    expect([version(), held()]).toEqual(before);
+  });
+
   test('keep what was made offline until the cloud has it', async () => {
     phone.goTo('offline');
     phone.sent.length = 0;
@@ -244,6 +260,18 @@ describe('files of board-user lists', () => {
     expect(await savedIds()).toEqual([601, offlineId]);
     await fetch(true);
     expect(await savedIds()).toEqual([offlineId]);
+  });
+
+  test('outlive an overtaken answer that lacks their list', async () => {
+    await fetch();
+    await areSaved([601]);
+    phone.cloud.faults.delayAnswerTo('/v1/devices/boardusers', 60_000);
+    const overtaken = fetch(true);
+    await waitFor(phone.cloud.faults.haveMet);
+    const { id } = await exportList('New', user()?.boardusersListsVersion).unwrap();
+    phone.cloud.clock.advance(60_000);
+    await overtaken;
+    expect(await savedIds()).toEqual([601, id]);
   });
 
   test('cannot be made for an automation that the phone does not know', async () => {
