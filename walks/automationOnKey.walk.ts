@@ -1,6 +1,6 @@
 import { boardOfModel } from '../simulator/cloud/models';
 import { untilIdle } from './controls';
-import { openApp, type WalkedApp } from './openApp';
+import { openApp, read, type WalkedApp } from './openApp';
 import { card, isDisabled, openAutomationOnKey, typeValue, unlock } from './openAutomation';
 import { timeOf } from './passTime';
 import { DONE, watchToasts } from './toasts';
@@ -69,6 +69,21 @@ test('on the KEY a gate is unlocked, moved and set up; away from it its settings
   await app.tap('Times');
   await app.page.getByText('3.5', { exact: true }).waitFor();
   expect(await isDisabled(app, 'GLOBAL.SAVE')).toBe(true);
+});
+
+test('a gate is left alone once the phone is on another KEY, and its records then offer no update', async () => {
+  await openAutomationOnKey(app);
+  await app.sees(card('COMMANDS'));
+  app.phone.join('QIRO_GEQ_0042', '12345678');
+  await time.passUntil('AUTOMATION_OFFLINE_DRAWER.TITLE', 10);
+  await app.tap('AUTOMATION_OFFLINE_DRAWER.BUTTON');
+  await app.tap('Barn gate');
+  await app.tap('GLOBAL.DELETE_MODIFY');
+  await app.tap('EDIT_DEVICE.SHOW_DATA');
+  await app.sees('2.4.0');
+  const rows = app.page.getByRole('button');
+  await rows.filter({ hasText: read('GATEWAY_INFO.NAME_AND_DESCRIPTION') }).waitFor();
+  expect(await rows.filter({ hasText: read('GATEWAY_INFO.FIRMWARE_VERSION') }).count()).toBe(0);
 });
 
 test('on the KEY a board without a password is set up and calibrated, and gets one', async () => {

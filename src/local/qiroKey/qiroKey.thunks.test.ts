@@ -123,6 +123,19 @@ describe('a new automation', () => {
     expect(phone.held(201)).toEqual(FARM);
   });
 
+  test('is made neither on a KEY for an installation of the cloud, nor away from it for a local one', async () => {
+    const cloudSite = { id: 101, name: 'Villa Brandt', devices: [{ id: 1001 }] };
+    phone.hold(cloudSite);
+    choose({});
+    const away = createAutomation({ siteId: FARM.id, parentId: FARM.id });
+    expect(await phone.outcomeOf(away)).toMatchObject({ message: 'ERROR NO CONNECTED TO LOCAL SITE' });
+    await phone.joinKey();
+    const onKey = createAutomation({ siteId: cloudSite.id, parentId: 1001 });
+    expect(await phone.outcomeOf(onKey)).toMatchObject({ message: 'ERROR NO CONNECTED TO INTERNET' });
+    expect([phone.held(FARM.id), phone.held(cloudSite.id)]).toEqual([FARM, cloudSite]);
+    expect(phone.sent).toEqual([]);
+  });
+
   test('is made in the cloud where the phone is not on site, below a device', async () => {
     await phone.dispatch(installationsAsync.fetchInstallations(true)).unwrap();
     choose({});
