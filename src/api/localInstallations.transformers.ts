@@ -20,7 +20,7 @@ type WireBoardUser = Omit<Wire<BoardUserEntry>, 'TypeDescription'> & { TypeDesc?
 type WireLabels = { BusLabels?: string[]; RioLabels?: string[]; WiredLabels?: string[] };
 
 type WireBackup = {
-  CreatedAt: string;
+  CreatedAt?: string | null;
   Name?: string;
   Note?: string;
   BoardusersData?: WireBoardUser[];
@@ -117,9 +117,9 @@ const readBoardUser = (boardUser: WireBoardUser): BoardUserEntry => ({
 
 const readSetting = ({ RegId, Value }: Wire<RegisterSetting>): RegisterSetting => ({ regId: RegId, value: Value });
 
-const readBackup = (backup: WireBackup): LocalBackup => ({
-  id: Date.parse(backup.CreatedAt),
-  date: Date.parse(backup.CreatedAt),
+const readBackup = (backup: WireBackup, moment: number): LocalBackup => ({
+  id: moment,
+  date: moment,
   name: backup.Name,
   note: backup.Note,
   boardusersData: backup.BoardusersData?.map(readBoardUser),
@@ -130,6 +130,20 @@ const readBackup = (backup: WireBackup): LocalBackup => ({
   },
   settingsData: backup.SettingsData?.map(readSetting),
 });
+
+/**
+ * The phone tells the backups of a device by their moments. One without a date gets that of the document, so that it is
+ * the same again when the document is read a second time.
+ */
+const readBackups = (backups: WireBackup[], documentMoment: number) => {
+  const moments = new Set<number>();
+  return backups.map((backup) => {
+    let moment = Date.parse(backup.CreatedAt ?? '') || documentMoment;
+    while (moments.has(moment)) moment += 1;
+    moments.add(moment);
+    return readBackup(backup, moment);
+  });
+};
 
 const LABELLED_CATEGORIES = new Map([
   ['BusLabels', SafetyInputsCategoriesList.BUS],
@@ -146,7 +160,7 @@ const readSafetyInputs = (labels?: WireLabels | null): LocalDevice['safetyInputs
 /** The cloud gives identifier and flags itself. */
 const asReceived = ({ Id, Flags, ...device }: WireLocalDevice) => device as DeviceToUpload;
 
-const readLocalDevice = (device: WireLocalDevice, drawId: () => number): LocalDevice => ({
+const readLocalDevice = (device: WireLocalDevice, documentMoment: number, drawId: () => number): LocalDevice => ({
   ...fieldsOf(device, 'Id', 'Name', 'Description', 'ModelId', 'CategoryId', 'Flags'),
   bvqAddress: device.BvqAddress || 1,
   connectedAutomations: device.ConnectedAutomations?.map((automation) => ({
@@ -157,7 +171,7 @@ const readLocalDevice = (device: WireLocalDevice, drawId: () => number): LocalDe
   boardusers: device.Boardusers?.map(readBoardUser),
   safetyInputsData: readSafetyInputs(device.Safetyinputs),
   settingsData: device.Settings?.map(readSetting),
-  backups: device.Backups?.map(readBackup),
+  backups: device.Backups ? readBackups(device.Backups, documentMoment) : undefined,
   ...(device.CategoryId === CategoryDevice.IntercomSystem && { asReceived: asReceived(device) }),
 });
 
@@ -169,6 +183,7 @@ export const transformerGetLocalSiteData = (
   const { LocalSite: site } = answer.data;
   const name = site.Name ?? '';
   const arriving = { id: site.Id, name, devices: site.LocalDevices?.map(({ Id }) => ({ id: Id })) };
+  const documentMoment = Date.parse(answer.data.UpdatedAt ?? '') || 0;
   const drawId = () => generateRandomId([...installations, arriving]);
   const data: LocalSiteData = {
     ...readVersion(answer.data),
@@ -176,7 +191,7 @@ export const transformerGetLocalSiteData = (
       ...fieldsOf(site, 'Id', 'Description', 'Latitude', 'Longitude', 'Address', 'Timezone', 'OwnerId'),
       name,
       localUserId: site.LocaluserId,
-      localDevices: site.LocalDevices?.map((device) => readLocalDevice(device, drawId)),
+      localDevices: site.LocalDevices?.map((device) => readLocalDevice(device, documentMoment, drawId)),
     },
   };
   return { ...outcomeByStatus(answer), data };

@@ -219,6 +219,22 @@ test.each([
   expect(inCloud(201)?.LocalDevices?.[0].Backups).toMatchObject([{ Name: 'After the repair' }, { Name: backup.name }]);
 });
 
+test('backups that the cloud does not date, or dates alike, are kept in both places', async () => {
+  const { dispatch, getState } = phone;
+  const [device] = inCloud(201)?.LocalDevices ?? [];
+  const [{ CreatedAt, ...undated }] = device.Backups;
+  const backups = [{ CreatedAt }, { CreatedAt }, {}, { CreatedAt: null }];
+  Object.assign(device, { Backups: backups.map((date, place) => ({ ...undated, ...date, Name: `Backup ${place}` })) });
+
+  await dispatch(getLocalInstallationDataById(201)).unwrap();
+  await dispatch((_, __, extra) => deleteSynchronisedFiles({ dispatch, getState, extra } as OperationContext));
+  dispatch(loginStarted());
+  await dispatch(getLocalInstallationDataById(201)).unwrap();
+  await dispatch(uploadLocalInstallationData(201)).unwrap();
+  const names = inCloud(201)?.LocalDevices?.[0].Backups.map(({ Name }) => Name);
+  expect(names?.sort()).toEqual(['Backup 0', 'Backup 1', 'Backup 2', 'Backup 3']);
+});
+
 test('after a logout a new name and a deletion reach the cloud at once, and the backups still come back', async () => {
   const { dispatch, getState } = phone;
   for (const siteId of [201, 202]) await dispatch(getLocalInstallationDataById(siteId)).unwrap();
