@@ -27,6 +27,17 @@ export const updatedFirmware = (path: string, currentVersion: string, onProgress
 
 export const abortFwUpdate = () => boardServices.abortFwUpgrade();
 
+let lastPanelJob: Promise<unknown> = Promise.resolve();
+
+/** A cancelled upload waits for its last answer and then restarts the panel. The next job must not be under way yet. */
+const afterLastPanelJob = <Result>(job: () => Promise<Result>) => {
+  const result = lastPanelJob.then(job);
+  lastPanelJob = result.catch(() => {});
+  return result;
+};
+
+let panelUpload = { isAborted: false };
+
 /** Sends a firmware file to the entry panel behind the KEY. A recovery has both modes set, an update neither. */
 export const updatedFirmwareVyka = (
   entryPanel: EntryPanel,
@@ -34,15 +45,25 @@ export const updatedFirmwareVyka = (
   bootloaderMode: boolean,
   recoveryMode: boolean,
   onProgress: ProgressListener,
-) =>
-  uploadAwake(async () => {
-    await jnServices.entryPanelFwUpdate(entryPanel, path, bootloaderMode, recoveryMode, onProgress);
-    // This library tells every failure by rejecting.
-    return { Success: true };
-  });
+) => {
+  const upload = { isAborted: false };
+  panelUpload = upload;
+  return afterLastPanelJob(() =>
+    uploadAwake(async () => {
+      if (upload.isAborted) return { Success: false };
+      await jnServices.entryPanelFwUpdate(entryPanel, path, bootloaderMode, recoveryMode, onProgress);
+      // This library tells every failure by rejecting.
+      return { Success: true };
+    }),
+  );
+};
 
 /** False when an abort is pending already. */
-export const abortFwUpdateVyka = () => jnServices.abortEntryPanelFwUpdate();
+export const abortFwUpdateVyka = () => {
+  panelUpload.isAborted = true;
+  return jnServices.abortEntryPanelFwUpdate();
+};
 
 /** Of the panel's main unit, unless another module is named. Rejects on failure. The version ends at " - ". */
-export const getFwVersion = (deviceType?: JNDefines.ModularBusDevType) => jnServices.entryPanelFwVersionGet(deviceType);
+export const getFwVersion = (deviceType?: JNDefines.ModularBusDevType) =>
+  afterLastPanelJob(() => jnServices.entryPanelFwVersionGet(deviceType));

@@ -3,6 +3,38 @@ import { abortFwUpdateVyka, getFwVersion, updatedFirmwareVyka } from '.';
 import { EntryPanel } from './jn';
 import { startTestPanel, until } from './jn/testPanel';
 
+const [WELCOME, START, REBOOT] = ['WELCOME', 'FIRMWARE_UPDATE_START', 'FIRMWARE_UPDATE_REBOOT'];
+
+test('a new job waits for the end of a cancelled upload, which restarts the panel', async () => {
+  const { panel, timers, receivedInTheEnd, stop } = await startTestPanel();
+  await files.write('panel.bin', '1.9.7 '.repeat(20));
+  const upload = () => updatedFirmwareVyka(new EntryPanel(), 'panel.bin', false, false, () => {});
+
+  panel.failAt('FIRMWARE_UPDATE_START', 'silence');
+  const unanswered = upload();
+  await until(() => panel.received.includes('FIRMWARE_UPDATE_START'));
+  abortFwUpdateVyka();
+  const cancelledWhileWaiting = upload();
+  abortFwUpdateVyka();
+  const version = getFwVersion();
+  const next = upload();
+  timers.timeOut();
+
+  expect((await Promise.all([unanswered, cancelledWhileWaiting, next])).map(({ success }) => success)).toEqual([
+    false,
+    false,
+    true,
+  ]);
+  expect((await version).FwVersion).toBe('1.2.0 - 4711');
+  const received: string[] = await receivedInTheEnd();
+  expect(received.filter((name) => [WELCOME, START, REBOOT].includes(name))).toEqual([
+    ...[WELCOME, START, REBOOT],
+    WELCOME,
+    ...[WELCOME, START, REBOOT],
+  ]);
+  await stop();
+});
+
 test('the screen stays awake during an upload to the panel, and may sleep after its abort or its end', async () => {
   const { world, panel, stop } = await startTestPanel();
   await files.write('panel.bin', '1.9.7 '.repeat(10_000));
