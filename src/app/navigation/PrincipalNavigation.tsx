@@ -1,15 +1,22 @@
-import { DefaultTheme, NavigationContainer, useNavigationContainerRef } from '@react-navigation/native';
+import {
+  DefaultTheme,
+  NavigationContainer,
+  type NavigationState,
+  useNavigationContainerRef,
+} from '@react-navigation/native';
 import { type ReactNode, useLayoutEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { installationsActions, installationsSelectors } from '../../domain/installations';
 import { onBackKey } from '../../platform/backKey';
 import { info } from '../../platform/logger';
 import { COLORS } from '../../ui';
 import { BottomDrawerScreen } from '../drawer/GlobalDrawer';
 import { envSelectors, QIRO_ENV } from '../environment';
 import { settingsActions, settingsSelectors } from '../settings';
-import { useAppDispatch, useAppSelector } from '../storeHooks';
+import { useAppSelector, useAppStore } from '../storeHooks';
 import { HeadersProvider } from './ConnectionHeader';
 import { HardwareBackKey } from './HardwareBackKey';
+import { isAutomationOpen } from './isAutomationOpen';
 import { RootStack } from './RootStack';
 import { reportScreen } from './screenTracking';
 
@@ -40,7 +47,7 @@ const BehindDrawer = ({ frame, children }: { frame?: string; children: ReactNode
 };
 
 export const PrincipalNavigation = () => {
-  const dispatch = useAppDispatch();
+  const { dispatch, getState } = useAppStore();
   const environment = useAppSelector(envSelectors.getCurrentQiroEnv);
   const navigation = useNavigationContainerRef();
   const currentRoute = useRef<string>(undefined);
@@ -56,6 +63,13 @@ export const PrincipalNavigation = () => {
       }),
     [navigation],
   );
+
+  // Who comes back to an automation later has to give its board's password again.
+  const lockLeftAutomation = (state?: NavigationState) => {
+    const unlockedId = installationsSelectors.getUnlockedAutomationId(getState());
+    if (unlockedId !== undefined && !(state && isAutomationOpen(unlockedId, state)))
+      dispatch(installationsActions.setUnlockedAutomation(undefined));
+  };
 
   const followRoute = () => {
     const name = navigation.getCurrentRoute()?.name;
@@ -73,7 +87,10 @@ export const PrincipalNavigation = () => {
         theme={THEME}
         documentTitle={OWN_TITLE}
         onReady={followRoute}
-        onStateChange={followRoute}
+        onStateChange={(state) => {
+          lockLeftAutomation(state);
+          followRoute();
+        }}
       >
         <BehindDrawer frame={frame}>
           <HeadersProvider>

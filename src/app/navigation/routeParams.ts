@@ -68,7 +68,7 @@ export type MainStackParams = {
     isNewInstallation?: boolean;
     isLocal?: boolean;
   };
-  [MainStackScreen.ERRORS_LIST_INSTALLATION]: { siteId: number };
+  [MainStackScreen.ERRORS_LIST_INSTALLATION]: OnBehalf & { siteId: number };
   [MainStackScreen.TRANSFER_REQUESTS_HISTORY]: undefined;
   [MainStackScreen.BUS_CONSUMPTION_CALCULATION]: undefined;
   [MainStackScreen.STATE_CLOUD_OPERATION]: OnBehalf & { deviceId?: number; siteId: number; taskRunningOnly: boolean };
@@ -123,7 +123,7 @@ export type MainStackParams = {
   [MainStackScreen.GATEWAY_EVENT_LOG]: undefined;
   [MainStackScreen.MODIFY_NAME_GATEWAY]: { deviceId: number };
 
-  [MainStackScreen.AUTOMATION_DETAILS]: DeviceParams & { needToReadPassword?: boolean };
+  [MainStackScreen.AUTOMATION_DETAILS]: DeviceParams;
   /** `userId` is the installation's owner. */
   [MainStackScreen.AUTOMATION_INFORMATION]: { deviceId: number; userId: number };
   [MainStackScreen.ERRORS_LIST_AUTOMATION]: { deviceId: number };
@@ -155,7 +155,7 @@ export type MainStackParams = {
     initialPasswordState?: string;
   };
   [MainStackScreen.EDIT_PASSWORD_AUTOMATION]: DeviceParams & { currentPassword: string };
-  [MainStackScreen.QUICK_SETUP]: NewDeviceParams & { automationId: number; needToReadPassword?: boolean };
+  [MainStackScreen.QUICK_SETUP]: NewDeviceParams & { automationId: number };
 
   [MainStackScreen.TRANSMITTER_LIST]: DeviceParams;
   [MainStackScreen.TRANSMITTER_DETAILS]: DeviceParams & { group?: TransmitterGroup };

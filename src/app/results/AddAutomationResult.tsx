@@ -52,8 +52,7 @@ export const AddAutomationResult = ({
     },
   });
 
-  const goToAutomation = () =>
-    rebuildStack(routesToAutomation({ siteId: selectedDevice?.SiteId, ...automation, needToReadPassword: true }));
+  const goToAutomation = () => rebuildStack(routesToAutomation({ siteId: selectedDevice?.SiteId, ...automation }));
 
   const openQuickSetup = async () => {
     setLoader(true);
@@ -64,7 +63,6 @@ export const AddAutomationResult = ({
         automationId: deviceId,
         isNewInstallation,
         impersonificationUser,
-        needToReadPassword: true,
       });
     } catch (failure) {
       error({ file: 'add-automation-result', functionName: 'onPressButton' }, failure);

@@ -131,6 +131,9 @@ export const installationsSlice = createSlice({
     setSelectedBoard: (state, { payload }: PayloadAction<SelectedBoard | undefined>) => {
       state.selectedBoard = payload;
     },
+    setUnlockedAutomation: (state, { payload }: PayloadAction<number | undefined>) => {
+      state.unlockedAutomationId = payload;
+    },
     setConnectionAttempts: (state, { payload }: PayloadAction<number>) => {
       state.connectionAttempts = payload;
     },

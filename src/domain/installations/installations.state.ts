@@ -63,6 +63,8 @@ export type InstallationsState = {
   isReadOnlyModeAutomation?: boolean;
   /** The automation whose board the library was last set to */
   selectedBoard?: SelectedBoard;
+  /** Whose board's password was given, or has none. It lasts as long as any of the automation's screens is open. */
+  unlockedAutomationId?: number;
   connectionAttempts: number;
 
   // Tables of the cloud

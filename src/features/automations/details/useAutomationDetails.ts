@@ -7,11 +7,10 @@ import { installationsActions, installationsSelectors } from '../../../domain/in
 import { useInstallation } from '../../../domain/installations/useInstallation';
 import { installationsAsync } from '../../../operations/installations';
 import { getIsFwAutomationInPrograss } from '../../firmware/firmwares.selectors';
-import { useAutomationPassword } from '../password/useAutomationPassword';
 import { useAutomationInfo } from './useAutomationInfo';
 
 /** The data of one automation. It asks for the automation's information when its screen opens. */
-export const useAutomationDetails = (automationId: number, isReadOnly = false, needToReadPassword = false) => {
+export const useAutomationDetails = (automationId: number) => {
   const dispatch = useThunkDispatch();
   const { selectedInstallation, selectedDevice } = useInstallation(automationId);
   const selectedDeviceRootGw = useAppSelector((state) => {
@@ -26,7 +25,6 @@ export const useAutomationDetails = (automationId: number, isReadOnly = false, n
     selectedInstallation?.userId,
   );
   const info = useAutomationInfo(automationId);
-  const boardPassword = useAutomationPassword(automationId, isReadOnly, needToReadPassword);
 
   useEffect(() => {
     dispatch(installationsAsync.fetchAdditionalAutomationInfo(automationId));
@@ -45,6 +43,5 @@ export const useAutomationDetails = (automationId: number, isReadOnly = false, n
     resetCreatedAutomation: () => dispatch(installationsActions.resetCreateAutomation()),
     resetAddAccessory: () => dispatch(installationsActions.resetAddAccessory()),
     ...info,
-    ...boardPassword,
   };
 };

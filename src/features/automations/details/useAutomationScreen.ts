@@ -1,8 +1,9 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
+import { routesToInstallation, useRebuiltStack } from '../../../app/navigation/mainStackRoutes';
 import type { MainStackNavigation, MainStackParams } from '../../../app/navigation/routeParams';
 import type { MainStackScreen } from '../../../app/navigation/routes';
-import { BOTTOM_SHEET_ID, useBottomSheet, useBusyOverlay } from '../../../ui';
+import { useBusyOverlay } from '../../../ui';
 import { usePasswordGate } from '../password/usePasswordGate';
 import { useReadOnlyModeAutomation } from '../status/useReadOnlyModeAutomation';
 import { useAutomationDetails } from './useAutomationDetails';
@@ -13,15 +14,15 @@ import { useCheckAutomationStatus } from './useCheckAutomationStatus';
 
 /** All that goes on while an automation's screen is in the stack. */
 export const useAutomationScreen = (
-  { deviceId, impersonificationUser, needToReadPassword }: MainStackParams[MainStackScreen.AUTOMATION_DETAILS],
+  { deviceId, impersonificationUser }: MainStackParams[MainStackScreen.AUTOMATION_DETAILS],
   navigation: MainStackNavigation,
 ) => {
-  const { close, id: shownDrawer } = useBottomSheet();
   const { isReadOnlyModeAutomation } = useReadOnlyModeAutomation();
-  const automation = useAutomationDetails(deviceId, isReadOnlyModeAutomation, needToReadPassword);
-  const { selectedInstallation: installation, isVirtualDevice, passwordUnlocked } = automation;
+  const automation = useAutomationDetails(deviceId);
+  const { selectedInstallation: installation } = automation;
   const { sectionList, isLoading } = useAutomationSetupAndConfiguration(deviceId, navigation, impersonificationUser);
   const openMenu = useAutomationMenu(installation, impersonificationUser);
+  const rebuildStack = useRebuiltStack();
 
   const forgetEarlierFlows = useEffectEvent(() => {
     automation.resetAddAccessory();
@@ -35,16 +36,12 @@ export const useAutomationScreen = (
     impersonificationUser?.id,
   );
   useCheckAutomationStatus(deviceId, installation?.id, impersonificationUser);
-  useBusyOverlay(isLoading || automation.passwordVerifyInProgress, useIsFocused());
-  usePasswordGate(deviceId, automation, {
-    isHeldBack: shownDrawer === BOTTOM_SHEET_ID.AUTOMATION_OFFLINE,
-    onCancel: () => {
-      close();
-      navigation.goBack();
-    },
+  useBusyOverlay(isLoading, useIsFocused());
+  const { isLocked } = usePasswordGate(deviceId, () => {
+    if (navigation.isFocused()) navigation.goBack();
+    // The board users of a new automation open together with this screen, above it.
+    else rebuildStack(routesToInstallation({ siteId: installation?.id, impersonificationUser }));
   });
-
-  const isLocked = !isVirtualDevice && !passwordUnlocked;
 
   return {
     automation,

@@ -80,7 +80,7 @@ export const useSetupCardActions = (
     [Feature.QUICK_SETUP]: () => {
       if (!selectedDevice || !getModelOfAutomation(getState(), deviceId)?.boardId) return;
       readFirst(readSettings(), () =>
-        navigate(MainStackScreen.QUICK_SETUP, { automationId, isNewInstallation: false, needToReadPassword: false }),
+        navigate(MainStackScreen.QUICK_SETUP, { automationId, isNewInstallation: false }),
       );
     },
     [Feature.SETTINGS]: () => {

@@ -1,13 +1,8 @@
-import { useEffect, useEffectEvent, useState } from 'react';
-import { useAppSelector, useAppStore } from '../../../app/storeHooks';
-import { useTellFailure } from '../../../app/toasts/useTellFailure';
-import { AutomationFeaturesEnum } from '../../../domain/enumerations/automations';
-import { installationsSelectors } from '../../../domain/installations';
-import type { AutomationFeature, AutomationPasswordCheck } from '../../../domain/records/devices';
+import { useAppStore } from '../../../app/storeHooks';
+import type { AutomationPasswordCheck } from '../../../domain/records/devices';
 import { installationsAsync } from '../../../operations/installations';
 import { debug } from '../../../platform/logger';
 import { getInstallationOfAutomation, isInLocalInstallation } from '../status/automationStatus.selectors';
-import { leadingZeros } from './boardPassword';
 
 const file = 'automation-password.hook';
 
@@ -17,16 +12,9 @@ export type AutomationPasswordReadResult = {
   connectedResponse?: AutomationPasswordCheck;
 };
 
-/** Whether a board asks for a password, and whether this screen's user has given it. */
-export const useAutomationPassword = (automationId: number, isReadForbidden = false, needToReadPassword = false) => {
+/** Reads whether a board asks for a password, and checks one. */
+export const useAutomationPassword = (automationId: number) => {
   const { dispatch, getState } = useAppStore();
-  const tellFailure = useTellFailure();
-  const features = useAppSelector((state) => installationsSelectors.getAutomationFeatures(state, automationId));
-  const passwordVerifyInProgress = useAppSelector(installationsSelectors.getReadWriteAutomationPasswordLoader);
-  const passwordVerifyError = useAppSelector(installationsSelectors.getReadWriteAutomationPasswordError);
-  const [hasPassword, setHasPassword] = useState(needToReadPassword ? undefined : false);
-  const [password, setPassword] = useState<string>();
-  const [passwordUnlocked, setUnlocked] = useState(!needToReadPassword);
 
   const readPassword = async (typed?: string): Promise<AutomationPasswordReadResult | undefined> => {
     const installation = getInstallationOfAutomation(getState(), automationId);
@@ -40,48 +28,13 @@ export const useAutomationPassword = (automationId: number, isReadForbidden = fa
     }
   };
 
-  const passwordVerify = async () => {
-    const { localResponse, connectedResponse } = (await readPassword()) ?? {};
-    if (connectedResponse) {
-      const isProtected = !!connectedResponse.enabled && !!connectedResponse.supported;
-      setHasPassword(isProtected);
-      if (!isProtected || connectedResponse.valid) setUnlocked(true);
-    } else if (localResponse?.Data) {
-      const { Enabled, Password } = localResponse.Data;
-      setHasPassword(!!Enabled);
-      setPassword(leadingZeros(Password, installationsSelectors.getAutomationPasswordSize(getState(), automationId)));
-      if (!Enabled) setUnlocked(true);
-    } else {
-      debug({ file, functionName: 'passwordVerify', message: 'No usable answer' });
-      // The screen stays locked: say why.
-      tellFailure(installationsSelectors.getReadWriteAutomationPasswordError(getState()));
-    }
-  };
-
-  const check = useEffectEvent((offered?: AutomationFeature[]) => {
-    if (!needToReadPassword || offered?.every(({ name }) => name !== AutomationFeaturesEnum.PASSWORD)) {
-      setHasPassword(false);
-      setUnlocked(true);
-    } else if (offered && hasPassword === undefined && !passwordVerifyInProgress && !isReadForbidden) passwordVerify();
-  });
-  useEffect(() => check(features), [features]);
-
   /** In a local installation the drawer has compared the password before it asks here. */
   const tryPasswordForDevice = async (typed: string) => {
     const isRight =
       isInLocalInstallation(getState(), automationId) || !!(await readPassword(typed))?.connectedResponse?.valid;
     if (!isRight) debug({ file, functionName: 'tryPasswordForDevice', message: 'The password was not accepted' });
-    setUnlocked(isRight);
     return isRight;
   };
 
-  return {
-    hasPassword,
-    password,
-    passwordUnlocked,
-    readPassword,
-    tryPasswordForDevice,
-    passwordVerifyInProgress,
-    passwordVerifyError,
-  };
+  return { readPassword, tryPasswordForDevice };
 };

@@ -1,34 +1,68 @@
-import { useEffect, useEffectEvent } from 'react';
-import { useAppSelector } from '../../../app/storeHooks';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useAppSelector, useAppStore } from '../../../app/storeHooks';
 import { useHelperToast } from '../../../app/toasts';
+import { useTellFailure } from '../../../app/toasts/useTellFailure';
+import { AutomationFeaturesEnum } from '../../../domain/enumerations/automations';
+import { GatewayModelID } from '../../../domain/enumerations/devices';
+import { installationsActions, installationsSelectors } from '../../../domain/installations';
+import type { AutomationFeature } from '../../../domain/records/devices';
 import { useTranslation } from '../../../i18n/i18n';
+import { debug } from '../../../platform/logger';
 import { BOTTOM_SHEET_ID, InsertPassword, useBottomSheet } from '../../../ui';
 import { isInLocalInstallation } from '../status/automationStatus.selectors';
-import type { useAutomationPassword } from './useAutomationPassword';
-
-type BoardPassword = Pick<
-  ReturnType<typeof useAutomationPassword>,
-  'hasPassword' | 'password' | 'passwordUnlocked' | 'tryPasswordForDevice'
->;
+import { leadingZeros } from './boardPassword';
+import { useAutomationPassword } from './useAutomationPassword';
 
 /**
- * Asks for the board's password in a drawer that cannot be dismissed. While `isHeldBack` the sheet belongs to another
- * drawer; the question comes back after it.
+ * Locks a screen of an automation until its board's password is given, in a drawer that cannot be dismissed. It is asked
+ * for once, however the user goes on from there to the automation's other screens. In read-only mode nothing is locked.
  */
-export const usePasswordGate = (
-  automationId: number,
-  { hasPassword, password, passwordUnlocked, tryPasswordForDevice }: BoardPassword,
-  { onCancel, isHeldBack }: { onCancel: () => void; isHeldBack: boolean },
-) => {
+export const usePasswordGate = (automationId: number, onCancel: () => void) => {
   const { t } = useTranslation();
+  const { dispatch, getState } = useAppStore();
   const sheet = useBottomSheet();
   const { genericSuccessToast } = useHelperToast();
+  const tellFailure = useTellFailure();
+  const { readPassword, tryPasswordForDevice } = useAutomationPassword(automationId);
   const isLocal = useAppSelector((state) => isInLocalInstallation(state, automationId));
+  const features = useAppSelector((state) => installationsSelectors.getAutomationFeatures(state, automationId));
+  const isLocked = useAppSelector(
+    (state) =>
+      installationsSelectors.getUnlockedAutomationId(state) !== automationId &&
+      !installationsSelectors.isReadOnlyMode(state) &&
+      installationsSelectors.getDeviceById(state, automationId)?.modelId !== GatewayModelID.VIRTUAL_DEVICE,
+  );
+  /** Known once the board has told that it is protected. Only one on site tells the password itself. */
+  const [protection, setProtection] = useState<{ password?: string }>();
 
-  // What waits for the password may have taken the sheet already.
-  const closeQuestion = () => {
-    if (sheet.id === BOTTOM_SHEET_ID.INSERT_PASSOWRD) sheet.close();
-  };
+  const unlock = () => dispatch(installationsActions.setUnlockedAutomation(automationId));
+
+  const checkProtection = useEffectEvent(async (offered: AutomationFeature[]) => {
+    if (protection) return;
+    if (offered.every(({ name }) => name !== AutomationFeaturesEnum.PASSWORD)) return unlock();
+    if (installationsSelectors.getReadWriteAutomationPasswordLoader(getState())) return;
+
+    const { localResponse, connectedResponse } = (await readPassword()) ?? {};
+    if (connectedResponse) {
+      const { enabled, supported, valid } = connectedResponse;
+      if (enabled && supported && !valid) setProtection({});
+      else unlock();
+    } else if (localResponse?.Data) {
+      const { Enabled, Password } = localResponse.Data;
+      const size = installationsSelectors.getAutomationPasswordSize(getState(), automationId);
+      if (Enabled) setProtection({ password: leadingZeros(Password, size) });
+      else unlock();
+    } else {
+      debug({ file: 'automation-password.hook', functionName: 'passwordVerify', message: 'No usable answer' });
+      // The screen stays locked: say why.
+      tellFailure(installationsSelectors.getReadWriteAutomationPasswordError(getState()));
+    }
+  });
+  // Nothing is asked under a drawer, such as that of an automation which is offline or being restored, but after it.
+  const isSheetFree = !sheet.isBottomSheetDrawerOpened;
+  useEffect(() => {
+    if (isLocked && features && isSheetFree) checkProtection(features);
+  }, [features, isLocked, isSheetFree]);
 
   const ask = useEffectEvent(() =>
     sheet.open({
@@ -39,11 +73,11 @@ export const usePasswordGate = (
         <InsertPassword
           deviceId={automationId}
           isLocal={isLocal}
-          localPasswordOnDevice={password}
+          localPasswordOnDevice={protection?.password}
           tryPasswordForDevice={tryPasswordForDevice}
           textButton={t('GLOBAL.ACCESS')}
           onPasswordOK={() => {
-            closeQuestion();
+            unlock();
             genericSuccessToast();
           }}
           secondButtonPress={onCancel}
@@ -51,14 +85,17 @@ export const usePasswordGate = (
       ),
     }),
   );
+  const withdraw = useEffectEvent(() => {
+    if (sheet.id === BOTTOM_SHEET_ID.INSERT_PASSOWRD) sheet.close();
+  });
 
-  const withdraw = useEffectEvent(closeQuestion);
-
-  const isToBeAsked = !!hasPassword && !passwordUnlocked && (!isLocal || password !== undefined) && !isHeldBack;
+  const isToBeAsked = isLocked && !!protection && (!isLocal || protection.password !== undefined);
+  // Nobody could dismiss the drawer once its screen is gone.
+  useEffect(() => (isToBeAsked ? () => withdraw() : undefined), [isToBeAsked]);
+  // Also once more when another drawer has taken the question's place.
   useEffect(() => {
-    if (!isToBeAsked) return;
-    ask();
-    // Nobody could dismiss the drawer once its screen is gone.
-    return () => withdraw();
-  }, [isToBeAsked]);
+    if (isToBeAsked && isSheetFree) ask();
+  }, [isToBeAsked, isSheetFree]);
+
+  return { isLocked };
 };

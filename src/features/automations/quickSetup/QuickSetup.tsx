@@ -18,7 +18,7 @@ const keepBitmask = () => {};
 export const QuickSetup = (props: MainStackProps<MainStackScreen.QUICK_SETUP>) => {
   const { automationId } = props.route.params;
   const { t } = useTranslation();
-  const { isFirstTime, passwordUnlocked, step, goOn, ...wizard } = useWizard(props);
+  const { isFirstTime, isLocked, step, goOn, ...wizard } = useWizard(props);
   const { onPressCombo, onSliderChange } = useSetting({ deviceId: automationId });
   const calibration = useCalibration(automationId);
 
@@ -33,10 +33,10 @@ export const QuickSetup = (props: MainStackProps<MainStackScreen.QUICK_SETUP>) =
     />
   );
 
-  if (!passwordUnlocked || !step)
+  if (isLocked || !step)
     return (
       <ScreenContainer header={header}>
-        <View style={screenStyles.waiting}>{!passwordUnlocked && <CircularProgressIndicator />}</View>
+        <View style={screenStyles.waiting}>{isLocked && <CircularProgressIndicator />}</View>
       </ScreenContainer>
     );
 

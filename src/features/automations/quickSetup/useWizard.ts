@@ -5,12 +5,11 @@ import { useAppDispatch, useAppSelector } from '../../../app/storeHooks';
 import { AutomationFeaturesEnum } from '../../../domain/enumerations/automations';
 import { installationsSelectors } from '../../../domain/installations';
 import { technicianQiroKeyActions, technicianQiroKeySelectors } from '../../../local/qiroKey';
-import { BOTTOM_SHEET_ID, endTyping, useBottomSheet, useBusyOverlay, useOneAtATime } from '../../../ui';
+import { endTyping, useBusyOverlay, useOneAtATime } from '../../../ui';
 import { useFetchDevicesState } from '../../installations/useFetchDevicesState';
 import { useGetAvailableAutomationFeatures } from '../details/useGetAvailableAutomationFeatures';
 import { useTellRefused } from '../parameters/settingsWrite';
 import { SettingsDisclaimerType, useSettingsDisclaimerDrawer } from '../parameters/useSettingsDisclaimerDrawer';
-import { useAutomationPassword } from '../password/useAutomationPassword';
 import { usePasswordGate } from '../password/usePasswordGate';
 import { isInLocalInstallation } from '../status/automationStatus.selectors';
 import { useFailureDrawer } from '../useFailureDrawer';
@@ -20,9 +19,8 @@ import { useWizardExits } from './useWizardExits';
 
 /** Guards the quick setup, and moves it from page to page. */
 export const useWizard = (props: MainStackProps<MainStackScreen.QUICK_SETUP>) => {
-  const { automationId, isNewInstallation, needToReadPassword } = props.route.params;
+  const { automationId, isNewInstallation } = props.route.params;
   const dispatch = useAppDispatch();
-  const { id: shownDrawer } = useBottomSheet();
   const tellRefused = useTellRefused();
   const runAlone = useOneAtATime();
   const showFailure = useFailureDrawer('quick-setup', () => goOn());
@@ -36,19 +34,14 @@ export const useWizard = (props: MainStackProps<MainStackScreen.QUICK_SETUP>) =>
   // As counted now: a bar whose length changed with a setting would jump.
   const [totalSteps] = useState(engine.getTotalStepsLength);
   const { hasFeature, loadingFeatures } = useGetAvailableAutomationFeatures(automationId);
-  const boardPassword = useAutomationPassword(automationId, false, needToReadPassword);
-  const { passwordUnlocked } = boardPassword;
+  const { isLocked } = usePasswordGate(automationId, () => abort());
   const hasBoardUsers = hasFeature(AutomationFeaturesEnum.BOARDUSERS);
-  const { finish, abort } = useWizardExits(props, { isFirstTime, hasBoardUsers, passwordUnlocked });
+  const { finish, abort } = useWizardExits(props, { isFirstTime, hasBoardUsers, isLocked });
 
   // Otherwise the automation's own screen lies below, and polls.
   useFetchDevicesState([automationId], isFirstTime, isLocal, 'quick-setup');
   useBusyOverlay(loadingFeatures || engine.loading || isReadingBoardUsers);
-  usePasswordGate(automationId, boardPassword, {
-    onCancel: abort,
-    isHeldBack: shownDrawer === BOTTOM_SHEET_ID.SKIP_QUICK_CONFIGURATION,
-  });
-  useSettingsDisclaimerDrawer(automationId, SettingsDisclaimerType.QUICK_SETUP, passwordUnlocked);
+  useSettingsDisclaimerDrawer(automationId, SettingsDisclaimerType.QUICK_SETUP, !isLocked);
 
   const show = ({ id, index }: StepToRender) => {
     dispatch(technicianQiroKeyActions.setQuickSetupCurrentStepId(id));
@@ -74,7 +67,7 @@ export const useWizard = (props: MainStackProps<MainStackScreen.QUICK_SETUP>) =>
 
   return {
     isFirstTime,
-    passwordUnlocked,
+    isLocked,
     step: engine.getStepsToRenderById(stepId),
     stepIndex,
     totalSteps,

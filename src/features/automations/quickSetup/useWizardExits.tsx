@@ -15,13 +15,13 @@ import { SkipQuickSetup } from './SkipQuickSetup';
 interface WizardState {
   isFirstTime: boolean;
   hasBoardUsers: boolean;
-  passwordUnlocked: boolean;
+  isLocked: boolean;
 }
 
 /** Where the wizard leads. A new automation goes on to its first transmitter; any other goes back. */
 export const useWizardExits = (
   { route, navigation }: MainStackProps<MainStackScreen.QUICK_SETUP>,
-  { isFirstTime, hasBoardUsers, passwordUnlocked }: WizardState,
+  { isFirstTime, hasBoardUsers, isLocked }: WizardState,
 ) => {
   const { automationId: deviceId, impersonificationUser } = route.params;
   const { t } = useTranslation();
@@ -37,8 +37,8 @@ export const useWizardExits = (
   };
 
   const skip = () => {
-    if (passwordUnlocked) goOn(true);
-    else rebuildStack(routesToInstallation({ siteId, impersonificationUser }));
+    if (isLocked) rebuildStack(routesToInstallation({ siteId, impersonificationUser }));
+    else goOn(true);
   };
 
   const askToSkip = () =>

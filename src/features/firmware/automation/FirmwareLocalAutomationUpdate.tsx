@@ -2,8 +2,9 @@ import type { FirmwaresStackScreen } from '../../../app/navigation/featureRoutes
 import { useTranslation } from '../../../i18n/i18n';
 import type { FirmwaresStackProps } from '../routes';
 import { FirmwareUpdateTemplate } from '../update/FirmwareUpdateTemplate';
-import { UpdateHeader, UpdateScreen } from '../update/UpdateScreen';
+import { UpdateHeader } from '../update/UpdateScreen';
 import { useTitleWithStage } from '../useTitleWithStage';
+import { AutomationUpdateScreen } from './AutomationUpdateScreen';
 import { useLocalAutomationUpdate } from './useLocalAutomationUpdate';
 
 /** Updates the board behind the KEY, one file at a time. */
@@ -12,13 +13,11 @@ export const FirmwareLocalAutomationUpdate = ({
 }: FirmwaresStackProps<FirmwaresStackScreen.FIRMWARE_LOCAL_AUTOMATION_UPDATE>) => {
   const { t } = useTranslation();
   const title = useTitleWithStage(t('AUTOMATION_SETUP_AND_CONFIG.FIRMWARE_UPGRADE'));
-  const { offered, obstacle, selection, canStart, start } = useLocalAutomationUpdate(
-    route.params.deviceId,
-    route.params.downloadFileDataList,
-  );
+  const { deviceId, downloadFileDataList } = route.params;
+  const { offered, obstacle, selection, canStart, start } = useLocalAutomationUpdate(deviceId, downloadFileDataList);
 
   return (
-    <UpdateScreen header={<UpdateHeader title={title} />}>
+    <AutomationUpdateScreen deviceId={deviceId} header={<UpdateHeader title={title} />}>
       <FirmwareUpdateTemplate
         {...selection}
         downloadFileDataList={offered}
@@ -28,6 +27,6 @@ export const FirmwareLocalAutomationUpdate = ({
         showConfirmDrawer={false}
         onStartUpdateConfirmed={start}
       />
-    </UpdateScreen>
+    </AutomationUpdateScreen>
   );
 };

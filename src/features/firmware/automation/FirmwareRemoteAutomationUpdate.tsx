@@ -3,9 +3,9 @@ import { useThunkDispatch } from '../../../app/storeHooks';
 import { installationsAsync } from '../../../operations/installations';
 import type { FirmwaresStackProps } from '../routes';
 import { FirmwareUpdateTemplate } from '../update/FirmwareUpdateTemplate';
-import { UpdateScreen } from '../update/UpdateScreen';
 import { useFileSelection } from '../update/useFileSelection';
 import { useUploadSheet } from '../update/useUploadSheet';
+import { AutomationUpdateScreen } from './AutomationUpdateScreen';
 import { UploadLocalAutomationFw } from './UploadLocalAutomationFw';
 
 /** The update screen of an automation in a cloud installation. It offers whichever files it is given. */
@@ -30,7 +30,7 @@ export const FirmwareRemoteAutomationUpdate = ({
     ));
 
   return (
-    <UpdateScreen>
+    <AutomationUpdateScreen deviceId={deviceId}>
       <FirmwareUpdateTemplate
         {...selection}
         downloadFileDataList={downloadFileDataList}
@@ -38,6 +38,6 @@ export const FirmwareRemoteAutomationUpdate = ({
         updateButtonDisabled={!selectedFile}
         onStartUpdateConfirmed={start}
       />
-    </UpdateScreen>
+    </AutomationUpdateScreen>
   );
 };

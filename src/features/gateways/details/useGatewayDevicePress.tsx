@@ -15,8 +15,8 @@ export const useGatewayDevicePress = ({ navigation, route }: MainStackProps<Main
   const { dispatch, getState } = useAppStore();
   const { open, close } = useBottomSheet();
 
-  const openAutomation = (deviceId: number, needToReadPassword: boolean) =>
-    navigation.navigate(MainStackScreen.AUTOMATION_DETAILS, { deviceId, impersonificationUser, needToReadPassword });
+  const openAutomation = (deviceId: number) =>
+    navigation.navigate(MainStackScreen.AUTOMATION_DETAILS, { deviceId, impersonificationUser });
 
   const offerReadOnly = (deviceId: number) =>
     open({
@@ -28,7 +28,7 @@ export const useGatewayDevicePress = ({ navigation, route }: MainStackProps<Main
           onAccessReadOnly={() => {
             close();
             dispatch(installationsActions.setReadOnlyMode(true));
-            openAutomation(deviceId, false);
+            openAutomation(deviceId);
           }}
         />
       ),
@@ -45,7 +45,7 @@ export const useGatewayDevicePress = ({ navigation, route }: MainStackProps<Main
     const status = settingsSelectors.isOffline(state)
       ? undefined
       : installationsSelectors.getInstallationDeviceStatus(state, Id);
-    if (isDeviceOnline(status)) openAutomation(Id, true);
+    if (isDeviceOnline(status)) openAutomation(Id);
     else offerReadOnly(Id);
   };
 };

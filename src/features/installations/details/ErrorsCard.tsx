@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import type { MainStackNavigation } from '../../../app/navigation/routeParams';
+import type { MainStackNavigation, OnBehalf } from '../../../app/navigation/routeParams';
 import { MainStackScreen } from '../../../app/navigation/routes';
 import { useTranslation } from '../../../i18n/i18n';
 import { NotificationCard, type NotificationCardProps } from '../../../ui';
@@ -12,7 +12,7 @@ const ClosableCard = (props: NotificationCardProps) => {
 };
 
 /** Counts the devices that are disconnected, and leads to all that are in error. */
-export const ErrorsCard = ({ siteId }: { siteId: number }) => {
+export const ErrorsCard = ({ siteId, impersonificationUser }: OnBehalf & { siteId: number }) => {
   const { t } = useTranslation();
   const { navigate } = useNavigation<MainStackNavigation>();
   const { areDevicesOffline, areDevicesNotConfigured, notificationCardEntitlement } = useInstallationErrorsInfo(siteId);
@@ -26,7 +26,7 @@ export const ErrorsCard = ({ siteId }: { siteId: number }) => {
       customIcon={areDevicesOffline ? 'wifi-off' : undefined}
       title={notificationCardEntitlement}
       linkText={t('INSTALLATION_DETAIL_PAGE.BUTTON_LINK')}
-      onLinkPress={() => navigate(MainStackScreen.ERRORS_LIST_INSTALLATION, { siteId })}
+      onLinkPress={() => navigate(MainStackScreen.ERRORS_LIST_INSTALLATION, { siteId, impersonificationUser })}
     />
   );
 };

@@ -89,7 +89,7 @@ export const InstallationDetails = ({ route, navigation }: MainStackProps<MainSt
         )}
         <RunningTaskCard siteId={siteId} impersonificationUser={impersonificationUser} />
         <SupportRequestBanner siteId={siteId} impersonificationUser={impersonificationUser} />
-        {!installation?.isLocal && <ErrorsCard siteId={siteId} />}
+        {!installation?.isLocal && <ErrorsCard siteId={siteId} impersonificationUser={impersonificationUser} />}
         <GatewayTree
           deviceId={siteId}
           onCardPress={actions.onCardPress}

@@ -19,7 +19,8 @@ export const InstallationErrorsList = ({
   navigation,
 }: MainStackProps<MainStackScreen.ERRORS_LIST_INSTALLATION>) => {
   const { t } = useTranslation();
-  const { selectedInstallation, deviceModels, states, getInErrorDevices } = useInstallation(route.params.siteId);
+  const { siteId, impersonificationUser } = route.params;
+  const { selectedInstallation, deviceModels, states, getInErrorDevices } = useInstallation(siteId);
   const tree = selectedInstallation?.devicesTree;
 
   const rows = getInErrorDevices().flatMap((device) => {
@@ -30,8 +31,8 @@ export const InstallationErrorsList = ({
   // The device's screen takes the place of this one: from there the way back leads to the installation.
   const showDevice = (device: SiteDevice) => {
     if (checkIfDeviceIsGatewayOrSubGateway(device.categoryId))
-      navigation.replace(MainStackScreen.GATEWAY_DETAILS, { device });
-    else navigation.replace(MainStackScreen.AUTOMATION_DETAILS, { deviceId: device.id });
+      navigation.replace(MainStackScreen.GATEWAY_DETAILS, { device, impersonificationUser });
+    else navigation.replace(MainStackScreen.AUTOMATION_DETAILS, { deviceId: device.id, impersonificationUser });
   };
 
   return (

@@ -23,8 +23,8 @@ export const useDevicePress = (
   const { selectedInstallation: installation } = useInstallation(siteId);
   const openMenu = useAutomationMenu(installation, impersonificationUser);
 
-  const openDetails = (deviceId: number, needToReadPassword?: boolean) =>
-    navigation.navigate(MainStackScreen.AUTOMATION_DETAILS, { deviceId, impersonificationUser, needToReadPassword });
+  const openDetails = (deviceId: number) =>
+    navigation.navigate(MainStackScreen.AUTOMATION_DETAILS, { deviceId, impersonificationUser });
 
   const openAutomationAccessDrawer = (device: SiteDevice, isLocalInstallation: boolean) => {
     const accessReadOnly = () => {
@@ -66,7 +66,7 @@ export const useDevicePress = (
       !settingsSelectors.isOffline(state) &&
       isDeviceOnline(installationsSelectors.getInstallationDeviceStatus(state, Id))
     )
-      openDetails(Id, true);
+      openDetails(Id);
     else if (device) openAutomationAccessDrawer(device, false);
   };
 

@@ -78,11 +78,7 @@ export const useLocalAutomation = ({ siteId, impersonificationUser, navigation }
   const openAutomation = async (device: SiteDevice) => {
     if (!(await checkLocalAutomation(device)) || !wanted.current) return;
     setLoader(false);
-    navigation.navigate(MainStackScreen.AUTOMATION_DETAILS, {
-      deviceId: device.id,
-      impersonificationUser,
-      needToReadPassword: true,
-    });
+    navigation.navigate(MainStackScreen.AUTOMATION_DETAILS, { deviceId: device.id, impersonificationUser });
   };
 
   const connectToAutomation = async () => {

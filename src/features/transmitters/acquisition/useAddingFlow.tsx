@@ -9,8 +9,6 @@ import { installationsSelectors } from '../../../domain/installations';
 import { useTranslation } from '../../../i18n/i18n';
 import { BOTTOM_SHEET_ID, GenericDrawer, type RightItem, useBottomSheet } from '../../../ui';
 
-type Opening = { needToReadPassword?: boolean };
-
 /** The ways out of adding a board user. While an automation is being set up, its screens do not lie below yet. */
 export const useAddingFlow = ({
   deviceId,
@@ -27,7 +25,7 @@ export const useAddingFlow = ({
 
   const isSettingUp = !!isNewInstallation || hasNewAutomation;
   const automation = { deviceId, impersonificationUser };
-  const routesDown = (opening?: Opening) => routesToAutomation({ siteId, ...automation, ...opening });
+  const routesDown = () => routesToAutomation({ siteId, ...automation });
 
   const askToSkip = (leave: () => unknown) =>
     open({
@@ -48,10 +46,10 @@ export const useAddingFlow = ({
 
   return {
     isSettingUp,
-    backToAutomation: (opening?: Opening) => rebuildStack(routesDown(opening)),
-    toTransmitterList: (opening?: Opening) => {
+    backToAutomation: () => rebuildStack(routesDown()),
+    toTransmitterList: () => {
       const list = { name: MainStackScreen.TRANSMITTER_LIST, params: automation } as const;
-      if (isSettingUp) rebuildStack([...routesDown(opening), list]);
+      if (isSettingUp) rebuildStack([...routesDown(), list]);
       else navigation.navigate(list.name, list.params);
     },
     /** Only from a QIRO KEY whose network has no number in its name */

@@ -49,7 +49,7 @@ export const useLocalTransmitterAssociation = ({
 
   const cancel = () => {
     dispatch(installationsActions.resetAddAccessory());
-    toTransmitterList({ needToReadPassword: false });
+    toTransmitterList();
   };
   const leave: () => void = useEffectEvent(cancel);
 

@@ -48,7 +48,7 @@ export const useTransmitterAcquisition = ({
   const leave = async () => {
     dispatch(installationsActions.resetAddAccessory());
     await leaveUnnumberedKey();
-    if (isSettingUp) backToAutomation({ needToReadPassword: false });
+    if (isSettingUp) backToAutomation();
     else toTransmitterList();
     dispatch(installationsActions.setIsScannedByQr(false));
   };

@@ -1,0 +1,32 @@
+import { useNavigation } from '@react-navigation/native';
+import type { ComponentProps } from 'react';
+import { View } from 'react-native';
+import { CircularProgressIndicator } from '../../../ui';
+import { useGetAvailableAutomationFeatures } from '../../automations/details/useGetAvailableAutomationFeatures';
+import { usePasswordGate } from '../../automations/password/usePasswordGate';
+import { screenStyles } from '../../automations/screenStyles';
+import { UpdateScreen } from '../update/UpdateScreen';
+
+/** The frame of an update screen for a board, which may have a password. */
+export const AutomationUpdateScreen = ({
+  deviceId,
+  header,
+  children,
+}: ComponentProps<typeof UpdateScreen> & { deviceId: number }) => {
+  const { goBack } = useNavigation();
+  // They tell whether the board can have a password. Not every way here has fetched them.
+  useGetAvailableAutomationFeatures(deviceId);
+  const { isLocked } = usePasswordGate(deviceId, goBack);
+
+  return (
+    <UpdateScreen header={header}>
+      {isLocked ? (
+        <View style={screenStyles.waiting}>
+          <CircularProgressIndicator />
+        </View>
+      ) : (
+        children
+      )}
+    </UpdateScreen>
+  );
+};

@@ -1,0 +1,80 @@
+import { boardOfModel } from '../simulator/cloud/models';
+import { TaskState, TaskType } from '../simulator/wire/tasks';
+import { back, tapInSheet } from './controls';
+import { openApp, type WalkedApp } from './openApp';
+import { card, deviceOf, goToInstallation, openAutomationOnKey, openInstallations, unlock } from './openAutomation';
+import { timeOf } from './passTime';
+
+jest.setTimeout(90_000);
+
+const QUESTION = 'AUTOMATION_DETAILS.DRAWER_TITLE';
+
+let app: WalkedApp;
+let time: ReturnType<typeof timeOf>;
+beforeEach(async () => {
+  app = await openApp({ hasMovableClock: true });
+  time = timeOf(app);
+});
+afterEach(() => app.close());
+
+const cancelQuestion = async () => {
+  await app.sees(QUESTION);
+  expect(await app.shows(card('COMMANDS'))).toBe(false);
+  await tapInSheet(app, 'GLOBAL.CANCEL');
+  await app.misses(QUESTION);
+};
+
+test('no way into a protected automation passes its password, and a restore only puts the question off', async () => {
+  const gate = deviceOf(app, 'Garden gate');
+  gate.configured = 255;
+  await openInstallations(app);
+  await goToInstallation(app, 'Villa Brandt');
+  await app.tap('INSTALLATION_DETAIL_PAGE.BUTTON_LINK');
+  await app.sees('INSTALLATION_LIST_ERROR_PAGE.TITLE');
+  await app.tap('Garden gate');
+  await cancelQuestion();
+
+  gate.isOnline = false;
+  await time.passUntil('Device disconnected', 10);
+  await app.tap('Garden gate');
+  await app.tap('GLOBAL.DELETE_MODIFY');
+  await app.tap('EDIT_DEVICE.DELETE_DEVICE');
+  app.cloud.faults.refuseNext(`/${gate.id}`, 126);
+  await tapInSheet(app, 'GLOBAL.DELETE');
+  await app.sees('DELETE_INSTALLATION_AND_DEVICE_RESULT.NOT_CONFIRMED.TITLE');
+  gate.isOnline = true;
+  await app.tap('DELETE_INSTALLATION_AND_DEVICE_RESULT.NOT_CONFIRMED.LINK');
+  await app.sees(QUESTION);
+
+  const [ended] = app.cloud.tasks;
+  const restore = { ...ended, id: 510, deviceId: gate.id, type: TaskType.RESTORE_BACKUP, status: TaskState.RUNNING };
+  app.cloud.tasks.push(restore);
+  await time.passUntil('TASK_IN_PROGRESS_DRAWER.DESCRIPTION', 20);
+  restore.status = TaskState.OK;
+  await time.passUntil(QUESTION, 20);
+  await unlock(app, '5823');
+  await app.sees(card('COMMANDS'));
+});
+
+test('a protected board on the KEY takes firmware only from who knows its password', async () => {
+  await openAutomationOnKey(app, boardOfModel(210, { password: 7 }));
+  await cancelQuestion();
+  await app.tap('Barn gate');
+  await app.tap('GLOBAL.DELETE_MODIFY');
+  await app.tap('EDIT_DEVICE.SHOW_DATA');
+  await app.tap('GATEWAY_INFO.FIRMWARE_VERSION');
+  await app.sees(QUESTION);
+  expect(await app.shows('GLOBAL.UPDATE')).toBe(false);
+  await unlock(app, '0007');
+  await app.sees('GLOBAL.UPDATE');
+
+  // It was given for all of the automation's screens, as long as one of them is open.
+  await back(app);
+  await app.tap('GATEWAY_INFO.FIRMWARE_VERSION');
+  await app.sees('GLOBAL.UPDATE');
+  await back(app);
+  await back(app);
+  await app.tap('Barn gate');
+  await app.tap('AUTOMATION_READ_ONLY_DRAWER.CONNECT');
+  await app.sees(QUESTION);
+});
