@@ -232,7 +232,16 @@ export const operationReducers: { [Key in keyof OperationResults]: Phases<Operat
   }),
   GET_NOTIFICATION: tracked((state) => state.notifications, { success: fetchNotificationsSuccess }),
   FETCH_SCENARIOS_LIST: trackedData((state) => state.scenariosList),
-  EDIT_SCENARIO: tracked((state) => state.editScenario),
-  REMOVE_SCENARIO: tracked((state) => state.removeScenario),
+  EDIT_SCENARIO: tracked((state) => state.editScenario, {
+    success: ({ scenariosList }, changed) => {
+      const held = scenariosList.data.find(({ id }) => id === changed.id);
+      if (held) Object.assign(held, changed);
+    },
+  }),
+  REMOVE_SCENARIO: tracked((state) => state.removeScenario, {
+    success: ({ scenariosList }, removedId) => {
+      scenariosList.data = scenariosList.data.filter(({ id }) => id !== removedId);
+    },
+  }),
   EXECUTE_SCENARIO: tracked((state) => state.executeScenario),
 };

@@ -114,7 +114,7 @@ export type OperationResults = {
   FETCH_TASK_STATES: TaskStateDescription[];
   GET_NOTIFICATION: Notification[];
   FETCH_SCENARIOS_LIST: Scenario[];
-  EDIT_SCENARIO: unknown;
-  REMOVE_SCENARIO: unknown;
+  EDIT_SCENARIO: Scenario;
+  REMOVE_SCENARIO: number;
   EXECUTE_SCENARIO: unknown;
 };

@@ -16,14 +16,14 @@ export const fetchScenariosList = installationsOperation(
   },
 );
 
-// A changed list shows once it is fetched again.
-
 export const editScenario = installationsOperation('EDIT_SCENARIO', 'editScenario', async (scenario: Scenario) => {
   accepted(await scenariosApi.editScenario(scenario));
+  return scenario;
 });
 
 export const removeScenario = installationsOperation('REMOVE_SCENARIO', 'removeScenario', async (id: number) => {
   accepted(await scenariosApi.removeScenario(id));
+  return id;
 });
 
 export const executeScenario = installationsOperation('EXECUTE_SCENARIO', 'executeScenario', async (id: number) => {

@@ -57,6 +57,7 @@ test('scenarios are listed, changed, run and removed', async () => {
   expect(phone.getState().installations.scenariosList).toMatchObject({ siteId: 102, userId: 1 });
 
   await phone.dispatch(editScenario({ id: 503, siteId: 102, name: 'Working hours', descr: '' })).unwrap();
+  expect(installationsSelectors.getScenariosList(phone.getState())).toMatchObject([{ name: 'Working hours' }]);
   await phone.dispatch(executeScenario(503)).unwrap();
   await phone.dispatch(removeScenario(502)).unwrap();
   expect(await list()).toEqual(['Coming home', 'Working hours']);

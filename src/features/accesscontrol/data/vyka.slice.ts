@@ -8,8 +8,11 @@ import {
 import { isEqual } from '../../../domain/installations/installations.equality';
 import type {
   VykaContactOfUnit,
+  VykaContactRequest,
   VykaCounters,
+  VykaKeypadRequest,
   VykaModuleConfig,
+  VykaRule,
   VykaTagRequest,
 } from '../../../domain/records/accessControl';
 import type { CloudPaging } from '../../../domain/records/paging';
@@ -27,16 +30,16 @@ const follow = <Name extends Followed, Result, Argument>(
   builder: ActionReducerMapBuilder<VykaState>,
   name: Name,
   operation: AsyncThunk<Result, Argument, OperationTypes>,
-  take?: (entry: VykaState[Name], result: Result) => void,
+  take?: (entry: VykaState[Name], result: Result, argument: Argument) => void,
 ) => {
   builder
     .addCase(operation.pending, (state) => {
       state[name].loader = true;
     })
-    .addCase(operation.fulfilled, (state, { payload }) => {
+    .addCase(operation.fulfilled, (state, { payload, meta }) => {
       state[name].loader = false;
       state[name].error = undefined;
-      take?.((state as VykaState)[name], payload);
+      take?.((state as VykaState)[name], payload, meta.arg);
     })
     .addCase(operation.rejected, (state, { payload }) => {
       state[name].loader = false;
@@ -53,6 +56,31 @@ const takeList = <Item>(entry: HeldPages<Item>, page: Page | undefined, items: I
   entry.counters = page.counters;
   entry.paging = page.paging;
 };
+
+// What the cloud has accepted is held at once. The list that is fetched afterwards may not come, and the next change
+// would then write the old values back.
+
+const takeEdit = <Item extends { ObjId: string } | { Id: number }>(
+  items: Item[],
+  id: string | number,
+  body: object,
+) => {
+  const held = items.find((item) => ('ObjId' in item ? item.ObjId : item.Id) === id);
+  if (held) Object.assign(held, body);
+};
+
+const underRule = (rules: VykaRule[], RuleId?: number) => ({
+  RuleId,
+  RuleName: rules.find(({ Id }) => Id === RuleId)?.Name,
+});
+
+/** Without dates in the change there are none any more. */
+const withValidity = (rules: VykaRule[], body: VykaContactRequest | VykaKeypadRequest) => ({
+  DtFrom: undefined,
+  DtTo: undefined,
+  ...body,
+  ...underRule(rules, body.RuleId),
+});
 
 type ModuleConfigChange = { gatewayId: number; moduleId: number; config: Partial<VykaModuleConfig> };
 
@@ -119,15 +147,16 @@ export const vykaSlice = createSlice({
     follow(builder, 'keypad', operations.fetchKeypads, (keypad, page) => takeList(keypad, page, page?.keypads));
     follow(builder, 'tag', operations.fetchTags, (tag, page) => takeList(tag, page, page?.tags));
 
-    // A changed list shows once it is fetched again.
     follow(builder, 'timeslice', operations.fetchTimeslices, (timeslice, page) =>
       takeList(timeslice, page, page?.timeslices),
     );
     follow(builder, 'timeslice', operations.createTimeslice);
-    follow(builder, 'timeslice', operations.editTimeslice);
+    follow(builder, 'timeslice', operations.editTimeslice, ({ data }, _, { timesliceId, body }) =>
+      takeEdit(data, timesliceId, body),
+    );
     follow(builder, 'timeslice', operations.deleteTimeslice);
     follow(builder, 'rule', operations.addRule);
-    follow(builder, 'rule', operations.editRule);
+    follow(builder, 'rule', operations.editRule, ({ data }, _, { ruleId, body }) => takeEdit(data, ruleId, body));
     follow(builder, 'rule', operations.editRuleTitles);
 
     follow(builder, 'rule', operations.fetchRule, ({ data }, fetched) => {
@@ -169,9 +198,35 @@ export const vykaSlice = createSlice({
       taskStatus.data = task;
     });
 
-    builder.addCase(fetchFwUpdateAvailability.fulfilled, (state, { payload, meta }) => {
-      if (meta.arg.deviceId === state.gatewayId) state.versionUpdate = payload.versions;
-    });
+    builder
+      .addCase(fetchFwUpdateAvailability.fulfilled, (state, { payload, meta }) => {
+        if (meta.arg.deviceId === state.gatewayId) state.versionUpdate = payload.versions;
+      })
+      .addCase(operations.editTone.fulfilled, ({ dtmfTones }, { meta }) => {
+        const { Action: action, Code: code, Description: description } = meta.arg.body;
+        const tone = dtmfTones.data.find(({ objId }) => objId === meta.arg.dtmftoneId);
+        if (tone) Object.assign(tone, { action, code, description });
+      })
+      .addCase(operations.editUnit.fulfilled, ({ unit }, { meta: { arg } }) =>
+        takeEdit(unit.data, arg.unitId, arg.body),
+      )
+      .addCase(operations.editContact.fulfilled, ({ contact, rule }, { meta: { arg } }) =>
+        takeEdit(contact.data, arg.contactId, withValidity(rule.data, arg.body)),
+      )
+      .addCase(operations.editKeypad.fulfilled, ({ keypad, rule }, { meta: { arg } }) =>
+        takeEdit(keypad.data, arg.keypadId, withValidity(rule.data, arg.body)),
+      )
+      .addCase(operations.editTag.fulfilled, ({ tag, rule }, { meta: { arg } }) =>
+        takeEdit(tag.data, arg.tagId, withValidity(rule.data, arg.body)),
+      )
+      .addMatcher(operations.editRuleTitles.fulfilled.match, ({ contact, keypad, tag, rule }, { meta: { arg } }) => {
+        const { Contacts, Keypads, Tags } = arg.body;
+        const memberIds = new Set([...Contacts, ...Keypads, ...Tags].map(({ ObjId }) => ObjId));
+        for (const held of [...contact.data, ...keypad.data, ...tag.data]) {
+          if (memberIds.has(held.ObjId)) Object.assign(held, underRule(rule.data, arg.ruleId));
+          else if (held.RuleId === arg.ruleId) Object.assign(held, underRule(rule.data));
+        }
+      });
   },
 });
 

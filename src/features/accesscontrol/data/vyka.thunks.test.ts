@@ -56,7 +56,10 @@ test.each([
     const identifier = inCloud()[before].ObjId ?? inCloud()[before].Id;
     expect(added).toBe(kind === 'Unit' || kind === 'Tag' ? identifier : undefined);
 
+    await run(vykaAsync[`fetch${kind}s`]);
     expect(await run(vykaAsync[`edit${kind}`], { [id]: identifier, body: record('Night shift') })).toBeUndefined();
+    // Accepted is held, whether the list can be fetched again or not.
+    expect(JSON.stringify(held()[entry].data[before])).toContain('Night shift');
     await run(vykaAsync[`fetch${kind}s`]);
     const { data, ...rest } = held()[entry];
     expect(JSON.stringify(data[before])).toContain('Night shift');
@@ -137,7 +140,6 @@ describe('the rules', () => {
     expect(held().rule.counters).toEqual({ current: 2, max: 30 });
 
     await phone.dispatch(vykaAsync.editRule({ ...main, ruleId: data[1].Id, body: rule('Cleaning') })).unwrap();
-    expect(held().rule.data).toBe(data);
     await fetchRules();
     expect(held().rule.data).toMatchObject([{ Name: 'Staff' }, { Name: 'Cleaning' }]);
   });

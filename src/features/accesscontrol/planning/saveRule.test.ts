@@ -80,6 +80,16 @@ test('a rule loses those whom the user unticks, also who came under it after the
   expect(membersOf(STAFF)).toEqual([]);
 });
 
+test('who was put under a rule is held under it, though their list can no longer be fetched', async () => {
+  await readModules();
+  await readMembers();
+  const form = openForm();
+  const [anna] = phone.getState().vyka.contact.data;
+  phone.cloud.faults.refuseNext('/contacts', 50);
+  await save({ ...form, Contacts: [anna] }, { [anna.ObjId]: true, [form.Contacts[0].ObjId]: false });
+  expect(openForm()).toMatchObject({ Name: 'Team', Contacts: [{ Name: 'Anna Weber', RuleId: STAFF }] });
+});
+
 test('the members of a new rule do not go to an older one of the same name', async () => {
   await readMembers();
   const [anna] = phone.getState().vyka.contact.data;
