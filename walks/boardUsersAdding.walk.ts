@@ -50,9 +50,6 @@ test('a remote control is learnt at the board: going back takes it off again, bu
 
   await untilIdle(app);
   await app.goBack();
-  await app.sees(LEARNT);
-  await app.goBack();
-  await app.tap('GLOBAL.CANCEL');
   await seesList(app, board, ['Greta', 'Otto Brandt']);
   expect(withCode(board, '9C3F51E2')).toMatchObject(saved);
   expectNoCodeInLogs(app, '9C3F51E2');

@@ -1,9 +1,19 @@
 import { deviceAt } from '../simulator/onSite/accessPoints';
-import { CONFIRMED, chooseKind, chooseNetwork, claimed, labelFor, openGatewaysApp, showCode } from './addGateway';
+import {
+  CONFIRMED,
+  chooseKind,
+  chooseNetwork,
+  claimed,
+  labelFor,
+  openGatewaysApp,
+  showCode,
+  WAITING,
+} from './addGateway';
 import { read, type WalkedApp } from './openApp';
 import { openInstallations } from './openAutomation';
 import { timeOf } from './passTime';
 
+const PANEL = 'VYKAFREE00000000';
 const HYL = 'HYL0000100000000';
 const POCKET = 'QKEYGW0100000000';
 const CAMERA = 'CONFIGURATION_DEVICE.SCANNING_SECTION.TAB_QR';
@@ -53,6 +63,19 @@ test('a new installation gets its gateway by the QR code, and an automation unde
     parentId: claimed(app, HYL)?.id,
     siteId: app.cloud.sites.find(({ name }) => name === 'Old mill')?.id,
   });
+});
+
+test('once its panel has come online, no way back undoes the new installation', async () => {
+  const time = timeOf(app);
+  await createInstallation();
+  await showCode(app, labelFor(app, PANEL), WAITING);
+  await time.passUntil(CONFIRMED);
+  await app.goBack();
+  await app.sees('Workshop');
+  await app.sees('Old mill');
+  expect(app.cloud.sites.filter(({ name }) => name === 'Old mill')).toMatchObject([
+    { id: claimed(app, PANEL)?.siteId },
+  ]);
 });
 
 test('each way back undoes what the new installation has got so far, and touches no other', async () => {

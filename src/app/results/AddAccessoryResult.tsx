@@ -1,13 +1,14 @@
+import { useState } from 'react';
 import { TransmitterTypeEnum } from '../../domain/enumerations/boardUsers';
 import { installationsActions, installationsSelectors } from '../../domain/installations';
 import { useInstallation } from '../../domain/installations/useInstallation';
 import { useTranslation } from '../../i18n/i18n';
 import type { TranslationKey } from '../../i18n/resources';
-import { ResultSuccess } from '../../ui';
 import { routesToAutomation, useRebuiltStack } from '../navigation/mainStackRoutes';
 import type { ResultsStackProps } from '../navigation/routeParams';
 import { MainStackScreen, type ResultsStackScreen } from '../navigation/routes';
 import { useAppDispatch, useAppSelector } from '../storeHooks';
+import { SuccessPage } from './SuccessPage';
 import { useBoardUsersRefresh } from './useBoardUsersRefresh';
 import { useRefreshedGroup } from './useRefreshedGroup';
 
@@ -30,7 +31,8 @@ export const AddAccessoryResult = ({
 
   const { selectedDevice } = useInstallation(deviceId);
   const createdAutomation = useAppSelector(installationsSelectors.getCreatedAutomation);
-  const isScannedByQrCode = useAppSelector(installationsSelectors.getIsScannedByQrCode);
+  // The form clears it when it goes.
+  const [isScannedByQrCode] = useState(useAppSelector(installationsSelectors.getIsScannedByQrCode));
   const selectedGroup = useAppSelector(installationsSelectors.getSelectedGroup);
   const group = useRefreshedGroup(deviceId);
   useBoardUsersRefresh(deviceId);
@@ -61,11 +63,13 @@ export const AddAccessoryResult = ({
     dispatch(installationsActions.clearSelectedTransmitter());
     dispatch(installationsActions.resetSelectedGroup());
     dispatch(installationsActions.resetAddAccessory());
-    navigation.navigate(MainStackScreen.CHOOSE_TRANSMITTER, { isNewInstallation, ...automation });
+    navigation.replace(MainStackScreen.CHOOSE_TRANSMITTER, { isNewInstallation, ...automation });
   };
 
   return (
-    <ResultSuccess
+    <SuccessPage
+      // As the button does: the details would still show a remote control that has lost its last button.
+      wayBackTo={isEdit && !group ? MainStackScreen.TRANSMITTER_LIST : undefined}
       title={t('CONFIGURATION_DEVICE.CONFIGURATION_RESULT.SUCCESS_ADD_ACCESSORY_TITLE', {
         transmitterType: kind && t(kind),
       })}

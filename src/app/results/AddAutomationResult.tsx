@@ -9,12 +9,13 @@ import { useTranslation } from '../../i18n/i18n';
 import { technicianQiroKeyAsync } from '../../local/qiroKey';
 import type { ThunkError } from '../../operations/returnError';
 import { error } from '../../platform/logger';
-import { ResultSuccess, useLoader } from '../../ui';
+import { useLoader } from '../../ui';
 import { routesToAutomation, useRebuiltStack } from '../navigation/mainStackRoutes';
 import type { ResultsStackProps } from '../navigation/routeParams';
 import { BottomTabStackScreen, MainStackScreen, type ResultsStackScreen } from '../navigation/routes';
 import { useThunkDispatch } from '../storeHooks';
 import { useDrawerError } from '../toasts/useDrawerError';
+import { SuccessPage } from './SuccessPage';
 
 /** An automation was added; the next step is its setup, where it has one. */
 export const AddAutomationResult = ({
@@ -85,7 +86,7 @@ export const AddAutomationResult = ({
   };
 
   return (
-    <ResultSuccess
+    <SuccessPage
       title={t('CONFIGURATION_DEVICE.CONFIGURATION_RESULT.SUCCESS_ADD_AUTOMATION')}
       subtitle={t('CONFIGURATION_DEVICE.CONFIGURATION_RESULT.SUCCESS_ADD_AUTOMATION_DESCRIPTION')}
       textButton={t(

@@ -1,8 +1,8 @@
 import { useInstallation } from '../../domain/installations/useInstallation';
 import type { Customer } from '../../domain/records/people';
 import { useTranslation } from '../../i18n/i18n';
-import { ResultSuccess } from '../../ui';
 import { routesToAutomation, useRebuiltStack } from '../navigation/mainStackRoutes';
+import { SuccessPage } from './SuccessPage';
 
 interface ConfigurationDoneProps {
   deviceId: number;
@@ -22,5 +22,5 @@ export const ConfigurationDone = ({ deviceId, impersonificationUser, ...texts }:
     rebuildStack(routesToAutomation({ siteId: selectedDevice.SiteId, deviceId, impersonificationUser }));
   };
 
-  return <ResultSuccess {...texts} textButton={t('GENERIC_ERROR_DRAWER.AUTOMATION')} onPress={goToAutomation} />;
+  return <SuccessPage {...texts} textButton={t('GENERIC_ERROR_DRAWER.AUTOMATION')} onPress={goToAutomation} />;
 };

@@ -1,8 +1,8 @@
 import { useTranslation } from '../../i18n/i18n';
-import { ResultSuccess } from '../../ui';
 import { routesToInstallation, useRebuiltStack } from '../navigation/mainStackRoutes';
 import type { ResultsStackProps } from '../navigation/routeParams';
 import type { ResultsStackScreen } from '../navigation/routes';
+import { SuccessPage } from './SuccessPage';
 
 export const CreateTicketResult = ({ route }: ResultsStackProps<ResultsStackScreen.CREATE_TICKET_RESULT>) => {
   const { t } = useTranslation();
@@ -10,7 +10,7 @@ export const CreateTicketResult = ({ route }: ResultsStackProps<ResultsStackScre
   const { siteId, email } = route.params;
 
   return (
-    <ResultSuccess
+    <SuccessPage
       title={t('CREATE_TICKET_RESULT.TITLE')}
       subtitle={t('CREATE_TICKET_RESULT.DESCRIPTION', { email })}
       textButton={t('CREATE_TICKET_RESULT.BUTTON')}

@@ -10,10 +10,9 @@ export const DeleteAutomationResult = ({
   navigation,
 }: ResultsStackProps<ResultsStackScreen.DELETE_AUTOMATION_RESULT>) => {
   const { t } = useTranslation();
-  const { automationId, siteId, automationName, impersonificationUser } = route.params;
-  // The next list of installations comes without it, and a local installation has lost it already.
-  const [heldName] = useState(useInstallation(automationId).selectedDevice?.Name);
-  const automation = automationName ?? heldName;
+  const { automationId, siteId, impersonificationUser } = route.params;
+  // The next list of installations comes without it.
+  const [automation] = useState(useInstallation(automationId).selectedDevice?.Name);
 
   return (
     <DeviceDeletionResult

@@ -1,9 +1,9 @@
 import { useTranslation } from '../../i18n/i18n';
-import { ResultSuccess } from '../../ui';
 import { ContactsStackScreen } from '../navigation/featureRoutes';
 import { routesToInstallation, useRebuiltStack } from '../navigation/mainStackRoutes';
 import type { ResultsStackProps } from '../navigation/routeParams';
 import { MainStackScreen, type ResultsStackScreen } from '../navigation/routes';
+import { SuccessPage } from './SuccessPage';
 
 /** A customer does not get an installation after all, or is no longer associated with it. */
 export const DeleteTransferOrAssociationResult = ({
@@ -22,7 +22,7 @@ export const DeleteTransferOrAssociationResult = ({
     });
 
   return (
-    <ResultSuccess
+    <SuccessPage
       title={t(isTransfer ? 'DELETE_TRANSFER_RESULT.TITLE_TRANSFER' : 'DELETE_TRANSFER_RESULT.TITLE_ASSOCIATION')}
       subtitle={t(
         isTransfer ? 'DELETE_TRANSFER_RESULT.DESCRIPTION_TRANSFER' : 'DELETE_TRANSFER_RESULT.DESCRIPTION_ASSOCIATION',

@@ -1,10 +1,8 @@
-import { useNavigation } from '@react-navigation/native';
-import { useEffect } from 'react';
 import { useTranslation } from '../../i18n/i18n';
-import { ResultError, type ResultPageProps, ResultSuccess } from '../../ui';
+import { ResultError, type ResultPageProps } from '../../ui';
 import { useSupportTab } from '../navigation/mainStackRoutes';
-import type { MainStackNavigation } from '../navigation/routeParams';
 import type { MainStackScreen } from '../navigation/routes';
+import { SuccessPage } from './SuccessPage';
 
 interface DeletionResultProps extends ResultPageProps {
   /** Takes the place of the subtitle after a failure. */
@@ -17,23 +15,11 @@ interface DeletionResultProps extends ResultPageProps {
   cancel?: () => void;
 }
 
-const useWayBack = (to: MainStackScreen, isNeeded: boolean) => {
-  const mainStack = useNavigation().getParent<MainStackNavigation>();
-
-  useEffect(() => {
-    if (!mainStack || !isNeeded) return;
-    const state = mainStack.getState();
-    const kept = state.routes.slice(0, state.routes.findIndex(({ name }) => name === to) + 1);
-    if (kept.length) mainStack.reset({ ...state, routes: [...kept, ...state.routes.slice(-1)], index: kept.length });
-  }, [mainStack, to, isNeeded]);
-};
-
 /** How a deletion ended. */
 export const DeletionResult = ({ failure, hasFailed, wayBackTo, retry, cancel, ...success }: DeletionResultProps) => {
   const { t } = useTranslation();
   const openSupport = useSupportTab();
-  useWayBack(wayBackTo, !hasFailed);
-  if (!hasFailed) return <ResultSuccess titleWidthHigher {...success} />;
+  if (!hasFailed) return <SuccessPage titleWidthHigher wayBackTo={wayBackTo} {...success} />;
 
   return (
     <ResultError

@@ -1,7 +1,7 @@
 import { useTranslation } from '../../i18n/i18n';
-import { ResultSuccess } from '../../ui';
 import type { ResultsStackProps } from '../navigation/routeParams';
 import { MainStackScreen, type ResultsStackScreen } from '../navigation/routes';
+import { SuccessPage } from './SuccessPage';
 
 export const EmailTransferResendResult = ({
   route,
@@ -11,7 +11,7 @@ export const EmailTransferResendResult = ({
   const { siteId, contact } = route.params;
 
   return (
-    <ResultSuccess
+    <SuccessPage
       title={t('EMAIL_TRANFER_RESEND_RESULT.TITLE')}
       subtitle={t('EMAIL_TRANFER_RESEND_RESULT.DESCRIPTION', { email: contact.email })}
       textButton={t('EMAIL_TRANFER_RESEND_RESULT.BUTTON')}

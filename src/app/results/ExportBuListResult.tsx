@@ -1,8 +1,8 @@
 import { useTranslation } from '../../i18n/i18n';
-import { ResultSuccess } from '../../ui';
 import type { ResultsStackProps } from '../navigation/routeParams';
 import type { ResultsStackScreen } from '../navigation/routes';
 import { OperationFailed } from './OperationFailed';
+import { SuccessPage } from './SuccessPage';
 
 /** Board users were exported to a list or imported from one. Only a failed import ends here. */
 export const ExportBuListResult = ({
@@ -23,7 +23,7 @@ export const ExportBuListResult = ({
       subtitle={t('IMPORT_EXPORT_BU_LIST.IMPORT_BU_RESULT.ERROR.SUBTITLE')}
     />
   ) : (
-    <ResultSuccess
+    <SuccessPage
       {...button}
       title={t(
         isImportResult

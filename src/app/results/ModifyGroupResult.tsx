@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
 import { installationsActions } from '../../domain/installations';
 import { useTranslation } from '../../i18n/i18n';
-import { ResultSuccess } from '../../ui';
 import type { ResultsStackProps } from '../navigation/routeParams';
 import { MainStackScreen, type ResultsStackScreen } from '../navigation/routes';
 import { useAppDispatch } from '../storeHooks';
+import { SuccessPage } from './SuccessPage';
 import { useRefreshedGroup } from './useRefreshedGroup';
 
 /** A remote control has a new name. */
@@ -20,7 +20,7 @@ export const ModifyGroupResult = ({ route, navigation }: ResultsStackProps<Resul
   }, [dispatch, groupOnArrival]);
 
   return (
-    <ResultSuccess
+    <SuccessPage
       title={t('CONFIGURATION_DEVICE.CONFIGURATION_RESULT.SUCCESS_MODIFY_GROUP')}
       subtitle={t('CONFIGURATION_DEVICE.CONFIGURATION_RESULT.SUCCESS_MODIFY_GROUP_DESCRIPTION')}
       textButton={t('GLOBAL.CONTINUE')}

@@ -2,10 +2,10 @@ import { getAutomationBoardProductName } from '../../domain/devices/modelCatalog
 import { installationsActions } from '../../domain/installations';
 import { useTranslation } from '../../i18n/i18n';
 import { localActions } from '../../local/localLink';
-import { ResultSuccess } from '../../ui';
 import type { ResultsStackProps } from '../navigation/routeParams';
 import { MainStackScreen, type ResultsStackScreen } from '../navigation/routes';
 import { useAppDispatch } from '../storeHooks';
+import { SuccessPage } from './SuccessPage';
 
 const { setAutomationData } = installationsActions;
 
@@ -38,7 +38,7 @@ export const ResultConnectionLocalQiroKey = ({
   const button = { textButton: t('GLOBAL.NEXT'), onPress: configure };
 
   return autodetected ? (
-    <ResultSuccess
+    <SuccessPage
       {...button}
       title={t('CONFIGURATION_DEVICE.CONFIRM_LOCAL_CONFIGURATION.CONFIRMED_TITLE')}
       subtitle={t('CONFIGURATION_DEVICE.CONFIRM_LOCAL_CONFIGURATION.CONFIRMED_DESCRIPTION', {
@@ -46,7 +46,7 @@ export const ResultConnectionLocalQiroKey = ({
       })}
     />
   ) : (
-    <ResultSuccess
+    <SuccessPage
       {...button}
       title={t('CONFIGURATION_DEVICE.CONFIRM_CONFIGURATION.CONFIRMED_TITLE')}
       subtitle={t('CONFIGURATION_DEVICE.CONFIRM_CONFIGURATION.CONFIRMED_DESCRIPTION')}

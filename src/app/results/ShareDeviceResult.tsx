@@ -1,10 +1,10 @@
 import { useInstallation } from '../../domain/installations/useInstallation';
 import { useTranslation } from '../../i18n/i18n';
-import { ResultSuccess } from '../../ui';
 import { ShareDeviceScreen } from '../navigation/featureRoutes';
 import { routesToInstallation, useRebuiltStack } from '../navigation/mainStackRoutes';
 import type { ResultsStackProps } from '../navigation/routeParams';
 import { MainStackScreen, type ResultsStackScreen } from '../navigation/routes';
+import { SuccessPage } from './SuccessPage';
 
 export const ShareDeviceResult = ({ route }: ResultsStackProps<ResultsStackScreen.SHARE_DEVICE_RESULT>) => {
   const { t } = useTranslation();
@@ -19,7 +19,7 @@ export const ShareDeviceResult = ({ route }: ResultsStackProps<ResultsStackScree
   };
 
   return (
-    <ResultSuccess
+    <SuccessPage
       title={t('SHARE_DEVICE_RESULT.TITLE')}
       subtitle={t('SHARE_DEVICE_RESULT.DESCRIPTION', { email })}
       textButton={t('SHARE_DEVICE_RESULT.BUTTON')}

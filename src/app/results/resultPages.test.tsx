@@ -101,7 +101,16 @@ const Inner = () => (
 );
 
 /** A page as its opener leaves it: in the results stack, over the details of an installation. */
-const openPage = async (Page: unknown, params: object, held: UnknownAction[] = [], modelId = 200) => {
+const openPage = async (
+  Page: unknown,
+  params: object,
+  held: UnknownAction[] = [],
+  modelId = 200,
+  below: { name: MainStackScreen; params?: object }[] = [
+    { name: MainStackScreen.BOTTOM_TAB_STACK },
+    { name: MainStackScreen.INSTALLATION_DETAILS, params: { siteId: SITE } },
+  ],
+) => {
   const navigation = createNavigationContainerRef<ParamListBase>();
   const Results = () => (
     <Navigator>
@@ -122,14 +131,7 @@ const openPage = async (Page: unknown, params: object, held: UnknownAction[] = [
   await act(async () => {
     for (const action of [installationsActions.addInstallation(installationWith(modelId)), ...held])
       store.dispatch(action);
-    navigation.reset({
-      index: 2,
-      routes: [
-        { name: MainStackScreen.BOTTOM_TAB_STACK },
-        { name: MainStackScreen.INSTALLATION_DETAILS, params: { siteId: SITE } },
-        { name: MainStackScreen.RESULTS_STACK },
-      ],
-    });
+    navigation.reset({ index: below.length, routes: [...below, { name: MainStackScreen.RESULTS_STACK }] });
   });
 
   return {
@@ -241,6 +243,43 @@ test.each([
   const { openScreens } = await openPage(page, params, held);
   press(button);
   expect(openScreens()).toEqual(leadsTo);
+});
+
+const { BOTTOM_TAB_STACK, TICKETS_STACK, TRANSMITTER_LIST, TRANSMITTER_DETAILS, TRANSMITTER_FUNCTION } =
+  MainStackScreen;
+
+test.each([
+  {
+    label: 'a request for support',
+    page: CreateTicketResult,
+    below: [BOTTOM_TAB_STACK, TICKETS_STACK],
+    place: 'Home',
+  },
+  { label: 'steps that lie on nothing', page: CreateTicketResult, below: [TICKETS_STACK], place: 'Installations' },
+  {
+    label: 'an edited remote control',
+    page: AddAccessoryResult,
+    held: chosenGroup,
+    below: [TRANSMITTER_LIST, TRANSMITTER_DETAILS, TRANSMITTER_FUNCTION],
+    place: TRANSMITTER_DETAILS,
+  },
+  {
+    label: 'a remote control without buttons',
+    page: AddAccessoryResult,
+    held: chosenGroup.slice(1),
+    below: [TRANSMITTER_LIST, TRANSMITTER_DETAILS, TRANSMITTER_FUNCTION],
+    place: TRANSMITTER_LIST,
+  },
+])('the way back from $label leads to $place, and not into the steps', async ({ page, held, below, place }) => {
+  const { navigation, openScreens } = await openPage(
+    page,
+    { ...gate, isEdit: true },
+    held,
+    200,
+    below.map((name) => ({ name })),
+  );
+  act(() => navigation.goBack());
+  expect(openScreens().at(-1)?.[0]).toBe(place);
 });
 
 test.each([

@@ -1,4 +1,9 @@
-import { routesToGateway, routesToInstallation, useRebuiltStack } from '../../../app/navigation/mainStackRoutes';
+import {
+  routesToGateway,
+  routesToInstallation,
+  useFinishedSteps,
+  useRebuiltStack,
+} from '../../../app/navigation/mainStackRoutes';
 import type { MainStackProps } from '../../../app/navigation/routeParams';
 import type { MainStackScreen } from '../../../app/navigation/routes';
 import type { DeviceModels } from '../../../domain/devices/modelCatalogue';
@@ -25,6 +30,7 @@ export const GatewayConnectionConfirmed = ({
   const deviceId = type === DeviceEnum.GATEWAY ? gatewayId : subGatewayId;
   const { t } = useTranslation();
   const rebuildStack = useRebuiltStack();
+  useFinishedSteps();
   const { device, node, deviceModels } = useAddTarget({ deviceId });
   const { openAddDeviceDrawer } = useAddNewDeviceDrawer({
     navigation,
