@@ -168,6 +168,28 @@ test('after a save that went through in part, the remote control is shown and de
   expect(withCode(board, '5C1E07A3')).toEqual([]);
 }, 60_000);
 
+test('a button that was added by a save which failed is taken off again once it is switched off', async () => {
+  const board = await openBoardUsers(app);
+  await app.tap('Otto Brandt');
+  await app.tap('On foot');
+  await selectButton(app, 3);
+  await switchButton(app);
+  await app.type(FIELD.buttonName, 'Shut');
+  await choose(app, 'Function', 'Close');
+  app.cloud.faults.refuseNext('/groups', 120, 'no reply');
+  await save(app);
+  await app.sees('No response from automation');
+  await untilIdle(app);
+  await app.goBack();
+  await app.misses('GLOBAL.RETRY');
+  expect(withCode(board, '5C1E07A3')).toHaveLength(3);
+  await switchButton(app);
+  await saveAndGoOn(app);
+  await app.sees('On foot');
+  expect(await app.shows('Shut')).toBe(false);
+  expect(withCode(board, '5C1E07A3')).toHaveLength(2);
+}, 60_000);
+
 test('a final user reads the board users and changes nothing, also where a row opens the editor', async () => {
   const board = await openBoardUsers(app, { installation: 'Autohaus Keller', automation: 'Yard control' }, OTTO);
   const shownIcons = () =>

@@ -70,6 +70,17 @@ describe('a second try on site, where a board knows its users only by their plac
     expect(buttonsOnBoard()).toEqual(['1:4', '2:2']);
   });
 
+  test('takes off again what the first has created, and was switched off since', async () => {
+    const [car, foot] = [9, 4].map((mode, at) => ({ ...THIRD, code: `0${at}00000000AB12CD34`, mode }));
+    phone.dispatch(installationsActions.setAccessoryData({ ...car, typeDescription: 'VEX44DWL' }));
+    phone.world.boardLink.refuseNext('addBoardUser');
+    expect(await run(saves.createMultiTransmitter([car, foot, THIRD]))).toBe(false);
+    expect(await run(saves.createMultiTransmitter([car, THIRD]))).toBe(true);
+    const codes = phone.boardOf(GATE).boardUsers.map(({ Code }) => Code);
+    expect(codes).toEqual(expect.arrayContaining([car.code, THIRD.code]));
+    expect(codes).not.toContain(foot.code);
+  });
+
   test('changes what the first has created, and brings back what it has deleted', async () => {
     phone.world.boardLink.refuseNext('modifyBoardUser');
     expect(await run(saves.editAndCreateMultiTransmitter([THIRD], [second], [first]))).toBe(false);

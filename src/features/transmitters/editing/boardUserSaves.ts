@@ -41,6 +41,14 @@ export const createBoardUserSaves = (dispatch: AppDispatch, automationId: number
       done.set(boardUser.code, 'deleted');
     };
 
+  const hasCreated = (code?: string) => done.has(code) && done.get(code) !== 'deleted';
+
+  /** What an earlier try has created, and the user has switched off since. */
+  const removeUnwanted = (wanted: Transmitter[]) =>
+    [...done.keys()]
+      .filter((code) => hasCreated(code) && !wanted.some((boardUser) => boardUser.code === code))
+      .map((code) => remove({ code }));
+
   /** Which remote control it is, the store's selected group tells. */
   const rename =
     (name?: string): Step =>
@@ -56,11 +64,16 @@ export const createBoardUserSaves = (dispatch: AppDispatch, automationId: number
       dispatch(installationsAsync.createTransmitterGroup({ automationId, groupName: name || undefined })).unwrap();
 
   return {
+    hasCreated,
     rename,
     createGroup,
     createTransmitter: (boardUser: Transmitter) => [create(boardUser)],
     editTransmitter: (boardUser: Transmitter) => [edit(boardUser)],
-    createMultiTransmitter: (created: Transmitter[], name?: string) => [...created.map(create), createGroup(name)],
+    createMultiTransmitter: (created: Transmitter[], name?: string) => [
+      ...removeUnwanted(created),
+      ...created.map(create),
+      createGroup(name),
+    ],
     createMultiTransmitterInExistingGroup: (created: Transmitter[], name?: string) => [
       ...created.map(create),
       rename(name),
@@ -72,7 +85,7 @@ export const createBoardUserSaves = (dispatch: AppDispatch, automationId: number
     ],
     deleteMultiTransmitter: (deleted: Transmitter[], name?: string) => [
       ...deleted.map(remove),
-      ...(group && group.items.length > deleted.length ? [rename(name)] : []),
+      ...(group?.items.some(({ code }) => !deleted.some((boardUser) => boardUser.code === code)) ? [rename(name)] : []),
     ],
     editOnlyGroupName: (name?: string) => [rename(name)],
     editAndCreateMultiTransmitter: (

@@ -8,21 +8,31 @@ export const toBoardUser = (
   { type, typeDescription }: Pick<Transmitter, 'type' | 'typeDescription'>,
 ): Transmitter => setTransmitterState({ ...button, type, typeDescription });
 
-/** What has to happen on the board, so that a stored remote control has these buttons. */
-export const changesOfRemoteControl = (group: TransmitterGroup, buttons: RadioControlButton[], newIds: number[]) => {
+/**
+ * What has to happen on the board, so that a stored remote control has these buttons. `createdBefore` are the board
+ * users that a save has created which then failed half way.
+ */
+export const changesOfRemoteControl = (
+  group: TransmitterGroup,
+  buttons: RadioControlButton[],
+  newIds: number[],
+  createdBefore: Transmitter[],
+) => {
   const stored = (button: RadioControlButton) => ({
     ...toBoardUser(button, group),
     position: group.items.find(({ code }) => code === button.code)?.position,
   });
+  const codeOfNew = ({ id }: RadioControlButton) => `0${id - 1}00000000${group.codeBase.slice(SLICE.EIGHT)}`;
+
+  const switchedOffSince = createdBefore.filter(({ code }) =>
+    buttons.some((button) => !button.code && !button.activated && codeOfNew(button) === code),
+  );
 
   return {
     created: buttons
       .filter(({ id }) => newIds.includes(id))
-      .map((button) => ({
-        ...toBoardUser(button, group),
-        code: `0${button.id - 1}00000000${group.codeBase.slice(SLICE.EIGHT)}`,
-      })),
+      .map((button) => ({ ...toBoardUser(button, group), code: codeOfNew(button) })),
     changed: buttons.filter(({ edited, activated }) => edited && activated).map(stored),
-    removed: buttons.filter(({ edited, activated }) => edited && !activated).map(stored),
+    removed: [...buttons.filter(({ edited, activated }) => edited && !activated).map(stored), ...switchedOffSince],
   };
 };

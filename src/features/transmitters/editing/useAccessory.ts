@@ -84,6 +84,7 @@ export const useAccessory = (
       group,
       types: transmitterInfo?.types,
       transmitterInfo,
+      transmitters,
       radioControlInfo: radioControl.buttons,
       accessory,
       localAcquired,

@@ -114,5 +114,7 @@ export const useBoardusersApi = (
     editOnlyGroupName: save('editOnlyGroupName', saves.editOnlyGroupName),
     editAndCreateMultiTransmitter: save('editAndCreateMultiTransmitter', saves.editAndCreateMultiTransmitter),
     acquireLocalTransmitter,
+    /** Whether a save of this screen, which then failed half way, has put it on the board */
+    hasCreated: saves.hasCreated,
   };
 };

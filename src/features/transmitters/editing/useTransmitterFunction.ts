@@ -95,9 +95,12 @@ export const useTransmitterFunction = ({ navigation, route }: MainStackProps<Mai
     return api.editTransmitter(setTransmitterState({ ...selectedTransmitter, ...change }));
   };
 
-  const saveRemoteControl = (stored: TransmitterGroup) => {
-    const { created, changed, removed } = changesOfRemoteControl(stored, data.radioControlInfo, newTransmitters);
-    if (created.length && edited) return api.editAndCreateMultiTransmitter(created, changed, removed, groupName);
+  const createdBefore = data.transmitters.filter(({ code }) => api.hasCreated(code));
+  const changes = group && changesOfRemoteControl(group, data.radioControlInfo, newTransmitters, createdBefore);
+
+  const saveRemoteControl = (stored: TransmitterGroup, { created, changed, removed }: NonNullable<typeof changes>) => {
+    if (created.length && (edited || removed.length))
+      return api.editAndCreateMultiTransmitter(created, changed, removed, groupName);
     if (created.length) return api.createMultiTransmitterInExistingGroup(created, groupName);
     if (changed.length) return api.editMultiTransmitter(changed, removed, groupName);
     if (removed.length) return api.deleteMultiTransmitter(removed, groupName);
@@ -106,7 +109,7 @@ export const useTransmitterFunction = ({ navigation, route }: MainStackProps<Mai
 
   const save = () => {
     if (!isEdit) return saveNew();
-    return group ? saveRemoteControl(group) : saveSingle();
+    return group && changes ? saveRemoteControl(group, changes) : saveSingle();
   };
   const saveAgain: () => unknown = useEffectEvent(save);
 
@@ -117,7 +120,8 @@ export const useTransmitterFunction = ({ navigation, route }: MainStackProps<Mai
   };
 
   const isForbidden = isReadOnly || isLestraUser(selectedTransmitter);
-  const isGroupChanged = !!group && (newTransmitters.length > 0 || groupName !== group.name);
+  const isGroupChanged =
+    !!changes && (changes.created.length + changes.removed.length > 0 || groupName !== group?.name);
   const cannotSave = isEdit ? buttons.editButtonDisabled || !(edited || isGroupChanged) : helpers.buttonDisabled;
 
   return {
