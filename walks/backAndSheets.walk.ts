@@ -1,6 +1,7 @@
-import { untilIdle } from './controls';
+import { openTemplates, PARAMETERS, RENAME } from './backups';
+import { button, untilIdle } from './controls';
 import { openApp, read, type WalkedApp } from './openApp';
-import { openInstallations } from './openAutomation';
+import { openAutomation, openInstallations } from './openAutomation';
 import { enter } from './people';
 
 let app: WalkedApp;
@@ -50,6 +51,25 @@ describe('the back key', () => {
       await app.goBack();
       await app.sees('QIRO_HUB.TOOLS');
     }
+  });
+
+  test('leads from a new template to its automation; it is there also when the list cannot be fetched', async () => {
+    const PATH = '/v1/devices/templates';
+    const count = app.cloud.templates.length;
+    await openAutomation(app);
+    await app.tap(PARAMETERS);
+    await app.tap('GLOBAL.DONT_SHOW_AGAIN');
+    await openTemplates(app, 'GLOBAL.EXPORT_TEMPLATE');
+    await app.sees(RENAME);
+    app.cloud.faults.delayNext(PATH, 0);
+    app.cloud.faults.refuseNext(PATH, 53);
+    await button(app, 'GLOBAL.EXPORT_TEMPLATE').click();
+    await app.sees('CREATE_TEMPLATE_RESULT.SUCCESS.TITLE');
+    expect(app.cloud.faults.haveMet()).toBe(true);
+    await untilIdle(app);
+    await app.goBack();
+    await app.sees('AUTOMATION_DETAILS.SUBDESCRIPTION');
+    expect(app.cloud.templates).toHaveLength(count + 1);
   });
 });
 

@@ -38,15 +38,16 @@ test('a technician hands an installation over to a new customer, who then has it
   await app.tap('DELETE_TRANSFER_RESULT.LINK');
   await app.tap('CONTACTS_LIST.NO_CLIENT_BUTTON');
 
-  // She is created, but the list does not come: the second press must not create her again.
-  await typeName('Carla', 'Jansen');
+  // She is created, but the list does not come: the second press corrects her, and does not create her again.
+  await typeName('Carla', 'Hansen');
   await app.page.route('**/v1/local/users', async (route) => {
-    if (route.request().method() === 'GET' && contactsNamed('Jansen').length) await route.abort();
+    if (route.request().method() === 'GET' && contactsNamed('Hansen').length) await route.abort();
     else await route.continue();
   });
   await app.tap('GLOBAL.CONTINUE');
   await dismissError(app, 'GLOBAL.STATUS_ERROR');
   await app.page.unrouteAll();
+  await typeName('Carla', 'Jansen');
   await app.tap('GLOBAL.CONTINUE');
 
   await app.tap('CONTACT_DETAIL.BUTTON_TRANSFER');
@@ -55,6 +56,7 @@ test('a technician hands an installation over to a new customer, who then has it
   await app.tap('GLOBAL.SAVE_AND_MOVE_ON');
   await app.sees('CONTACT_DETAIL.TRANSFER_PENDING');
   expect(contactsNamed('Jansen')).toMatchObject([{ email: CARLA.username }]);
+  expect(contactsNamed('Hansen')).toEqual([]);
 
   // Whoever is on screen, the reminder goes to the one who was invited.
   await app.tapIcon('arrow-left');

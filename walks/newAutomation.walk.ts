@@ -61,10 +61,18 @@ test('a board is chosen step by step, added below a slave module and configured 
   app.cloud.faults.refuseNext('/devices/automations', 53);
   await app.tap('GLOBAL.ADD');
   await dismissError(app, '');
+
+  // It is created now, and a second try only configures it, under its corrected name.
+  const count = app.cloud.devices.length;
+  app.cloud.faults.refuseNext('/subgateways/1012/automations/', 53);
+  await app.tap('GLOBAL.ADD');
+  await dismissError(app, '');
+  await app.type(`${ADD}.NAME`, 'Side gate');
   await app.tap('GLOBAL.ADD');
   await app.sees(ADDED);
-  expect(added('Staff gate')).toMatchObject([{ parentId: 1012, modelId: 225, board: { bvqAddress: 3 } }]);
-  expect(added('Staff gate')[0].configured).not.toBe(255);
+  expect(app.cloud.devices).toHaveLength(count + 1);
+  expect(added('Side gate')).toMatchObject([{ parentId: 1012, modelId: 225, board: { bvqAddress: 3 } }]);
+  expect(added('Side gate')[0].configured).not.toBe(255);
 }, 60_000);
 
 test('a virtual automation takes the terminals that are switched on', async () => {

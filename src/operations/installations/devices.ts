@@ -12,7 +12,7 @@ import { installationsOperation } from './installationsOperation';
 import { changeInventory } from './localSiteInventory';
 import { requireCloud } from './requirements';
 
-/** A device of the cloud stays in its installation until the next list comes without it. */
+/** Leaves the device in its installation until the user has seen the outcome. */
 export const deleteDevice = installationsOperation(
   'DELETE_DEVICE',
   'deleteDevice',
@@ -21,9 +21,10 @@ export const deleteDevice = installationsOperation(
     const { dispatch, getState } = context;
     const { Id: deviceId, SiteId } = device;
     if (SiteId && installationsSelectors.getInstallationById(getState(), SiteId)?.isLocal) {
+      // First, so that neither a download nor an app that is ended finds it unmarked with something missing.
+      dispatch(installationsActions.setEditedOfflineInLocalInstallation({ deviceId }));
       changeInventory(SiteId, deviceId, () => ({ backupIds: [] }), context);
-      // Together with its data, or an app that is ended would find it empty and upload it so.
-      dispatch(installationsActions.deleteDeviceAct(device));
+      await context.extra.save();
       await deleteLocalDeviceFn(deviceId, context);
       return deviceId;
     }

@@ -7,7 +7,7 @@ import { BOTTOM_SHEET_ID, ListPressableDrawer, useBottomSheet } from '../../../u
 import { ALWAYS_ENABLED_RULEID, TimesliceType } from '../data';
 import { usePlanning } from '../planning/usePlanning';
 import type { VykaStackProps } from '../routes';
-import { type Item, type ItemId, idOf } from '../selection/selection';
+import { type Item, idOf, type Ticks } from '../selection/selection';
 import { useDraft } from '../shared/useDraft';
 import { useIsProgramming } from '../shared/useIsProgramming';
 import { useTagDrawers } from '../tags/useTagDrawers';
@@ -44,16 +44,15 @@ export const useRuleAddEdit = ({ navigation, route }: VykaStackProps<VykaStackSc
     Tags: rule?.Tags ?? [],
   });
 
-  const [touchedIds, setTouchedIds] = useState(new Set<ItemId>());
-  const choose = (members: Partial<typeof draft>, touched: ItemId[]) => {
+  const [ticks, setTicks] = useState<Ticks>({});
+  const choose = (members: Partial<typeof draft>, changed: Ticks) => {
     edit(members);
-    setTouchedIds((ids) => new Set([...ids, ...touched]));
+    setTicks((held) => ({ ...held, ...changed }));
   };
 
   // A member that was made from here is under the rule already, though the form had opened without it.
-  const chosenIds = new Set([...draft.Contacts, ...draft.Keypads, ...draft.Tags].map(idOf));
   const takesOut = [...planning.contactsList, ...planning.keypadsList, ...planning.tagsList].some(
-    ({ ObjId, RuleId }) => !!rule && RuleId === rule.Id && touchedIds.has(ObjId) && !chosenIds.has(ObjId),
+    ({ ObjId, RuleId }) => !!rule && RuleId === rule.Id && ticks[ObjId] === false,
   );
   const hasChanged =
     takesOut ||
@@ -90,7 +89,7 @@ export const useRuleAddEdit = ({ navigation, route }: VykaStackProps<VykaStackSc
     hasKeyboard,
     hasTagReader,
     canSave: !isProgramming && draft.Name !== '' && draft.Timeslices.length > 0 && hasChanged,
-    save: () => onAddEditRulePress(draft, touchedIds, rule?.Id),
+    save: () => onAddEditRulePress(draft, ticks, rule?.Id),
     openMenu: rule && !isProgramming ? () => openDeleteDrawer(true, rule.Id, leaveDeleted) : undefined,
     addTimeslice,
     addContact: () => navigation.navigate(VykaStackScreen.CONTACT_ADD_EDIT, forMember),

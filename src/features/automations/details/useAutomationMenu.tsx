@@ -6,7 +6,7 @@ import { useAppStore } from '../../../app/storeHooks';
 import { findByIdInDevices } from '../../../domain/devices/deviceKinds';
 import { GatewayModelID } from '../../../domain/enumerations/devices';
 import { isVYKACGateway } from '../../../domain/gateways/gatewayModels';
-import type { Installation, SiteDevice } from '../../../domain/records/installations';
+import type { Installation } from '../../../domain/records/installations';
 import type { Customer } from '../../../domain/records/people';
 import { useLocalDataSyncCommands } from '../../../operations/sync/LocalDataSyncProvider';
 import { BOTTOM_SHEET_ID, useBottomSheet } from '../../../ui';
@@ -27,12 +27,12 @@ export const useAutomationMenu = (installation?: Installation, impersonification
   const modify = useModifyAutomation(installation);
   const ownerId = installation?.userId ?? 0;
 
-  const showDeletionResult = async ({ id: automationId, name: automationName }: SiteDevice) => {
+  const showDeletionResult = async (automationId: number) => {
     if (!installation) return;
     checkOnRestartLocalDataSyncProcess(installation);
     navigate(MainStackScreen.RESULTS_STACK, {
       screen: ResultsStackScreen.DELETE_AUTOMATION_RESULT,
-      params: { siteId: installation.id, automationId, automationName, impersonificationUser },
+      params: { siteId: installation.id, automationId, impersonificationUser },
     });
   };
 
@@ -45,15 +45,15 @@ export const useAutomationMenu = (installation?: Installation, impersonification
       close();
       modify(automation);
     },
-    onDeletePressed: (automation) =>
+    onDeletePressed: ({ id }) =>
       open({
         id: BOTTOM_SHEET_ID.DELETE_INSTALLATION_AND_DEVICES,
         content: (
           <DeleteInstallationAndDevices
-            deviceId={automation.id}
+            deviceId={id}
             deviceType={DeviceToDelete.AUTOMATION}
             closeAction={close}
-            customAction={() => showDeletionResult(automation)}
+            customAction={() => showDeletionResult(id)}
           />
         ),
       }),

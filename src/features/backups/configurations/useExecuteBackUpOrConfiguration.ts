@@ -52,18 +52,17 @@ export const useExecuteBackUpOrConfiguration = ({
     );
   };
 
-  const saveTemplate = async () => {
+  const templateRequest = () => {
     const named = { Name: name, Version: authSelectors.getTemplatesVersion(getState()) ?? '' };
-    if (!isInLocalInstallation(getState(), deviceId)) {
-      const payload = { ...named, DeviceId: deviceId };
-      await dispatch(authAsync.createTemplate({ payload, onlyOnlineMode: true })).unwrap();
-      await dispatch(authAsync.fetchAllTemplates()).unwrap();
-      return;
-    }
+    if (!isInLocalInstallation(getState(), deviceId))
+      return { payload: { ...named, DeviceId: deviceId }, onlyOnlineMode: true };
     const SettingsData = settingsOf(getState(), deviceId).map(({ regId, value }) => ({ RegId: regId, Value: value }));
-    const payload = { ...named, LocaldeviceId: deviceId, SettingsData };
-    await dispatch(authAsync.createTemplate({ payload, onlyOnlineMode: false })).unwrap();
-    // One that went to the cloud at once is not in the phone's list yet.
+    return { payload: { ...named, LocaldeviceId: deviceId, SettingsData }, onlyOnlineMode: false };
+  };
+
+  const saveTemplate = async () => {
+    await dispatch(authAsync.createTemplate(templateRequest())).unwrap();
+    // The phone's list lacks it still. It is there all the same when that cannot be fetched now.
     await dispatch(authAsync.fetchAllTemplates());
   };
 

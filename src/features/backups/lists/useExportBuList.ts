@@ -50,12 +50,10 @@ export const useExportBuList = ({
     await dispatch(
       authAsync.createExportedBoardusersList({ payload, onlyOnlineMode: true, userId: customer?.id }),
     ).unwrap();
-    if (!customer) await dispatch(authAsync.getAllExportedBoardusersList()).unwrap();
-    else if (device.modelId) {
-      await dispatch(
-        authAsync.getAllExportedBoardusersListAsUser({ userId: customer.id, modelId: device.modelId }),
-      ).unwrap();
-    }
+    // The new list is there all the same when the lists cannot be fetched now.
+    if (!customer) await dispatch(authAsync.getAllExportedBoardusersList());
+    else if (device.modelId)
+      await dispatch(authAsync.getAllExportedBoardusersListAsUser({ userId: customer.id, modelId: device.modelId }));
   };
 
   const exportList = () => {

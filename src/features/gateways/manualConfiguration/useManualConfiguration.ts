@@ -10,13 +10,13 @@ import { GatewayModelID } from '../../../domain/enumerations/devices';
 import { installationsActions, installationsSelectors } from '../../../domain/installations';
 import { useInstallation } from '../../../domain/installations/useInstallation';
 import { i18n, useTranslation } from '../../../i18n/i18n';
-import { technicianQiroKeyAsync } from '../../../local/qiroKey';
 import { error } from '../../../platform/logger';
 import { useLoader } from '../../../ui';
 import { useDoInitGateway } from '../../automations/information/useDoInitGateway';
 import { isProductChosen, isVirtualAutomationComplete, terminalsOf } from './newAutomation';
 import { useDeviceInfo } from './useDeviceInfo';
 import { useAutomaticChoices, useManualConfigurationData } from './useManualConfigurationData';
+import { useSaveAutomation } from './useSaveAutomation';
 
 export const useManualConfiguration = ({ route, navigation }: MainStackProps<MainStackScreen.MANUAL_CONFIGURATION>) => {
   const { deviceId: parentId, isNewInstallation, isVirtualDevice, autodetected, impersonificationUser } = route.params;
@@ -38,6 +38,7 @@ export const useManualConfiguration = ({ route, navigation }: MainStackProps<Mai
   const [gateType, setGateType] = useState<'ChooseProduct' | 'Registry'>('ChooseProduct');
   const [showAdvanced, setShowAdvanced] = useState(false);
   const siteId = selectedInstallation?.id;
+  const { saveAutomation, isSaved } = useSaveAutomation({ parentId, siteId, isVirtual: isVirtualDevice });
 
   const lists = useManualConfigurationData(autodetected);
   useAutomaticChoices(lists);
@@ -70,13 +71,11 @@ export const useManualConfiguration = ({ route, navigation }: MainStackProps<Mai
 
     setLoader(true);
     try {
-      const automation = { parentId, siteId, isVirtual: isVirtualDevice, bvqAddress: Number(deviceInfo.bvqItemId) };
-      const created = await dispatch(technicianQiroKeyAsync.createAutomation(automation)).unwrap();
-      if (!created?.automationId) throw new Error('No automation was created');
-      await initialise(created.automationId);
+      const automationId = await saveAutomation();
+      await initialise(automationId);
       navigation.replace(MainStackScreen.RESULTS_STACK, {
         screen: ResultsStackScreen.ADD_AUTOMATION_RESULT,
-        params: { isNewInstallation, deviceId: created.automationId, impersonificationUser },
+        params: { isNewInstallation, deviceId: automationId, impersonificationUser },
       });
     } catch (failure) {
       const { message, code } = failure as { message?: string; code?: unknown };
@@ -118,6 +117,7 @@ export const useManualConfiguration = ({ route, navigation }: MainStackProps<Mai
     buttonDisabled: !isComplete(),
     onAddProductPress,
     onPressAbort,
-    onPressBack: () => (gateType === 'Registry' ? setGateType('ChooseProduct') : leave()),
+    // The product of an automation that is there already cannot be changed.
+    onPressBack: () => (gateType === 'Registry' && !isSaved() ? setGateType('ChooseProduct') : leave()),
   };
 };

@@ -18,8 +18,8 @@ export const CreateNewAssociateContact = (
   const { navigation, route } = screen;
   const { t } = useTranslation();
   const { loader } = useLoader();
-  const { contactInfo, setContactInfo, request, emailFault, buttonDisabled } = useContacts();
-  const create = useCreateContact(screen);
+  const { createdId, create } = useCreateContact(screen);
+  const { contactInfo, setContactInfo, request, emailFault, buttonDisabled } = useContacts({ contactId: createdId });
   const isForInstallation = !!route.params?.siteId;
   const backToChooser = { text: t('CREATE_NEW_ASSOCIATE_CLIENT.LINK'), leftIcon: 'search', onPress: navigation.goBack };
 

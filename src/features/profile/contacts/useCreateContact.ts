@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useState } from 'react';
 import { authAsync } from '../../../account';
 import { ContactsStackScreen } from '../../../app/navigation/featureRoutes';
 import { useThunkDispatch } from '../../../app/storeHooks';
@@ -15,8 +15,18 @@ export const useCreateContact = ({
   const dispatch = useThunkDispatch();
   const awaitOperation = useAwaitedOperation({ byCodeOnly: true });
   const { genericSuccessToast } = useHelperToast();
-  // When only the fetch of the list has failed, a second press must not create the customer once more.
-  const createdId = useRef<number>(undefined);
+  const [createdId, setCreatedId] = useState<number>();
+
+  /** When only the fetch of the list has failed, a second press sends what was corrected since. */
+  const save = async (payload: ContactRequest) => {
+    if (createdId !== undefined) {
+      await dispatch(authAsync.editContact({ contactId: createdId, contact: payload })).unwrap();
+      return createdId;
+    }
+    const { localUserId } = await dispatch(authAsync.createContact({ payload, onlyOnlineMode: false })).unwrap();
+    setCreatedId(localUserId);
+    return localUserId;
+  };
 
   const goOnToAssociation = async (siteId: number, contactId: number) => {
     const { fetchContacts } = await dispatch(authAsync.fetchContactsList()).unwrap();
@@ -31,12 +41,12 @@ export const useCreateContact = ({
     genericSuccessToast();
   };
 
-  return (payload: ContactRequest) =>
-    awaitOperation(async () => {
-      if (createdId.current === undefined) {
-        const created = await dispatch(authAsync.createContact({ payload, onlyOnlineMode: false })).unwrap();
-        createdId.current = created.localUserId;
-      }
-      await (siteId ? goOnToAssociation(siteId, createdId.current) : goBackToList());
-    });
+  return {
+    createdId,
+    create: (payload: ContactRequest) =>
+      awaitOperation(async () => {
+        const contactId = await save(payload);
+        await (siteId ? goOnToAssociation(siteId, contactId) : goBackToList());
+      }),
+  };
 };
