@@ -74,6 +74,8 @@ export type Board = {
   inputs: number[];
   outputs: number[];
   boardUsers: BoardUser[];
+  /** False on old boards, which give their board users no version */
+  hasVersions?: boolean;
   /** How many board users it can hold */
   boardUserPlaces: number;
   timers: Timer[];

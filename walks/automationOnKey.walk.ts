@@ -109,17 +109,30 @@ test('on the KEY a board without a password is set up and calibrated, and gets o
   expect(board.password).toBe(420);
 });
 
-test('on the KEY a scan brings an automation that was wired since, with its commands', async () => {
+/** To the commands of a control unit, to which a barrier has been wired since */
+const openControlUnit = async () => {
   const [device] = app.cloud.localSites.flatMap(({ LocalDevices }) => LocalDevices ?? []);
   device.ModelId = 314;
   const barrier = { bvqItemId: 3, name: '', class: 4, boardId: 2, state: 1, error: 0 };
   await openAutomationOnKey(app, boardOfModel(314, { notYetFound: [barrier] }));
   await app.tap(card('COMMANDS'));
   await app.tap('KDO24');
+};
+
+test('on the KEY a scan brings an automation that was wired since, with its commands', async () => {
+  await openControlUnit();
   await app.tap('AUTOMATION_COMMANDS.MANUAL_SCAN_AUTOMATION');
   await time.passUntil(() => toasts.timesTold('AUTOMATION_COMMANDS.MANUAL_SCAN_AUTOMATION_OK'), 20);
   await app.tapIcon('arrow-left');
   await app.tap('Closed');
   await app.tap('Open');
   await time.passUntil('Opening', 4);
+});
+
+test('on the KEY a scan whose list the board does not tell is no success', async () => {
+  await openControlUnit();
+  app.world.boardLink.refuseNext('getState');
+  await app.tap('AUTOMATION_COMMANDS.MANUAL_SCAN_AUTOMATION');
+  await time.passUntil(() => toasts.timesTold('AUTOMATION_COMMANDS.ERROR'), 20);
+  expect(toasts.timesTold('AUTOMATION_COMMANDS.MANUAL_SCAN_AUTOMATION_OK')).toBe(0);
 });

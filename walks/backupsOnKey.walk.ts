@@ -11,9 +11,9 @@ import {
   saveName,
   TO_AUTOMATION,
 } from './backups';
-import { back, button, choose, dismissError } from './controls';
+import { back, button, choose, dismissError, untilSynchronised } from './controls';
 import { openApp, type WalkedApp } from './openApp';
-import { openAutomationOnKey } from './openAutomation';
+import { openAutomationOnKey, openInstallations } from './openAutomation';
 
 let app: WalkedApp;
 beforeEach(async () => {
@@ -87,6 +87,40 @@ test('a backup made on the KEY goes up to the cloud, down to a second phone, and
     await second.close();
   }
 }, 120_000);
+
+test('a backup holds what the board holds now; what could not be read gives none', async () => {
+  const board = await openAutomationOnKey(app);
+  await app.tap(PARAMETERS);
+  await app.tap('GLOBAL.DONT_SHOW_AGAIN');
+  await back(app);
+  // At the gate itself
+  board.settings[31] = 20;
+
+  await app.tap(BACKUP);
+  await app.tap('GLOBAL.DONT_SHOW_AGAIN');
+  app.world.boardLink.refuseNext('readSettings');
+  await app.tap('GLOBAL.EXECUTE_BACKUP');
+  await dismissError(app, 'GLOBAL.ERRORS.126');
+  await openBackups(app, 'GLOBAL.EXECUTE_BACKUP');
+  await button(app, 'GLOBAL.EXECUTE_BACKUP').click();
+  await app.tap(TO_AUTOMATION);
+  await goOnline(app);
+  expect(barnGateInCloud(app)?.Backups.at(-1)?.SettingsData).toContainEqual({ RegId: 31, Value: 20 });
+}, 90_000);
+
+test('no backup is made of an automation that this phone has never read', async () => {
+  Object.assign(barnGateInCloud(app) ?? {}, { Boardusers: [] });
+  await openInstallations(app);
+  await app.sees('Schmitz Farm');
+  await untilSynchronised(app);
+  await app.tap('Schmitz Farm');
+  await app.tap('Barn gate');
+  await app.tap('AUTOMATION_READ_ONLY_DRAWER.READ_ONLY');
+  await app.tap(BACKUP);
+  await app.tap('GLOBAL.DONT_SHOW_AGAIN');
+  await app.tap('GLOBAL.EXECUTE_BACKUP');
+  await dismissError(app, 'EXECUTE_BACKUP_OR_CONFIGURATION.NOT_READ');
+});
 
 test('a template made on the KEY goes back into the board, and up to the cloud', async () => {
   const board = await openAutomationOnKey(app);

@@ -19,7 +19,7 @@ import {
   type ProgressListener,
 } from '../platform/boardServices';
 import { parseAcquiredLocalTransmitter, parseTransmitter, toBoardRecord } from './boardUserRecords';
-import { asAnswer, type Failure, failureOf, logFailure } from './libraryAnswers';
+import { asAnswer, type Failure, failureOf, INCOMPLETE, logFailure } from './libraryAnswers';
 
 type Outcome<Data> = { success: true; errorCode?: number; errorMessage?: string; data: Data } | Failure;
 
@@ -38,7 +38,9 @@ export const getAutomationBoardUsers = async (
   automationId: number,
 ): Promise<Outcome<{ paging: CloudPaging; items: Transmitter[] }>> => {
   const answer = await boardServices.getBoardUsers();
-  if (!answer.Success || !answer.Data?.Items) return failureOf(answer);
+  if (!answer.Success) return failureOf(answer);
+  // One without its code could be neither found again nor uploaded.
+  if (!answer.Data?.Items?.every(({ Code }) => Code)) return INCOMPLETE;
 
   // Reversed, so that the first of two with one code counts.
   const knownByCode = new Map([...known].reverse().map((entry) => [entry.code?.toUpperCase(), entry]));

@@ -1,3 +1,5 @@
+import { INCOMPLETE_ANSWER } from '../api/answers';
+import { ResponseCodes } from '../api/responseCodes';
 import type { LibraryResult } from '../platform/boardServices';
 import { error } from '../platform/logger';
 
@@ -8,6 +10,13 @@ export const failureOf = ({ ErrorCode, ErrorMessage }: LibraryResult<unknown>): 
   errorCode: ErrorCode,
   errorMessage: ErrorMessage,
 });
+
+/** A success that lacks what was asked for: taken for an empty list, it would wipe out what is held. */
+export const INCOMPLETE: Failure = {
+  success: false,
+  errorCode: ResponseCodes.RESP_CODE_FIELD_REPLY_BAD,
+  errorMessage: INCOMPLETE_ANSWER,
+};
 
 /** A library throws its failures in the form of its answers. */
 export const asAnswer = (thrown: unknown): LibraryResult<never> => ({ Success: false, ...(thrown as object) });

@@ -37,6 +37,7 @@ const installationsPersistConfig: PersistConfig = {
     'deviceModels.errorCodes',
     'deviceModels.configurationObjects',
     'allTransmittersData.transmitters.data',
+    'allTransmittersData.transmitters.versions',
     'allTransmittersData.transmittersInfo.data',
     'automationSafetyInputs.data',
     'automationCommands.data',

@@ -9,8 +9,17 @@ import type { InstallationsState } from './installations.state';
 const isSameCode = (one: BoardUserEntry, other: BoardUserEntry) =>
   one.code?.toUpperCase() === other.code?.toUpperCase();
 
-export const fetchTransmittersSuccess: Success<'GET_BOARDUSERS'> = (state, { automationId, data }) => {
+/** Without a version the old one stays. It is no longer the board's, so the list is read again before it is relied on. */
+const keepVersion = (
+  { allTransmittersData: { transmitters } }: InstallationsState,
+  { automationId, version }: { automationId: number; version?: number },
+) => {
+  if (version) transmitters.versions[automationId] = version;
+};
+
+export const fetchTransmittersSuccess: Success<'GET_BOARDUSERS'> = (state, { automationId, data, version }) => {
   if (!data) return;
+  keepVersion(state, { automationId, version });
   state.allTransmittersData.transmitters.data[automationId] = data.map((transmitter) => ({
     ...transmitter,
     name: transmitter.name || !transmitter.type ? transmitter.name : giveNameToTransmitter(transmitter.type),
@@ -30,20 +39,27 @@ const addTransmitter = (state: InstallationsState, automationId: number, transmi
   data[automationId] = [...(data[automationId] ?? []), { ...transmitter, automationId }];
 };
 
-export const createTransmitterSuccess: Success<'CREATE_TRANSMITTER'> = (state, { automationId, data }) => {
-  if (data) addTransmitter(state, automationId, data);
+export const createTransmitterSuccess: Success<'CREATE_TRANSMITTER'> = (state, { automationId, data, version }) => {
+  if (!data) return;
+  addTransmitter(state, automationId, data);
+  keepVersion(state, { automationId, version });
 };
 
-export const acquireLocalTransmitterSuccess: Success<'ACQUIRE_LOCAL_TRANSMITTER'> = (state, { automationId, data }) => {
+export const acquireLocalTransmitterSuccess: Success<'ACQUIRE_LOCAL_TRANSMITTER'> = (
+  state,
+  { automationId, data, version },
+) => {
   if (!data) return;
   state.deviceCreated.createdLocalTransmitter = data;
   state.addAccessory.accessory = data;
   addTransmitter(state, automationId, data);
+  keepVersion(state, { automationId, version });
 };
 
-export const editTransmitterSuccess: Success<'EDIT_TRANSMITTER'> = (state, { automationId, data: edited }) => {
+export const editTransmitterSuccess: Success<'EDIT_TRANSMITTER'> = (state, { automationId, data: edited, version }) => {
   const transmitters = state.allTransmittersData.transmitters.data;
   if (!edited || !transmitters[automationId]) return;
+  keepVersion(state, { automationId, version });
   transmitters[automationId] = transmitters[automationId].map((held) =>
     isSameCode(held, edited)
       ? {
@@ -60,9 +76,10 @@ export const editTransmitterSuccess: Success<'EDIT_TRANSMITTER'> = (state, { aut
   );
 };
 
-export const deleteTransmitterSuccess: Success<'DELETE_TRANSMITTER'> = (state, { automationId, position }) => {
+export const deleteTransmitterSuccess: Success<'DELETE_TRANSMITTER'> = (state, { automationId, position, version }) => {
   const transmitters = state.allTransmittersData.transmitters.data;
   if (!transmitters[automationId]) return;
+  keepVersion(state, { automationId, version });
   transmitters[automationId] = transmitters[automationId].filter((transmitter) => transmitter.position !== position);
 };
 
@@ -111,12 +128,15 @@ export const restoreLocalBackup = (
   { localdeviceId, boardusersData = [], safetyinputsData }: LocalBackup,
 ) => {
   if (!localdeviceId || !safetyinputsData) return;
+  // The board has put them into places of its own.
+  delete allTransmittersData.transmitters.versions[localdeviceId];
   allTransmittersData.transmitters.data[localdeviceId] = boardusersData.map((boardUser) => ({
     ...boardUser,
     automationId: localdeviceId,
   }));
   for (const { category, safetyInputs } of automationSafetyInputs.data[localdeviceId] ?? []) {
     const names = safetyinputsData[category];
-    if (names) for (const [index, input] of safetyInputs.entries()) input.name = names[index] ?? '';
+    // A backup without names was made before they were read.
+    if (names?.length) for (const [index, input] of safetyInputs.entries()) input.name = names[index] ?? '';
   }
 };

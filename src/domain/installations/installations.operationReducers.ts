@@ -178,6 +178,7 @@ export const operationReducers: { [Key in keyof OperationResults]: Phases<Operat
     success: (state, automationId) => {
       // Without an entry an upload would take them for lost, and fetch them from the cloud.
       state.allTransmittersData.transmitters.data[automationId] = [];
+      delete state.allTransmittersData.transmitters.versions[automationId];
     },
   }),
   CREATE_TRANSMITTER_GROUP: tracked(deviceCreated),

@@ -26,6 +26,8 @@ import type { DataVersion, LocalSiteVersion } from '../records/versions';
 // Data are absent where the answer of the cloud or of the board had none.
 type OfDevice<Data> = { id: number; data?: Data };
 type OfAutomation<Data> = { automationId: number; data?: Data };
+/** `version`: that of the board with this result; absent where it is not known to have no other changes */
+type OfBoardUsers<Data> = OfAutomation<Data> & { version?: number };
 
 /**
  * What each operation resolves with whose course the store follows, by its key in `INSTALLATION_ACTIONS`. Of an `unknown`
@@ -78,13 +80,13 @@ export type OperationResults = {
   DELETE_DEVICE: unknown;
   GET_REGISTRY_CHECK: RegistryCheckResult;
 
-  GET_BOARDUSERS: OfAutomation<Transmitter[]>;
+  GET_BOARDUSERS: OfBoardUsers<Transmitter[]>;
   FETCH_TRANSMITTERS_INFO: OfAutomation<TransmitterInfo>;
-  CREATE_TRANSMITTER: OfAutomation<Transmitter>;
-  ACQUIRE_LOCAL_TRANSMITTER: OfAutomation<Transmitter>;
+  CREATE_TRANSMITTER: OfBoardUsers<Transmitter>;
+  ACQUIRE_LOCAL_TRANSMITTER: OfBoardUsers<Transmitter>;
   /** Nothing without an automation, as for the deletion */
-  EDIT_TRANSMITTER: OfAutomation<Transmitter> | undefined;
-  DELETE_TRANSMITTER: { automationId: number; position: number } | undefined;
+  EDIT_TRANSMITTER: OfBoardUsers<Transmitter> | undefined;
+  DELETE_TRANSMITTER: { automationId: number; position: number; version?: number } | undefined;
   DELETE_ALL_TRANSMITTERS: number;
   CREATE_TRANSMITTER_GROUP: unknown;
   EDIT_TRANSMITTER_GROUP: OfAutomation<TransmitterGroupRequest>;

@@ -150,6 +150,7 @@ export const getTransmitters = (state: RootState, automationId: number) =>
   getHeldTransmitters(state, automationId) ?? NO_TRANSMITTERS;
 export const getTransmittersLoader = select((state) => state.allTransmittersData.transmitters.loader);
 export const editTransmitterLoader = getTransmittersLoader;
+export const getTransmittersVersion = selectOfDevice((state) => state.allTransmittersData.transmitters.versions);
 export const getTransmittersError = select((state) => state.allTransmittersData.transmitters.error);
 
 export const getTransmitterInfo = selectOfDevice((state) => state.allTransmittersData.transmittersInfo.data);

@@ -166,10 +166,14 @@ export const installationsSlice = createSlice({
       { allTransmittersData: { transmitters } },
       { payload }: PayloadAction<{ deviceId: number; transmitters: Transmitter[] }[]>,
     ) => {
-      for (const { deviceId, transmitters: held } of payload) transmitters.data[deviceId] = held;
+      for (const { deviceId, transmitters: held } of payload) {
+        transmitters.data[deviceId] = held;
+        delete transmitters.versions[deviceId];
+      }
     },
     deleteAllTransmitterAct: ({ allTransmittersData }, { payload }: PayloadAction<number>) => {
       delete allTransmittersData.transmitters.data[payload];
+      delete allTransmittersData.transmitters.versions[payload];
       delete allTransmittersData.transmittersInfo.data[payload];
     },
     resetTransmitterError: ({ allTransmittersData }) => {

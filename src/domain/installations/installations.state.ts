@@ -44,7 +44,7 @@ export type DeviceCreatedState = OperationState & {
 export type SelectedSafetyInput = { category: SafetyInputCategory['category']; input: SafetyInput };
 
 /** `keySsid`: the QIRO KEY through which its board has answered; absent while the automation is only looked at. */
-export type SelectedBoard = { automationId: number; keySsid?: string };
+export type SelectedBoard = { automationId: number; keySsid?: string; hasReadBoardUsers?: boolean };
 
 export type InstallationsState = {
   installations: OperationState & { data: Installation[]; loaderDelete: boolean; loaderModify: boolean };
@@ -89,7 +89,8 @@ export type InstallationsState = {
 
   additionalGatewayInfo: OperationState & { data: PerDevice<GatewayInfo> };
   allTransmittersData: {
-    transmitters: OperationState & { data: PerDevice<Transmitter[]> };
+    /** `versions`: those that the boards had when these lists were read */
+    transmitters: OperationState & { data: PerDevice<Transmitter[]>; versions: PerDevice<number> };
     transmittersInfo: OperationState & { data: PerDevice<TransmitterInfo> };
   };
   additionalAutomationInfo: OperationState & { data: PerDevice<AdditionalAutomationInfo> };
@@ -163,7 +164,7 @@ export const initialState: InstallationsState = {
   syncTask: [],
 
   additionalGatewayInfo: { ...IDLE, data: {} },
-  allTransmittersData: { transmitters: { ...IDLE, data: {} }, transmittersInfo: { ...IDLE, data: {} } },
+  allTransmittersData: { transmitters: { ...IDLE, data: {}, versions: {} }, transmittersInfo: { ...IDLE, data: {} } },
   additionalAutomationInfo: { ...IDLE, data: {} },
   automationCommands: { ...IDLE, data: {} },
   automationSafetyInputs: { ...IDLE, data: {} },

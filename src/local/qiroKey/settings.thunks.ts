@@ -3,6 +3,7 @@ import { transformerGetAutomationParamsSettings } from '../../api/devices/automa
 import { settingsSelectors } from '../../app/settings';
 import type { RootState } from '../../app/store';
 import { readSettings, readSettingsStructure, writeSettings } from '../../devicelibs';
+import { INCOMPLETE } from '../../devicelibs/libraryAnswers';
 import { installationsActions, installationsSelectors } from '../../domain/installations';
 import { findInstallationByDeviceId } from '../../domain/installations/finders';
 import type { SettingsCategory } from '../../domain/records/devices';
@@ -23,8 +24,10 @@ const { getAppLanguageCodeFormattedBE } = settingsSelectors;
 const heldSettings = (state: RootState, automationId: number): SettingsCategory[] =>
   getAutomationParamsState(state).data[automationId] ?? [];
 
-const categoriesOf = ([answer]: Awaited<ReturnType<typeof readSettings>>) =>
-  accepted(transformerGetAutomationParamsSettings(answer)).data;
+const categoriesOf = ([answer]: Awaited<ReturnType<typeof readSettings>>) => {
+  const isComplete = !answer?.Success || !!answer.Data?.SettingsCategories;
+  return accepted(isComplete ? transformerGetAutomationParamsSettings(answer) : INCOMPLETE).data;
+};
 
 /** What is open for reading only shows what is known of it; for a local installation that is what the next upload sends. */
 const settingsWithoutBoard = async (state: RootState, automationId: number) => {

@@ -1,5 +1,6 @@
 import { fieldsOf } from '../../api/devices/generic.transformers';
 import { getAutomationData, getAutomationState } from '../../devicelibs';
+import { INCOMPLETE } from '../../devicelibs/libraryAnswers';
 import { getConnectedAutomationsGenericName } from '../../domain/boardUsers/transmitterHelpers';
 import { isKDO24230 } from '../../domain/devices/deviceKinds';
 import { installationsActions, installationsSelectors } from '../../domain/installations';
@@ -7,7 +8,7 @@ import { generateRandomId } from '../../domain/installations/newInstallation';
 import type { AdditionalAutomationInfo } from '../../domain/records/devices';
 import { i18n } from '../../i18n/i18n';
 import { BVQDefines } from '../../platform/boardServices';
-import { acceptedByBoard, type OperationContext } from '../operation';
+import { accepted, acceptedByBoard, type OperationContext } from '../operation';
 
 const { StateCategoryId } = BVQDefines;
 
@@ -47,9 +48,10 @@ export const infoOfBoard = async (deviceId: number, context: OperationContext): 
   };
   if (!isKDO24230(installationsSelectors.getDeviceById(context.getState(), deviceId)?.modelId)) return info;
 
-  const { ConnectedAutomations = [] } = acceptedByBoard(
+  const { ConnectedAutomations } = acceptedByBoard(
     await getAutomationState(StateCategoryId.CONNECTED_AUTOMATIONS_LIST),
   );
+  if (!ConnectedAutomations) return accepted(INCOMPLETE);
   const connectedAutomations = ConnectedAutomations.map((automation) =>
     fieldsOf(automation, 'BvqClassName', 'BvqItemId', 'Class', 'BoardId'),
   );

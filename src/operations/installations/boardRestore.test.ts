@@ -93,6 +93,24 @@ describe('a backup', () => {
     expect(held()).toEqual(left);
   });
 
+  test('is held with the places that the board has chosen, under the names of the backup', async () => {
+    const board = await joinKey();
+    const names = ['Tractor', 'Dismissed', 'Farmer'];
+    const boardusersData = names.map((name, index) => ({
+      ...HARVESTER,
+      name,
+      code: `00B${index}`,
+      position: index * 2,
+    }));
+    await phone.dispatch(writeLocalBackup({ ...BACKUP, boardusersData })).unwrap();
+    const places = installationsSelectors.getTransmitters(phone.getState(), GATE);
+    expect(places.map(({ name, position }) => `${position} ${name}`)).toEqual(['0 Tractor', '1 Dismissed', '2 Farmer']);
+
+    const { deleteTransmitter } = installationsAsync;
+    await phone.dispatch(deleteTransmitter({ automationId: GATE, ...boardusersData[1] })).unwrap();
+    expect(codesOn(board)).toEqual(['00B0', '00B2']);
+  });
+
   test('of no device goes nowhere', async () => {
     await joinKey();
     await phone.dispatch(writeLocalBackup({ ...BACKUP, localdeviceId: undefined })).unwrap();

@@ -5,7 +5,7 @@ import { BVQDefines } from '../../platform/boardServices';
 import { error } from '../../platform/logger';
 import { accepted, refuse } from '../operation';
 import { requireBoard } from '../roadTo';
-import { fetchTransmitterInfo } from './boardUsers';
+import { fetchTransmitterInfo, getBoardusers } from './boardUserReading';
 import { FILE, installationsOperation } from './installationsOperation';
 import { requireWriteAccess } from './requirements';
 
@@ -50,11 +50,13 @@ export const writeLocalBackup = installationsOperation(
     if (isSettingRefused) error({ file: FILE, functionName: 'writeLocalBackup-writeSettingsWithErrorManagement' });
     if (isSettingRefused && !outcome.success) refuse(SETTING_REFUSED);
 
-    // Also after half a restore, the store and the next upload hold the board users that now open the gate.
-    const held = outcome.success ? boardusersData : installationsSelectors.getTransmitters(getState(), deviceId);
+    const before = installationsSelectors.getTransmitters(getState(), deviceId);
+    const held = outcome.success ? boardusersData : before;
     dispatch(installationsActions.writeLocalBackupfn({ ...backup, boardusersData: held }));
     dispatch(installationsActions.setEditedOfflineInLocalInstallation({ deviceId }));
     await dispatch(fetchTransmitterInfo(deviceId));
+    // The board puts them into places of its own, and after half an import holds only a part. It keeps no names.
+    await dispatch(getBoardusers({ automationId: deviceId, data: [...boardusersData, ...before] }));
     if (isSettingRefused) refuse(SETTING_REFUSED);
     accepted(outcome);
   },

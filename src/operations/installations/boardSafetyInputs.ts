@@ -1,10 +1,11 @@
 import { transformerGetAutomationSafetyInputs } from '../../api/devices/automations.transformers';
 import type { RootState } from '../../app/store';
 import { getAutomationState } from '../../devicelibs';
+import { INCOMPLETE } from '../../devicelibs/libraryAnswers';
 import { revertToOriginalSafetiesArray, transformedSafetiesInFlatArray } from '../../domain/automations/safetyInputs';
 import { installationsSelectors } from '../../domain/installations';
 import { BVQDefines } from '../../platform/boardServices';
-import { accepted } from '../operation';
+import { accepted, acceptedByBoard } from '../operation';
 
 type NamedInput = { category: string; position: number; name: string };
 
@@ -17,8 +18,11 @@ export const namedSafetyInputsOfBoard = async (
   getState: () => RootState,
   renamed?: NamedInput,
 ) => {
-  const { SafetyInputsCategories = [], ...answer } = await getAutomationState(BVQDefines.StateCategoryId.SAFETY_INPUTS);
-  const { data } = accepted(transformerGetAutomationSafetyInputs({ ...answer, Data: { SafetyInputsCategories } }));
+  const { SafetyInputsCategories, ...answer } = acceptedByBoard(
+    await getAutomationState(BVQDefines.StateCategoryId.SAFETY_INPUTS),
+  );
+  if (!SafetyInputsCategories) return accepted(INCOMPLETE);
+  const { data } = transformerGetAutomationSafetyInputs({ ...answer, Data: { SafetyInputsCategories } });
   const held = transformedSafetiesInFlatArray(
     installationsSelectors.getAutomationSafetyInputs(getState(), automationId) ?? [],
   );

@@ -1,15 +1,7 @@
 import { devicesApi } from '../../api';
 import type { NewTransmitterRequest } from '../../api/devices/boardUsers';
 import { settingsSelectors } from '../../app/settings';
-import type { RootState } from '../../app/store';
-import {
-  acquireBoardUser,
-  createTransmitterLocally,
-  editAutomationBoardUser,
-  getAutomationBoardUsers,
-  getAutomationBoardUsersInfo,
-  importBuList,
-} from '../../devicelibs';
+import { acquireBoardUser, createTransmitterLocally, editAutomationBoardUser, importBuList } from '../../devicelibs';
 import { toBoardRecord } from '../../devicelibs/boardUserRecords';
 import { acquisitionModeOf } from '../../domain/boardUsers/transmitterHelpers';
 import { UserStates } from '../../domain/enumerations/boardUsers';
@@ -18,50 +10,16 @@ import type { ExportedBuList, Transmitter, TransmitterInfo } from '../../domain/
 import { i18n } from '../../i18n/i18n';
 import { boardServices } from '../../platform/boardServices';
 import { error } from '../../platform/logger';
-import { accepted, acceptedByBoard, refuse } from '../operation';
+import { accepted, acceptedByBoard, refuse, type StoreAccess } from '../operation';
 import { roadTo } from '../roadTo';
+import { findPlaceOnBoard, isListOfBoard, versionAfterChange } from './boardUserPlaces';
 import { FILE, installationsOperation } from './installationsOperation';
 import { refuseOffline, requireWriteAccess } from './requirements';
-
-const { getAppLanguageCodeFormattedBE, isLocalConnection, isOffline } = settingsSelectors;
 
 const { getConnectedAutomationsData } = installationsSelectors;
 
 /** What changes on site goes to the cloud with the next upload. */
 const markEdited = (deviceId: number) => installationsActions.setEditedOfflineInLocalInstallation({ deviceId });
-
-/** Unlike elsewhere, the cloud is tried from the access point of a gateway. */
-const isAnsweredFromStore = (state: RootState) =>
-  installationsSelectors.isReadOnlyMode(state) || (state.settings.isOffline && !isLocalConnection(state));
-
-export const getBoardusers = installationsOperation(
-  'GET_BOARDUSERS',
-  'getBoardusers',
-  /** `data`: those already known */
-  async ({ automationId, data }: { automationId: number; data: Transmitter[] }, { getState }) => {
-    const state = getState();
-    if (isAnsweredFromStore(state)) return { automationId, data };
-    if (roadTo(state, automationId) === 'board') {
-      return { automationId, data: accepted(await getAutomationBoardUsers(data, automationId)).data.items };
-    }
-    return { automationId, data: accepted(await devicesApi.getTransmitters(automationId)).data.items };
-  },
-);
-
-export const fetchTransmitterInfo = installationsOperation(
-  'FETCH_TRANSMITTERS_INFO',
-  'fetchTransmitterInfo',
-  async (automationId: number, { getState }) => {
-    const state = getState();
-    if (isAnsweredFromStore(state)) {
-      return { automationId, data: installationsSelectors.getTransmitterInfo(state, automationId) ?? {} };
-    }
-    if (roadTo(state, automationId) === 'board')
-      return { automationId, data: accepted(await getAutomationBoardUsersInfo()).data };
-    const answer = await devicesApi.getTransmittersInfo(automationId, getAppLanguageCodeFormattedBE(state));
-    return { automationId, data: accepted(answer).data };
-  },
-);
 
 type BoardUserAnswer = {
   success: boolean;
@@ -95,15 +53,18 @@ const toRequest = (boardUser: Transmitter): NewTransmitterRequest => ({
 export const createTransmitter = installationsOperation(
   'CREATE_TRANSMITTER',
   'createTransmitter',
-  async ({ automationId, data }: { automationId: number; data?: Transmitter }, { dispatch, getState }) => {
+  async ({ automationId, data }: { automationId: number; data?: Transmitter }, context) => {
+    const { dispatch, getState } = context;
     const state = getState();
     requireWriteAccess(state);
     if (roadTo(state, automationId) === 'board') {
       const boardUser = data ?? installationsSelectors.getAddAccessory(state).accessory;
       const connected = getConnectedAutomationsData(state, automationId);
-      const created = acceptedBoardUser(await createTransmitterLocally(automationId, boardUser, connected));
+      const isCurrent = await isListOfBoard(automationId, context);
+      const { data: created } = acceptedBoardUser(await createTransmitterLocally(automationId, boardUser, connected));
       dispatch(markEdited(automationId));
-      return { automationId, data: created.data };
+      const version = isCurrent ? await versionAfterChange(automationId, 1, context) : undefined;
+      return { automationId, data: created, version };
     }
 
     // Right after an automation was added, its board users are added too.
@@ -118,33 +79,37 @@ export const createTransmitter = installationsOperation(
 export const acquireLocalTransmitter = installationsOperation(
   'ACQUIRE_LOCAL_TRANSMITTER',
   'acquireLocalTransmitter',
-  async ({ automationId, info }: { automationId: number; info: TransmitterInfo }, { dispatch, getState }) => {
+  async ({ automationId, info }: { automationId: number; info: TransmitterInfo }, context) => {
+    const { dispatch, getState } = context;
     const state = getState();
     requireWriteAccess(state);
     const mode = acquisitionModeOf(info);
     if (roadTo(state, automationId) === 'board') {
       if (!mode) return refuse({ message: 'NO DATA' });
+      const isCurrent = await isListOfBoard(automationId, context);
       const { data } = acceptedBoardUser(await acquireBoardUser(mode));
       // The board holds it from now on, also when the app is ended before it has a name.
       dispatch(markEdited(automationId));
-      return { automationId, data };
+      const version = isCurrent ? await versionAfterChange(automationId, 1, context) : undefined;
+      return { automationId, data, version };
     }
     return { automationId, data: acceptedBoardUser(await devicesApi.createLocalTransmitter(automationId, mode)).data };
   },
 );
 
-const editOnBoard = async (state: RootState, transmitter: Transmitter & { automationId: number }) => {
+const editOnBoard = async (transmitter: Transmitter & { automationId: number }, context: StoreAccess) => {
   const { automationId, code, groupName, mode, name, position, type, typeDescription } = transmitter;
   if (!code || !mode || !name || !type) return refuse({ message: 'NO DATA' });
+  const place = await findPlaceOnBoard({ automationId, code, position }, context);
   const answer = await editAutomationBoardUser({
-    boarduser: { ...toBoardRecord(transmitter), Position: position },
+    boarduser: { ...toBoardRecord(transmitter), Position: place },
     edit: {
       name,
       groupName: groupName ?? i18n.t('NO_NAME_DEVICE.GROUP'),
       typeDescription: typeDescription ?? '',
       automationId,
     },
-    connectedAutomationsData: getConnectedAutomationsData(state, automationId),
+    connectedAutomationsData: getConnectedAutomationsData(context.getState(), automationId),
   });
   return accepted(answer).data;
 };
@@ -152,16 +117,17 @@ const editOnBoard = async (state: RootState, transmitter: Transmitter & { automa
 export const editTransmitter = installationsOperation(
   'EDIT_TRANSMITTER',
   'editTransmitter',
-  async (transmitter: Transmitter, { dispatch, getState }) => {
+  async (transmitter: Transmitter, context) => {
+    const { dispatch, getState } = context;
     const state = getState();
     requireWriteAccess(state);
     const { automationId, code, position } = transmitter;
     if (!automationId) return undefined;
     if (roadTo(state, automationId) === 'board') {
-      const data = await editOnBoard(state, { ...transmitter, automationId });
+      const data = await editOnBoard({ ...transmitter, automationId }, context);
       dispatch(installationsActions.setSelectedTransmitter(data));
       dispatch(markEdited(automationId));
-      return { automationId, data };
+      return { automationId, data, version: await versionAfterChange(automationId, 0, context) };
     }
     const request = {
       ...toRequest(transmitter),
@@ -189,15 +155,19 @@ const requirePosition = (position = -1) => {
 export const deleteTransmitter = installationsOperation(
   'DELETE_TRANSMITTER',
   'deleteTransmitter',
-  async ({ automationId, code = '', ...transmitter }: Transmitter, { dispatch, getState }) => {
+  async ({ automationId, code = '', ...transmitter }: Transmitter, context) => {
+    const { dispatch, getState } = context;
     const state = getState();
     requireWriteAccess(state);
     if (!automationId) return undefined;
     const position = requirePosition(transmitter.position);
     if (roadTo(state, automationId) === 'board') {
-      acceptedByBoard(await boardServices.removeBoardUsers(position));
+      const place = await findPlaceOnBoard({ automationId, code, position }, context);
+      acceptedByBoard(await boardServices.removeBoardUsers(place));
       dispatch(markEdited(automationId));
-    } else accepted(await devicesApi.deleteTransmitter(automationId, position, code));
+      return { automationId, position: place, version: await versionAfterChange(automationId, -1, context) };
+    }
+    accepted(await devicesApi.deleteTransmitter(automationId, position, code));
     return { automationId, position };
   },
 );
@@ -241,7 +211,7 @@ export const importBoardusersList = installationsOperation(
     { dispatch, getState },
   ) => {
     const state = getState();
-    if (!isLocalInstallation && !isOffline(state)) {
+    if (!isLocalInstallation && !settingsSelectors.isOffline(state)) {
       return accepted(await devicesApi.importBoardusersList(automationId, buList.id, userId)).data;
     }
     if (!isLocalInstallation || roadTo(state, automationId) !== 'board') return refuseOffline();

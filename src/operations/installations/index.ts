@@ -3,6 +3,7 @@ import * as automationPassword from './automationPassword';
 import * as automations from './automations';
 import * as boardRestore from './boardRestore';
 import * as boardUserGroups from './boardUserGroups';
+import * as boardUserReading from './boardUserReading';
 import * as boardUsers from './boardUsers';
 import * as connectedAutomations from './connectedAutomations';
 import * as contacts from './contacts';
@@ -32,6 +33,7 @@ export const installationsAsync = {
   ...automationCommands,
   ...automationPassword,
   ...connectedAutomations,
+  ...boardUserReading,
   ...boardUsers,
   ...boardUserGroups,
   ...boardRestore,

@@ -195,12 +195,61 @@ describe('board users', () => {
     phone.dispatch(installationsActions.setAccessoryData(KEYPAD));
     const { data } = await phone.dispatch(create()).unwrap();
     await phone.dispatch(operations.editTransmitter({ ...data, name: 'Baker', mode: 5 })).unwrap();
-    expect(held()).toMatchObject([{ name: 'Baker', mode: 5, position: 1 }]);
+    expect(held()).toMatchObject([{ code: TRACTOR }, { name: 'Baker', mode: 5, position: 1 }]);
     expect(board.boardUsers[1]).toMatchObject({ Mode: 5, Name: '' });
 
-    await phone.dispatch(operations.deleteTransmitter({ automationId, position: 0 })).unwrap();
+    await phone.dispatch(operations.deleteTransmitter({ automationId, code: TRACTOR, position: 0 })).unwrap();
     expect(board.boardUsers).toMatchObject([{ Code: KEYPAD.code }]);
     expect(isMarked()).toBe(true);
+  });
+
+  describe('at places that have changed since the list was read', () => {
+    const FARMER = '000000000011111111';
+    const DISMISSED = '000000000022222222';
+    const readList = () => phone.dispatch(operations.getBoardusers({ automationId, data: held() })).unwrap();
+    const remove = (code: string, position: number) => operations.deleteTransmitter({ automationId, code, position });
+    const codes = () => board.boardUsers.map(({ Code }) => Code);
+    const readsOfList = () => phone.world.boardLink.received.filter(({ call }) => call === 'getBoardUsers').length;
+    const swapPlaces = () => {
+      for (const boardUser of board.boardUsers) boardUser.Position = 3 - boardUser.Position;
+    };
+
+    beforeEach(async () => {
+      board.boardUsers.length = 0;
+      for (const code of [FARMER, DISMISSED]) await phone.dispatch(create({ ...KEYPAD, code })).unwrap();
+      for (const boardUser of board.boardUsers) boardUser.Position += 1;
+      await readList();
+    });
+
+    test('the one that the user saw is deleted and changed, or none', async () => {
+      swapPlaces();
+      const farmer = { ...KEYPAD, automationId, code: FARMER, position: 1, mode: 5 };
+      await phone.dispatch(operations.editTransmitter(farmer)).unwrap();
+      expect(board.boardUsers).toMatchObject([{ Code: FARMER, Mode: 5 }, { Mode: KEYPAD.mode }]);
+      swapPlaces();
+      await phone.dispatch(remove(DISMISSED, 1)).unwrap();
+      expect(codes()).toEqual([FARMER]);
+      expect(await phone.outcomeOf(remove(DISMISSED, 1))).toMatchObject({ message: 'BOARD_USER_GONE' });
+      expect(codes()).toEqual([FARMER]);
+    });
+
+    test('a list that could not be read again is no ground for a deletion', async () => {
+      swapPlaces();
+      await phone.dispatch(operations.fetchTransmitterInfo(automationId)).unwrap();
+      phone.world.boardLink.refuseNext('getBoardUsers');
+      expect(await phone.outcomeOf(remove(DISMISSED, 2))).toMatchObject({ code: 126 });
+      expect(codes()).toEqual([FARMER, DISMISSED]);
+    });
+
+    test.each([true, false])("one's own changes need no reading in between, with versions: %s", async (hasVersions) => {
+      board.hasVersions = hasVersions;
+      await readList();
+      await phone.dispatch(remove(FARMER, 1)).unwrap();
+      await phone.dispatch(create({ ...KEYPAD, code: FARMER })).unwrap();
+      const before = readsOfList();
+      await phone.dispatch(remove(DISMISSED, 2)).unwrap();
+      expect(readsOfList()).toBe(before);
+    });
   });
 
   test('are learnt, unless the request is given up', async () => {

@@ -1,5 +1,5 @@
 import { isRejectedWithValue } from '@reduxjs/toolkit';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { useRoleProvider } from '../../../account/roles/RoleProvider';
 import { useThunkDispatch } from '../../../app/storeHooks';
 import { useHelperToast } from '../../../app/toasts';
@@ -23,18 +23,24 @@ export const useConnectedAutomationsRefresh = (automationId: number, live: LiveA
   const { open, openErrorToast } = useHelperToast();
   const { automation, installation, needsToUpdateConnectedAutoms, needToRefreshSiteRef, setNeedToRefreshSite } = live;
   const hasConnectedAutomations = isKDO24230(automation?.modelId);
+  const listOnSite = useRef<Promise<unknown>>(undefined);
 
   const markPending = async () => {
     // Before the wait: the flag may fall meanwhile.
     setNeedToRefreshSite(true);
     // On site the list comes with the board's information.
-    if (installation?.isLocal) await dispatch(installationsAsync.fetchAdditionalAutomationInfo(automationId));
+    if (installation?.isLocal) {
+      listOnSite.current = dispatch(installationsAsync.fetchAdditionalAutomationInfo(automationId));
+      await listOnSite.current;
+    }
     log('Need to update connected automations');
   };
 
   const fetchAnew = async () => {
     const outcomes = [
-      installation?.isLocal ? undefined : await dispatch(installationsAsync.fetchInstallations(isTechnician)),
+      installation?.isLocal
+        ? await listOnSite.current
+        : await dispatch(installationsAsync.fetchInstallations(isTechnician)),
       await dispatch(installationsAsync.fetchAutomationCommands(automationId)),
     ];
     setNeedToRefreshSite(false);

@@ -4,12 +4,13 @@ import { installationsSelectors } from '../../../domain/installations';
 import type { LocalBackup, RegisterSetting } from '../../../domain/records/backups';
 import { technicianQiroKeySelectors } from '../../../local/qiroKey';
 
-// What the store holds of an automation, in the form that backups and templates keep it in.
+// What the store holds of a local installation's automation, in the form that backups and templates keep it in.
 
+/** As the board told or took them last, without what was typed and not saved. */
 export const settingsOf = (state: RootState, deviceId: number): RegisterSetting[] =>
-  (technicianQiroKeySelectors.getAutomationParamsSettings(state, deviceId) ?? [])
-    .flatMap(({ settings }) => settings)
-    .flatMap(({ id, value }) => (value === null || value === undefined ? [] : { regId: id, value }));
+  technicianQiroKeySelectors
+    .getAutomationParamsSettingsDataForSync(state, deviceId)
+    .map(({ regId, value }) => ({ regId, value }));
 
 export const localBackupOf = (state: RootState, deviceId: number, name: string, moment: number): LocalBackup => {
   const categories = installationsSelectors.getAutomationSafetyInputs(state, deviceId);

@@ -12,12 +12,14 @@ import { useTranslation } from '../../../i18n/i18n';
 import { technicianQiroKeyAsync, technicianQiroKeySelectors } from '../../../local/qiroKey';
 import { backupFilesOf } from '../../../operations/files/backupFiles';
 import { installationsAsync } from '../../../operations/installations';
+import type { ThunkError } from '../../../operations/returnError';
 import { isConnectedOnSite } from '../../../operations/roadTo';
 import { error } from '../../../platform/logger';
 import { BOTTOM_SHEET_ID, GenericDrawer, useBottomSheet, useLoader } from '../../../ui';
 import { useGetAvailableAutomationFeatures } from '../../automations/details/useGetAvailableAutomationFeatures';
 import { isInLocalInstallation } from '../../automations/status/automationStatus.selectors';
 import { backupConfigurationActions, backupConfigurationAsync } from '..';
+import { settingsOf } from './automationContents';
 import { ExecuteOrRestoreBackup } from './ExecuteOrRestoreBackup';
 import { InfoBackupOrConfiguration } from './InfoBackupOrConfiguration';
 import type { Backup, BackupConfigurationStackParams, BackupConfigurationStackParamsType } from './routes';
@@ -85,17 +87,51 @@ export const useBackupConfigurationDrawers = ({ deviceId, navigation, impersonif
     return undefined;
   };
 
-  /** Whether the store has the board users. A restore replaces the board's by the backup's: none may be missing. */
-  const readBoardUsers = async () => {
-    const state = getState();
-    const hasBoardUsers = hasFeature(AutomationFeaturesEnum.BOARDUSERS);
-    if (!hasBoardUsers || !isConnectedOnSite(state, deviceId)) return true;
+  const readFromBoard = async () => {
     setLoader(true, READING_SECONDS);
-    const data = installationsSelectors.getTransmitters(state, deviceId);
-    const outcome = await dispatch(installationsAsync.getBoardusers({ automationId: deviceId, data }));
-    setLoader(false);
-    if (installationsAsync.getBoardusers.fulfilled.match(outcome)) return true;
-    openErrorToast(outcome.payload?.code);
+    try {
+      if (hasFeature(AutomationFeaturesEnum.SETTINGS)) {
+        await dispatch(technicianQiroKeyAsync.fetchAutomationSettings({ automationId: deviceId })).unwrap();
+      }
+      if (hasFeature(AutomationFeaturesEnum.BOARDUSERS)) {
+        const data = installationsSelectors.getTransmitters(getState(), deviceId);
+        await dispatch(installationsAsync.fetchTransmitterInfo(deviceId)).unwrap();
+        await dispatch(installationsAsync.getBoardusers({ automationId: deviceId, data })).unwrap();
+      }
+      return true;
+    } catch (failure) {
+      const { code, message } = failure as ThunkError;
+      openErrorToast(code, message);
+      return false;
+    } finally {
+      setLoader(false);
+    }
+  };
+
+  /** A list without board users may be one that was never read: a restore of it would delete them all. */
+  const hasBeenRead = () => {
+    const state = getState();
+    const hasBoardUsers =
+      installationsSelectors.getTransmitters(state, deviceId).length > 0 ||
+      installationsSelectors.getTransmitterInfo(state, deviceId)?.used === 0;
+    return (
+      (settingsOf(state, deviceId).length > 0 || !hasFeature(AutomationFeaturesEnum.SETTINGS)) &&
+      (hasBoardUsers || !hasFeature(AutomationFeaturesEnum.BOARDUSERS))
+    );
+  };
+
+  /** Whether a backup can be made of what the store holds. The cloud makes its backups from its own copy. */
+  const readContents = async () => {
+    const state = getState();
+    if (!isInLocalInstallation(state, deviceId)) {
+      if (!technicianQiroKeySelectors.getAutomationParamsSettings(state, deviceId).length) {
+        await dispatch(technicianQiroKeyAsync.fetchAutomationSettings({ automationId: deviceId }));
+      }
+      return true;
+    }
+    if (isConnectedOnSite(state, deviceId) && !installationsSelectors.isReadOnlyMode(state)) return readFromBoard();
+    if (hasBeenRead()) return true;
+    openErrorToast(undefined, undefined, undefined, 'EXECUTE_BACKUP_OR_CONFIGURATION.NOT_READ');
     return false;
   };
 
@@ -105,10 +141,7 @@ export const useBackupConfigurationDrawers = ({ deviceId, navigation, impersonif
     if (hasSafetyInputs && !installationsSelectors.getAutomationSafetyInputs(getState(), deviceId)?.length) {
       await dispatch(installationsAsync.fetchAutomationSafetyInputs(deviceId));
     }
-    if (!technicianQiroKeySelectors.getAutomationParamsSettings(getState(), deviceId)?.length) {
-      await dispatch(technicianQiroKeyAsync.fetchAutomationSettings({ automationId: deviceId }));
-    }
-    if (!(await readBoardUsers())) return;
+    if (!(await readContents())) return;
     goTo({ screen: EXECUTE_BACKUP_OR_CONFIGURATION, params: { ...automation, type: 'BACKUP', backups } });
   };
 

@@ -1,9 +1,11 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { useAppStore } from '../../../app/storeHooks';
+import { useTellFailure } from '../../../app/toasts/useTellFailure';
 import { TaskType } from '../../../domain/enumerations/tasks';
 import { installationsSelectors } from '../../../domain/installations';
 import { installationsAsync } from '../../../operations/installations';
+import type { ThunkError } from '../../../operations/returnError';
 import { debug, describeFailure, info } from '../../../platform/logger';
 import { useLoader } from '../../../ui';
 import type { useTransmitter } from '../useTransmitter';
@@ -28,6 +30,7 @@ export const useBoardUsersReading = (
 ) => {
   const { dispatch, getState } = useAppStore();
   const { setLoader } = useLoader();
+  const tellFailure = useTellFailure();
   const isFocused = useIsFocused();
   const isReadingOnSite = useRef(false);
   const isBoardUserTask = BOARD_USER_TASKS.includes(currentTask?.type);
@@ -46,7 +49,7 @@ export const useBoardUsersReading = (
   const firstRefreshBoardusers = useEffectEvent(async () => {
     if (isBoardUserTask) return;
     const log = (message: string) => debug({ file: FILE, functionName: 'firstRefreshBoardusers', message });
-    const version = installationsSelectors.getTransmitterInfo(getState(), automationId)?.version;
+    const version = installationsSelectors.getTransmittersVersion(getState(), automationId);
     const count = held().length;
     try {
       const { data } = await dispatch(installationsAsync.fetchTransmitterInfo(automationId)).unwrap();
@@ -56,13 +59,13 @@ export const useBoardUsersReading = (
       await readBoardUsers();
     } catch (failure) {
       log(`fwtchtransmitterinfo error ${describeFailure(failure)}`);
+      tellFailure(failure as ThunkError);
     }
   });
 
-  /** Failures stand in the store. */
   const refresh = async () => {
     await dispatch(installationsAsync.fetchTransmitterInfo(automationId));
-    await readBoardUsers().catch(() => {});
+    await readBoardUsers().catch(tellFailure);
   };
   const refreshAfterTask = useEffectEvent(refresh);
 

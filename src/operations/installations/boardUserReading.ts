@@ -1,0 +1,49 @@
+import { devicesApi } from '../../api';
+import { settingsSelectors } from '../../app/settings';
+import type { RootState } from '../../app/store';
+import { getAutomationBoardUsers, getAutomationBoardUsersInfo } from '../../devicelibs';
+import { installationsActions, installationsSelectors } from '../../domain/installations';
+import type { Transmitter } from '../../domain/records/boardUsers';
+import { accepted } from '../operation';
+import { roadTo } from '../roadTo';
+import { installationsOperation } from './installationsOperation';
+
+const { getAppLanguageCodeFormattedBE, isLocalConnection } = settingsSelectors;
+
+/** Unlike elsewhere, the cloud is tried from the access point of a gateway. */
+const isAnsweredFromStore = (state: RootState) =>
+  installationsSelectors.isReadOnlyMode(state) || (state.settings.isOffline && !isLocalConnection(state));
+
+export const getBoardusers = installationsOperation(
+  'GET_BOARDUSERS',
+  'getBoardusers',
+  /** `data`: those already known */
+  async ({ automationId, data }: { automationId: number; data: Transmitter[] }, { dispatch, getState }) => {
+    const state = getState();
+    if (isAnsweredFromStore(state)) return { automationId, data };
+    if (roadTo(state, automationId) === 'board') {
+      const { version } = accepted(await getAutomationBoardUsersInfo()).data;
+      const { items } = accepted(await getAutomationBoardUsers(data, automationId)).data;
+      const connected = installationsSelectors.getSelectedBoard(getState());
+      if (connected) dispatch(installationsActions.setSelectedBoard({ ...connected, hasReadBoardUsers: true }));
+      return { automationId, data: items, version };
+    }
+    const version = installationsSelectors.getTransmitterInfo(state, automationId)?.version;
+    return { automationId, data: accepted(await devicesApi.getTransmitters(automationId)).data.items, version };
+  },
+);
+
+export const fetchTransmitterInfo = installationsOperation(
+  'FETCH_TRANSMITTERS_INFO',
+  'fetchTransmitterInfo',
+  async (automationId: number, { getState }) => {
+    const state = getState();
+    if (isAnsweredFromStore(state)) {
+      return { automationId, data: installationsSelectors.getTransmitterInfo(state, automationId) ?? {} };
+    }
+    if (roadTo(state, automationId) === 'board')
+      return { automationId, data: accepted(await getAutomationBoardUsersInfo()).data };
+    const answer = await devicesApi.getTransmittersInfo(automationId, getAppLanguageCodeFormattedBE(state));
+    return { automationId, data: accepted(answer).data };
+  },
+);
