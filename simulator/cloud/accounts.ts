@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { type Context, Hono } from 'hono';
 import type { Clock } from '../clock';
-import { Complaint } from './answers';
+import { answerWith, Complaint } from './answers';
 import type { Cloud } from './cloud';
 import type { Account } from './seed';
 
@@ -10,8 +10,8 @@ const BASIC = `Basic ${Buffer.from(`${CLIENT.id}:${CLIENT.secret}`).toString('ba
 
 type Session = { account: Account; accessToken: string; refreshToken: string; expiresAt: number };
 
-const refusedGrant = (status: number, description: string) =>
-  Response.json({ error: 'invalid_grant', error_description: description }, { status });
+const refusedGrant = (status: 400 | 401, description: string) =>
+  answerWith({ error: 'invalid_grant', error_description: description }, status);
 
 /** The sessions of one cloud, and what became of them. */
 export const createSessions = (clock: Clock) => {
@@ -65,7 +65,7 @@ const PASSWORD_GRANT = ['username', 'password', 'grant_type', 'scope', 'client_i
 
 export const accountRoutes = ({ accounts, sessions }: Cloud) => {
   const token = ({ accessToken, refreshToken }: Session) =>
-    Response.json({
+    answerWith({
       access_token: accessToken,
       expires_in: sessions.state.tokenLifetimeSeconds,
       refresh_token: refreshToken,

@@ -2,7 +2,7 @@ import { type Context, Hono } from 'hono';
 import { z } from 'zod';
 import type { AccountId } from '../equipment';
 import { removeFrom } from '../removeFrom';
-import { outdated, readBody, readQuery, refused } from './answers';
+import { answerWith, outdated, readBody, readQuery, refused } from './answers';
 import type { Cloud } from './cloud';
 
 /** Somebody in an installer's address book. */
@@ -65,11 +65,11 @@ export const addressBookRoutes = (cloud: Cloud) => {
     contacts.find(({ id, ownerId }) => id === Number(req.param('contactId')) && ownerId === account.id);
   const remoteUserId = (email: string) => accounts.find(({ username }) => username === email)?.id;
   const changed = ({ var: { account } }: Context, more = {}) =>
-    Response.json({ ...more, ...listVersions.renew(account.id, 'contacts') });
+    answerWith({ ...more, ...listVersions.renew(account.id, 'contacts') });
 
   return new Hono()
     .get('/v1/local/users', ({ var: { account } }) =>
-      Response.json({
+      answerWith({
         Localusers: contacts
           .filter(({ ownerId }) => ownerId === account.id)
           .map(({ id, firstName, lastName, email, phone, address, language }) => ({

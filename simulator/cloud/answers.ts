@@ -11,13 +11,23 @@ declare module 'hono' {
   }
 }
 
+/** The cloud says null for what it has not got, and for a text that nobody has filled in. */
+function orNull(this: object, name: string, value: unknown) {
+  const isNotFilledIn = value === '' && name !== 'ErrorMessage' && !Array.isArray(this);
+  return value === undefined || isNotFilledIn ? null : value;
+}
+
+/** What every answer of the cloud is sent with. */
+export const answerWith = (body: unknown, status: ContentfulStatusCode = 200) =>
+  new Response(JSON.stringify(body, orNull), { status, headers: { 'Content-Type': 'application/json' } });
+
 /** The cloud's usual answer. */
 export const accepted = (data?: unknown) =>
-  Response.json({ Success: true, ErrorCode: 0, ErrorMessage: '', ...(data !== undefined && { Data: data }) });
+  answerWith({ Success: true, ErrorCode: 0, ErrorMessage: '', ...(data !== undefined && { Data: data }) });
 
 /** A refusal, as the cloud sends most of them: with the status of a success. */
 export const refused = (code: number, message = 'refused', status: ContentfulStatusCode = 200) =>
-  Response.json({ Success: false, ErrorCode: code, ErrorMessage: message }, { status });
+  answerWith({ Success: false, ErrorCode: code, ErrorMessage: message }, status);
 
 export const notFound = () => refused(ResponseCodes.RESP_CODE_NOT_FOUND, 'not found', 404);
 

@@ -9,7 +9,7 @@ import { BVQDefines } from '../wire/boardLibrary';
 import { ResponseCodes } from '../wire/codes';
 import { TaskType } from '../wire/tasks';
 import { type Automation, managesDevice, ownerMeant } from './access';
-import { forCustomer, notFound, numeric, readBody, readQuery } from './answers';
+import { answerWith, forCustomer, notFound, numeric, readBody, readQuery } from './answers';
 import type { Cloud } from './cloud';
 import type { Account } from './seed';
 import { startTask } from './tasks';
@@ -122,7 +122,7 @@ export const backupRoutes = (cloud: Cloud) => {
       const automation = automationOf(context.var.account, deviceId, userId);
       if (!automation) return notFound();
       const held = backups.filter((backup) => backup.deviceId === deviceId);
-      return Response.json(held.slice((page - 1) * size, page * size).map((backup) => describe(backup, automation)));
+      return answerWith(held.slice((page - 1) * size, page * size).map((backup) => describe(backup, automation)));
     })
     .post('/v1/devices/backups', async (context) => {
       const { userId } = readQuery(context, forCustomer);
@@ -132,20 +132,20 @@ export const backupRoutes = (cloud: Cloud) => {
       const { boardUsers, safetyInputs, settings } = structuredClone(automation.board);
       const id = cloud.newId();
       backups.push({ id, deviceId: DeviceId, name: Name, createdAt: clock.iso(), boardUsers, safetyInputs, settings });
-      return Response.json({ Id: id, ...newVersion(clock) });
+      return answerWith({ Id: id, ...newVersion(clock) });
     })
     .patch('/v1/devices/backups/:id{[0-9]+}', async (context) => {
       const { Name } = await readBody(context, z.strictObject(name));
       const { backup } = backupNamed(context);
       if (!backup) return notFound();
       backup.name = Name;
-      return Response.json({ Data: { Id: backup.id } });
+      return answerWith({ Data: { Id: backup.id } });
     })
     .delete('/v1/devices/backups/:id{[0-9]+}', (context) => {
       const { backup } = backupNamed(context);
       if (!backup) return notFound();
       removeFrom(backups, (held) => held === backup);
-      return Response.json({ Data: { Id: backup.id } });
+      return answerWith({ Data: { Id: backup.id } });
     })
     .post('/automations/backups/:id{[0-9]+}/restore', (context) => {
       const { backup, automation } = backupNamed(context);

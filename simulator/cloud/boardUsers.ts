@@ -7,7 +7,7 @@ import { removeFrom } from '../removeFrom';
 import { sayIn } from '../texts';
 import { TaskType } from '../wire/tasks';
 import { needsBoard } from './access';
-import { accepted, cloudLanguage, numeric, readBody, readQuery, refused } from './answers';
+import { accepted, answerWith, cloudLanguage, numeric, readBody, readQuery, refused } from './answers';
 import type { Cloud } from './cloud';
 import { startTask } from './tasks';
 
@@ -49,7 +49,7 @@ const remoteOf = (type: number, code: string) => {
   return type === 64 ? end : end - (end % 4);
 };
 
-const refusedBy = (refusal: Refusal) => Response.json({ Success: false, ...refusal });
+const refusedBy = (refusal: Refusal) => answerWith({ Success: false, ...refusal });
 
 const wholeList = z.strictObject({ nopagination: z.literal('true') });
 

@@ -5,7 +5,7 @@ import { dictionary, type Say, sayIn, type Text } from '../texts';
 import { ResponseCodes } from '../wire/codes';
 import { CategoryDevice, ConfiguredStates } from '../wire/devices';
 import { ownerMeant } from './access';
-import { accepted, cloudLanguage, inLanguage, numeric, readQuery, refused } from './answers';
+import { accepted, answerWith, cloudLanguage, inLanguage, numeric, readQuery, refused } from './answers';
 import type { Cloud } from './cloud';
 import { findModel, MODELS } from './models';
 import { findInRegistry } from './registry';
@@ -41,13 +41,13 @@ export const catalogueRoutes = (cloud: Cloud) =>
     .get('/v1/devices/models', (context) => {
       readQuery(context, z.strictObject({ size: z.literal('0'), language: cloudLanguage.or(z.literal('it')) }));
       const { length } = MODELS;
-      return Response.json({
+      return answerWith({
         Models: MODELS,
         Paging: { TotalCount: length, TotalPages: 1, PageNumber: 1, PageSize: length },
       });
     })
     .get('/v1/devices/tr/:language{[a-z]{2}-[a-z]{2}}', ({ req }) =>
-      Response.json(dictionary(sayIn(req.param('language')))),
+      answerWith(dictionary(sayIn(req.param('language')))),
     )
     .get('/device-models/model/:modelId{[0-9]+}/configurationstates', (context) => {
       const say = sayIn(readQuery(context, inLanguage).language);

@@ -9,7 +9,7 @@ import { BVQDefines } from '../wire/boardLibrary';
 import { ResponseCodes } from '../wire/codes';
 import { ConfiguredStates, GatewayModelID } from '../wire/devices';
 import { isWithin, managesDevice, usesDevice } from './access';
-import { accepted, Complaint, deviceNotFound, readBody, readQuery, refused } from './answers';
+import { accepted, answerWith, Complaint, deviceNotFound, readBody, readQuery, refused } from './answers';
 import { readState } from './automations';
 import type { Cloud } from './cloud';
 import { boardOfModel, findModel } from './models';
@@ -33,7 +33,7 @@ const deviceChange = z.strictObject({
 
 /** Here the reason stands in the payload. */
 const refusedCreation = (reason: string) =>
-  Response.json({
+  answerWith({
     Success: false,
     ErrorCode: ResponseCodes.RESP_CODE_NOT_ACCEPTABLE,
     ErrorMessage: reason,
@@ -85,7 +85,7 @@ export const deviceRoutes = (cloud: Cloud) => {
       const { deviceIds } = readQuery(context, z.strictObject({ deviceIds: z.string().regex(/^\[\d+(,\d+)*\]$/) }));
       const asked: number[] = JSON.parse(deviceIds);
       const known = new Map(devices.map((device) => [device.id, device]));
-      return Response.json(
+      return answerWith(
         asked
           .flatMap((deviceId) => known.get(deviceId) ?? [])
           .filter((device) => usesDevice(cloud, context.var.account, device))
@@ -97,7 +97,7 @@ export const deviceRoutes = (cloud: Cloud) => {
       if (!device?.board) return deviceNotFound();
       if (!device.isOnline) return refused(ResponseCodes.RESP_CODE_FIELD_NO_REPLY, 'no reply from the device', 504);
       const state = readState(device.board, Number(context.req.param('category')));
-      return state ? Response.json(state) : refused(ResponseCodes.RESP_CODE_DATA_NOT_AVAILABLE, 'no such state', 404);
+      return state ? answerWith(state) : refused(ResponseCodes.RESP_CODE_DATA_NOT_AVAILABLE, 'no such state', 404);
     })
 
     .post('/devices/automations', async (context) => {

@@ -11,7 +11,7 @@ import {
 } from '../wire/boardUsers';
 import { TaskType } from '../wire/tasks';
 import { managesDevice, needsBoard, ownerMeant } from './access';
-import { forCustomer, numeric, outdated, readBody, readQuery, refused } from './answers';
+import { answerWith, forCustomer, numeric, outdated, readBody, readQuery, refused } from './answers';
 import type { Cloud } from './cloud';
 import { type KeptBoardUser, keptBoardUser } from './localSites';
 import { findModel, MODELS } from './models';
@@ -142,7 +142,7 @@ export const listRoutes = (cloud: Cloud) => {
   const isOutdated = (ownerId: AccountId, version: string) =>
     version !== listVersions.current(ownerId, 'boardusersLists').Version;
   const changed = (ownerId: AccountId, more = {}) =>
-    Response.json({ ...more, ...listVersions.renew(ownerId, 'boardusersLists') });
+    answerWith({ ...more, ...listVersions.renew(ownerId, 'boardusersLists') });
   const find = (listId: string, ownerId?: AccountId) =>
     boardUserLists.find((list) => list.id === Number(listId) && list.ownerId === ownerId);
 
@@ -151,7 +151,7 @@ export const listRoutes = (cloud: Cloud) => {
       const { userId, modelId } = readQuery(context, forCustomer.extend({ modelId: numeric.optional() }));
       const ownerId = ownerMeant(cloud, context.var.account, userId);
       if (!ownerId) return refused(63, 'not your customer', 403);
-      return Response.json({
+      return answerWith({
         Lists: boardUserLists
           .filter((list) => list.ownerId === ownerId)
           .map((list) => ({
@@ -165,7 +165,7 @@ export const listRoutes = (cloud: Cloud) => {
       const { userId } = readQuery(context, forCustomer);
       const list = find(context.req.param('listId'), ownerMeant(cloud, context.var.account, userId));
       if (!list) return refused(64, 'list not found', 404);
-      return Response.json({ ...summary(list), Boardusers: list.boardUsers });
+      return answerWith({ ...summary(list), Boardusers: list.boardUsers });
     })
     .post('/v1/devices/boardusers/export', async (context) => {
       const { userId } = readQuery(context, forCustomer);

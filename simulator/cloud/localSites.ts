@@ -5,7 +5,7 @@ import { removeFrom } from '../removeFrom';
 import { CodeBoardusersFromName, UserStates } from '../wire/boardUsers';
 import { CategoryDevice } from '../wire/devices';
 import { ownerMeant } from './access';
-import { numeric, outdated, readBody, readQuery, refused } from './answers';
+import { answerWith, numeric, outdated, readBody, readQuery, refused } from './answers';
 import type { Cloud } from './cloud';
 import { siteRequest } from './sites';
 import { newVersion, type Version } from './versions';
@@ -181,14 +181,14 @@ export const localSiteRoutes = (cloud: Cloud) => {
     if (site.Version !== version) return outdated();
     const renewed = newVersion(clock);
     Object.assign(site, changes, renewed);
-    return Response.json({ ...more, ...renewed });
+    return answerWith({ ...more, ...renewed });
   };
 
   const add = ({ var: { account } }: Context, site: Place & Partial<LocalSite>) => {
     const version = newVersion(clock);
     const Id = cloud.newId();
     localSites.push({ ...site, ...version, Id, OwnerId: account.id });
-    return Response.json({ Id, ...version });
+    return answerWith({ Id, ...version });
   };
 
   return new Hono()
@@ -196,7 +196,7 @@ export const localSiteRoutes = (cloud: Cloud) => {
       const { userid } = readQuery(context, z.strictObject({ userid: numeric.optional() }));
       const ownerId = ownerMeant(cloud, context.var.account, userid);
       if (!ownerId) return refused(63, 'not your customer', 403);
-      return Response.json(localSites.filter(ownedBy(ownerId)).map(({ LocalDevices, ...site }) => site));
+      return answerWith(localSites.filter(ownedBy(ownerId)).map(({ LocalDevices, ...site }) => site));
     })
     .post('/v1/local/sites', async (context) => add(context, await readBody(context, siteRequest)))
     .post('/v1/local/sites/sync', async (context) => {
@@ -223,7 +223,7 @@ export const localSiteRoutes = (cloud: Cloud) => {
       const site = find(context, Number(context.req.param('siteId')));
       if (!site) return refused(64, 'site not found', 404);
       const { Version, UpdatedAt, ...LocalSite } = site;
-      return Response.json({ Version, UpdatedAt, LocalSite });
+      return answerWith({ Version, UpdatedAt, LocalSite });
     })
     .patch('/v1/local/sites/:siteId{[0-9]+}', async (context) => {
       const { Version, ...place } = await readBody(context, siteRequest.extend({ Version: z.string() }));
@@ -235,19 +235,19 @@ export const localSiteRoutes = (cloud: Cloud) => {
       if (!site) return refused(64, 'site not found', 404);
       if (site.Version !== version) return outdated();
       removeFrom(localSites, ({ Id }) => Id === site.Id);
-      return Response.json({});
+      return answerWith({});
     })
 
     .get('/v1/local/migrate', ({ var: { account } }) =>
-      Response.json({ NewUpdates: olderLocalSites.some(ownedBy(account.id)) }),
+      answerWith({ NewUpdates: olderLocalSites.some(ownedBy(account.id)) }),
     )
     .post('/v1/local/migrate', ({ var: { account } }) => {
       localSites.push(...olderLocalSites.filter(ownedBy(account.id)));
       removeFrom(olderLocalSites, ownedBy(account.id));
-      return Response.json({});
+      return answerWith({});
     })
     .get('/v1/local/data/versions', ({ var: { account } }) =>
-      Response.json({
+      answerWith({
         LocalSites: localSites
           .filter(ownedBy(account.id))
           .map(({ Id, Version, UpdatedAt }) => ({ LocalsiteId: Id, Version, UpdatedAt })),

@@ -5,7 +5,7 @@ import { removeFrom } from '../removeFrom';
 import { ResponseCodes } from '../wire/codes';
 import { TaskType } from '../wire/tasks';
 import { managesDevice, needsBoard } from './access';
-import { notFound, outdated, readBody, readQuery, refused } from './answers';
+import { answerWith, notFound, outdated, readBody, readQuery, refused } from './answers';
 import { entriesOf, writeSettings } from './backups';
 import type { Cloud } from './cloud';
 import { findModel } from './models';
@@ -49,7 +49,7 @@ export const templateRoutes = (cloud: Cloud) => {
   const { clock, devices, listVersions, localSites, templates } = cloud;
 
   const isOutdated = ({ id }: Account, version: string) => version !== listVersions.current(id, 'templates').Version;
-  const changed = ({ id }: Account, more = {}) => Response.json({ ...more, ...listVersions.renew(id, 'templates') });
+  const changed = ({ id }: Account, more = {}) => answerWith({ ...more, ...listVersions.renew(id, 'templates') });
 
   const templateOf = (account: Account, templateId: string) =>
     templates.find(({ id, ownerId }) => id === Number(templateId) && ownerId === account.id);
@@ -74,7 +74,7 @@ export const templateRoutes = (cloud: Cloud) => {
     .get('/v1/devices/templates', (context) => {
       const { bvq } = readQuery(context, z.strictObject({ bvq: z.string().optional() }));
       const { id } = context.var.account;
-      return Response.json({
+      return answerWith({
         Templates: templates
           .filter(({ ownerId, boardName }) => ownerId === id && (bvq === undefined || boardName === bvq))
           .map((template) => ({

@@ -2,7 +2,7 @@ import { type Context, Hono } from 'hono';
 import { z } from 'zod';
 import type { Clock } from '../clock';
 import type { AccountId } from '../equipment';
-import { accepted, readBody } from './answers';
+import { accepted, answerWith, readBody } from './answers';
 import type { Cloud } from './cloud';
 
 /** An owner's request for support, addressed to the technician who was in charge then. */
@@ -81,7 +81,7 @@ const ticketRequest = z.strictObject({
 
 /** Changes of requests are refused with the explanation in `Error`. */
 const refusedChange = (code: number, explanation: string) =>
-  Response.json({ Success: false, ErrorCode: code, Error: explanation });
+  answerWith({ Success: false, ErrorCode: code, Error: explanation });
 
 export const ticketRoutes = ({ accounts, clock, devices, newId, sites, tickets }: Cloud) => {
   const isParty = ({ var: { account } }: Context, { ownerId, technicianId }: Ticket) =>

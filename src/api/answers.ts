@@ -56,11 +56,8 @@ export const withIdentifier = <Read extends Outcome>(outcome: Read, id: unknown)
 export const withListOrVersion = <Read extends Outcome>(outcome: Read, list: unknown, version: unknown) =>
   failedUnless(outcome, !!list || !!version);
 
-/**
- * The one shape of a cloud call: an answer is read, and whatever else happens, a failure to read it included, rejects
- * with an `HttpError`.
- */
-export const answered = async <Body, Result>(
+/** A cloud call whose answer is passed on, or is to be mended by `read` itself. */
+export const answeredAsSent = async <Body, Result>(
   request: Promise<AxiosResponse<Body>>,
   read: (answer: AxiosResponse<Body>) => Result,
   describe = transformerError,
@@ -70,7 +67,6 @@ export const answered = async <Body, Result>(
     answer = await request;
     // A proxy's page with the status of a success must not pass for an empty list.
     if (typeof answer.data === 'string' && answer.data) throw new Error('The answer is no JSON');
-    makeReadable(answer.data);
     const result = read(answer);
     // Answers without an envelope count by their status. A refusal has an envelope all the same.
     if (isRefusal(answer.data) && (result as Partial<ApiResult> | undefined)?.success) throw new Error('Refused');
@@ -80,6 +76,37 @@ export const answered = async <Body, Result>(
     throw new HttpError(isRefusal(answer?.data) ? readRefusal(answer?.data) : describe(failure));
   }
 };
+
+/**
+ * The one shape of a cloud call: an answer is read, and whatever else happens, a failure to read it included, rejects
+ * with an `HttpError`.
+ */
+export const answered = <Body, Result>(
+  request: Promise<AxiosResponse<Body>>,
+  read: (answer: AxiosResponse<Body>) => Result,
+  describe = transformerError,
+): Promise<Result> =>
+  answeredAsSent(
+    request,
+    (answer) => {
+      makeReadable(answer.data);
+      return read(answer);
+    },
+    describe,
+  );
+
+const isPage = (body: unknown) => typeof body === 'string' && body.trimStart().startsWith('<');
+
+const withRecord = <Body extends object>(answer: AxiosResponse<Body>): AxiosResponse<Body> => {
+  const isRecord = typeof answer.data === 'object' && answer.data !== null;
+  return isRecord || isPage(answer.data) ? answer : { ...answer, data: {} as Body };
+};
+
+/** The same for changes that have succeeded by their status alone: the cloud may say no more than "OK". */
+export const answeredByStatus = <Body extends object, Result>(
+  request: Promise<AxiosResponse<Body>>,
+  read: (answer: AxiosResponse<Body>) => Result,
+): Promise<Result> => answered(request.then(withRecord), read);
 
 /** The same for calls whose answer's body is all that is read. */
 export const answeredBody = <Body, Result>(

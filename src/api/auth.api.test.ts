@@ -108,7 +108,6 @@ test('each change of the address book needs the version of the one before', asyn
     lastName: 'Brandt',
     email: 'otto@example.com',
     phone: '+4922155502',
-    address: '',
     language: 'en-US',
     remoteuserId: 2,
   });

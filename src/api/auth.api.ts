@@ -5,6 +5,7 @@ import {
   type ApiClient,
   answered,
   answeredBody,
+  answeredByStatus,
   type Envelope,
   type VersionedBody,
   withIdentifier,
@@ -141,7 +142,13 @@ export const createAuthApi = ({ client }: ApiClient) => ({
     ),
 
   logout: (form: string, basicCredential: string) =>
-    answered(client.post(QIRO_AUTH_API.LOGOUT, form, formHeaders(basicCredential)), ({ status }) => status),
+    answered(
+      // Whatever a success says, the session is over.
+      client
+        .post(QIRO_AUTH_API.LOGOUT, form, formHeaders(basicCredential))
+        .then((answer) => ({ ...answer, data: null })),
+      ({ status }) => status,
+    ),
 
   signUp: ({ type, signUpData }: { type: 'technician' | 'user'; signUpData: SignUpRequest }) =>
     answeredBody(client.post<Envelope>(QIRO_AUTH_API.SIGN_UP(type), signUpData), (envelope) => envelope),
@@ -158,8 +165,8 @@ export const createAuthApi = ({ client }: ApiClient) => ({
     answered(client.post(QIRO_USERS_API.CONTACTS, contact), transformerCreateContact),
 
   editContact: (contactId: number, contact: ContactRequest) =>
-    answered(client.patch(QIRO_USERS_API.SINGLE_CONTACT(contactId), contact), transformerEditContact),
+    answeredByStatus(client.patch(QIRO_USERS_API.SINGLE_CONTACT(contactId), contact), transformerEditContact),
 
   deleteContact: (contactId: number, version: string) =>
-    answered(client.delete(QIRO_USERS_API.DELETE_SINGLE_CONTACT(contactId, version)), transformerEditContact),
+    answeredByStatus(client.delete(QIRO_USERS_API.DELETE_SINGLE_CONTACT(contactId, version)), transformerEditContact),
 });

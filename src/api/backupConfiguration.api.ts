@@ -4,6 +4,7 @@ import type { BoardUserEntry } from '../domain/records/boardUsers';
 import {
   type ApiClient,
   answered,
+  answeredByStatus,
   type Envelope,
   outcomeByStatus,
   type VersionedBody,
@@ -110,7 +111,7 @@ export const createBackupConfigurationApi = ({ client }: ApiClient) => ({
     answered(client.get(QIRO_DEVICES_API.GET_BACKUPS(deviceId, userId)), transformerGetBackups),
 
   deleteBackup: (backupId: number, userId?: number) =>
-    answered(client.delete(QIRO_DEVICES_API.DELETE_BACKUPS(backupId, userId)), transformerDeleteBackups),
+    answeredByStatus(client.delete(QIRO_DEVICES_API.DELETE_BACKUPS(backupId, userId)), transformerDeleteBackups),
 
   restoreBackup: (backupId: number, userId?: number) =>
     answered(client.post(QIRO_DEVICES_API.RESTORE_BACKUP(backupId, userId)), transformerRestoreBackup),
@@ -119,7 +120,7 @@ export const createBackupConfigurationApi = ({ client }: ApiClient) => ({
     answered(client.post(QIRO_DEVICES_API.EXPORT_BACKUP(userId), body), transformerExportBackup),
 
   renameBackup: (backupId: number, body: { Name: string }, userId?: number) =>
-    answered(client.patch(QIRO_DEVICES_API.RENAME_BACKUP(backupId, userId), body), transformerRenameBackup),
+    answeredByStatus(client.patch(QIRO_DEVICES_API.RENAME_BACKUP(backupId, userId), body), transformerRenameBackup),
 
   createTemplate: (body: TemplateRequest) =>
     answered(client.post(QIRO_DEVICES_API.CREATE_TEMPLATE, body), transformerCreateTemplate),
@@ -128,11 +129,11 @@ export const createBackupConfigurationApi = ({ client }: ApiClient) => ({
     answered(client.get(QIRO_DEVICES_API.GET_TEMPLATES(boardClass)), transformerGetTemplates),
 
   deleteTemplate: (templateId: number, version: string) =>
-    answered(client.delete(QIRO_DEVICES_API.DELETE_TEMPLATES(templateId, version)), transformerDeleteTemplates),
+    answeredByStatus(client.delete(QIRO_DEVICES_API.DELETE_TEMPLATES(templateId, version)), transformerDeleteTemplates),
 
   restoreTemplate: ({ deviceId, templateId }: { deviceId: number; templateId: number }) =>
     answered(client.post(QIRO_DEVICES_API.RESTORE_TEMPLATE(deviceId, templateId)), transformerRestoreTemplate),
 
   renameTemplate: (templateId: number, body: { Name: string; Version: string }) =>
-    answered(client.patch(QIRO_DEVICES_API.RENAME_TEMPLATE(templateId), body), transformerRenameTemplate),
+    answeredByStatus(client.patch(QIRO_DEVICES_API.RENAME_TEMPLATE(templateId), body), transformerRenameTemplate),
 });

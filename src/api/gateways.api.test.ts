@@ -107,7 +107,7 @@ test.each([
   { modelId: 15, serial: '20501', shown: '00020501' },
   { modelId: 18, serial: 'A123456789', shown: '23456789' },
   { modelId: 11, serial: '20501', shown: '20501' },
-  { modelId: 15, serial: null, shown: null },
+  { modelId: 15, serial: null, shown: undefined },
 ])('the serial number $serial of model $modelId is $shown', async ({ modelId, serial, shown }) => {
   Object.assign(device(OFFICE_GATEWAY), { modelId, serial });
   expect((await api.getGatewayInfo(OFFICE_GATEWAY)).info.serial).toBe(shown);

@@ -14,6 +14,13 @@ afterEach(async () => {
 
 test('the definitions of the boards arrive as they were sent', async () => {
   expect(await api.getDataXml()).toMatchObject({ Success: true, Data: { Version: expect.any(String) } });
+  // Only the board library knows what these mean.
+  const definitions = {
+    Success: true,
+    Data: { Version: 5, Name: null, Url: { Path: 1 }, Boards: [null, { Text: 7 }] },
+  };
+  cloud.cloud.faults.answerNextWith('/dataxml', 200, JSON.stringify(definitions));
+  expect(await api.getDataXml()).toEqual(definitions);
 });
 
 test('notices arrive in the order of the cloud', async () => {

@@ -1,5 +1,5 @@
 import type { Notification } from '../domain/records/notices';
-import { type ApiClient, answeredBody, type Envelope } from './answers';
+import { type ApiClient, answeredAsSent, answeredBody, type Envelope } from './answers';
 import { type FullEnvelope, fieldsOf, transformerGeneric, type Wire } from './devices/generic.transformers';
 import { QIRO_DATAXML_API, QIRO_NOTIFICATIONS_API } from './paths';
 
@@ -12,7 +12,7 @@ const transformerNotifications = (body: FullEnvelope<Wire<Omit<Notification, 're
 
 export const createGenericApi = ({ client }: ApiClient) => ({
   /** The definitions of the boards. Only the board library reads them. */
-  getDataXml: () => answeredBody(client.get<Envelope>(QIRO_DATAXML_API.GET_DATAXML()), (envelope) => envelope),
+  getDataXml: () => answeredAsSent(client.get<Envelope>(QIRO_DATAXML_API.GET_DATAXML()), ({ data }) => data),
 
   getNotifications: (appId: string, language: string) =>
     answeredBody(client.get(QIRO_NOTIFICATIONS_API.GET_NOTIFICATIONS(appId, language)), transformerNotifications),

@@ -57,7 +57,6 @@ describe('the list', () => {
     expect(data[1].devices?.find(({ id }) => id === 1015)).toEqual({
       id: 1015,
       name: 'Yard control',
-      description: '',
       categoryId: 7,
       modelId: 314,
       modelName: 'KDO24',
@@ -72,9 +71,7 @@ describe('the list', () => {
       mappedId: 0,
       registryId: 1015,
       remotesMax: 5,
-      iconName: '',
       engagements: 0,
-      manageDevice: '',
       createdAt: expect.any(String),
       updatedAt: expect.any(String),
       connectedAutomations: [

@@ -79,7 +79,6 @@ describe('the document of an installation', () => {
       {
         id: 2001,
         name: 'Barn gate',
-        description: '',
         modelId: 210,
         categoryId: 7,
         // The cloud says 0
@@ -135,6 +134,14 @@ describe('the document of an installation', () => {
     const { data } = await api.getLocalSiteData(201, []);
     expect(data.localSiteData.name).toBe('');
     expect(data.localSiteData.localDevices).toMatchObject([{ id: 2001, bvqAddress: 1, safetyInputsData: [] }]);
+  });
+
+  test('has its intercoms as they came, for its next upload', async () => {
+    const intercom = { Name: null, ModelId: 900, CategoryId: 6, Boardusers: [null], Note: 7, Backups: null };
+    const document = { LocalSite: { Id: 201, Name: null, LocalDevices: [{ Id: 2002, Flags: 1, ...intercom }] } };
+    cloud.cloud.faults.answerNextWith('/v1/local/sites/201', 200, JSON.stringify(document));
+    const { localSiteData } = (await api.getLocalSiteData(201, [])).data;
+    expect(localSiteData).toMatchObject({ name: '', localDevices: [{ id: 2002, asReceived: intercom }] });
   });
 
   test('gives connected automations identifiers that nothing else has', async () => {

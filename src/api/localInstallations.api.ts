@@ -1,5 +1,5 @@
 import type { Installation, LocalSiteDataUploadPayload, SiteRequest } from '../domain/records/installations';
-import { type ApiClient, answered } from './answers';
+import { type ApiClient, answered, answeredAsSent, answeredByStatus } from './answers';
 import {
   transformerCheckLocalDataToMigrate,
   transformerCreateNewLocalInstallation,
@@ -22,32 +22,32 @@ export const createLocalInstallationsApi = ({ client }: ApiClient) => ({
     answered(client.post(QIRO_INSTALLATIONS_API.LOCAL_INSTALLATION, site), transformerCreateNewLocalInstallation),
 
   editLocalInstallation: (siteId: number, site: SiteRequest & { Version: string }) =>
-    answered(
+    answeredByStatus(
       client.patch(QIRO_INSTALLATIONS_API.EDIT_LOCAL_INSTALLATION(siteId), site),
       transformerEditLocalInstallation,
     ),
 
   deleteLocalInstallation: (siteId: number, version: string) =>
-    answered(
+    answeredByStatus(
       client.delete(QIRO_INSTALLATIONS_API.DELETE_LOCAL_INSTALLATION(siteId, version)),
       transformerDeleteLocalInstallation,
     ),
 
   associateContactToLocalInstallation: (association: { LocalsiteId: number; LocaluserId: number; Version: string }) =>
-    answered(
+    answeredByStatus(
       client.post(QIRO_INSTALLATIONS_API.ASSOCIATE_CONTACT_TO_LOCAL_INSTALLATION, association),
       transformerEditLocalInstallation,
     ),
 
   removeAssociateContactToLocalInstallation: (siteId: number, version: string) =>
-    answered(
+    answeredByStatus(
       client.delete(QIRO_INSTALLATIONS_API.REMOVE_ASSOCIATE_CONTACT_TO_LOCAL_INSTALLATION(siteId, version)),
       transformerEditLocalInstallation,
     ),
 
   /** Whatever is held must be given, because the answer's connected automations get identifiers that are still free. */
   getLocalSiteData: (siteId: number, installations: Installation[]) =>
-    answered(client.get(QIRO_INSTALLATIONS_API.GET_LOCAL_SITE_DATA_BY_ID(siteId)), (answer) =>
+    answeredAsSent(client.get(QIRO_INSTALLATIONS_API.GET_LOCAL_SITE_DATA_BY_ID(siteId)), (answer) =>
       transformerGetLocalSiteData(answer, installations),
     ),
 
@@ -58,7 +58,7 @@ export const createLocalInstallationsApi = ({ client }: ApiClient) => ({
     answered(client.get(QIRO_INSTALLATIONS_API.LOCAL_DATA_MIGRATION), transformerCheckLocalDataToMigrate),
 
   startLocalDataMigration: () =>
-    answered(client.post(QIRO_INSTALLATIONS_API.LOCAL_DATA_MIGRATION), transformerStartLocalDataMigration),
+    answeredByStatus(client.post(QIRO_INSTALLATIONS_API.LOCAL_DATA_MIGRATION), transformerStartLocalDataMigration),
 
   getLocalDataVersioning: () =>
     answered(client.get(QIRO_INSTALLATIONS_API.GET_ALL_LOCAL_DATA_VERSIONING), transformerLocalDataVersioning),

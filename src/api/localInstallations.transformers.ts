@@ -2,6 +2,7 @@ import type { AxiosResponse } from 'axios';
 import { SafetyInputsCategoriesList } from '../domain/enumerations/automations';
 import { CategoryDevice } from '../domain/enumerations/devices';
 import { generateRandomId } from '../domain/installations/newInstallation';
+import { makeReadable } from '../domain/readable';
 import type { LocalBackup, RegisterSetting } from '../domain/records/backups';
 import type { BoardUserEntry } from '../domain/records/boardUsers';
 import type {
@@ -58,8 +59,8 @@ type WireLocalSite = {
 type VersionedAnswer<Body = unknown> = AxiosResponse<VersionedBody<Body>>;
 
 const readVersion = ({ Version, UpdatedAt }: Wire<DataVersion>): DataVersion => ({
-  version: Version,
-  updatedAt: UpdatedAt,
+  version: Version ?? undefined,
+  updatedAt: UpdatedAt ?? undefined,
 });
 
 export const transformerLocalInstallations = (answer: VersionedAnswer<(WireLocalSite & Wire<DataVersion>)[]>) => {
@@ -72,7 +73,7 @@ export const transformerLocalInstallations = (answer: VersionedAnswer<(WireLocal
           ...fieldsOf(site, 'Id', 'Description', 'Address', 'Latitude', 'Longitude', 'Timezone'),
           name: site.Name ?? '',
           technicianId: site.OwnerId,
-          localUserId: site.LocaluserId,
+          localUserId: site.LocaluserId ?? undefined,
           ...readVersion(site),
           isLocal: true,
         }),
@@ -157,8 +158,16 @@ const readSafetyInputs = (labels?: WireLabels | null): LocalDevice['safetyInputs
     return category && names ? [{ category, safetyInputsLabel: [...names] }] : [];
   });
 
-/** The cloud gives identifier and flags itself. */
-const asReceived = ({ Id, Flags, ...device }: WireLocalDevice) => device as DeviceToUpload;
+/** Copies of the intercoms, by their identifiers. The cloud gives identifier and flags itself. */
+const intercomsAsReceived = (devices?: (WireLocalDevice | null)[] | null) => {
+  const intercoms = new Map<number, DeviceToUpload>();
+  for (const device of devices ?? []) {
+    if (device?.CategoryId !== CategoryDevice.IntercomSystem) continue;
+    const { Id, Flags, ...received } = device;
+    intercoms.set(Id, JSON.parse(JSON.stringify(received)));
+  }
+  return intercoms;
+};
 
 const readLocalDevice = (device: WireLocalDevice, documentMoment: number, drawId: () => number): LocalDevice => ({
   ...fieldsOf(device, 'Id', 'Name', 'Description', 'ModelId', 'CategoryId', 'Flags'),
@@ -172,15 +181,19 @@ const readLocalDevice = (device: WireLocalDevice, documentMoment: number, drawId
   safetyInputsData: readSafetyInputs(device.Safetyinputs),
   settingsData: device.Settings?.map(readSetting),
   backups: device.Backups ? readBackups(device.Backups, documentMoment) : undefined,
-  ...(device.CategoryId === CategoryDevice.IntercomSystem && { asReceived: asReceived(device) }),
 });
 
-/** The cloud has no identifiers for connected automations: they get new ones, unlike those of all `installations`. */
+/**
+ * Takes the answer as the cloud sent it. The cloud has no identifiers for connected automations: they get new ones,
+ * unlike those of all `installations`.
+ */
 export const transformerGetLocalSiteData = (
   answer: VersionedAnswer<{ LocalSite: WireLocalSite & { LocalDevices?: WireLocalDevice[] } }>,
   installations: Installation[],
 ) => {
   const { LocalSite: site } = answer.data;
+  const intercoms = intercomsAsReceived(site.LocalDevices);
+  makeReadable(answer.data);
   const name = site.Name ?? '';
   const arriving = { id: site.Id, name, devices: site.LocalDevices?.map(({ Id }) => ({ id: Id })) };
   const documentMoment = Date.parse(answer.data.UpdatedAt ?? '') || 0;
@@ -190,8 +203,11 @@ export const transformerGetLocalSiteData = (
     localSiteData: {
       ...fieldsOf(site, 'Id', 'Description', 'Latitude', 'Longitude', 'Address', 'Timezone', 'OwnerId'),
       name,
-      localUserId: site.LocaluserId,
-      localDevices: site.LocalDevices?.map((device) => readLocalDevice(device, documentMoment, drawId)),
+      localUserId: site.LocaluserId ?? undefined,
+      localDevices: site.LocalDevices?.map((device) => ({
+        ...readLocalDevice(device, documentMoment, drawId),
+        ...(intercoms.has(device.Id) && { asReceived: intercoms.get(device.Id) }),
+      })),
     },
   };
   return { ...outcomeByStatus(answer), data };

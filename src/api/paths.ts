@@ -1,7 +1,7 @@
 import { expo } from '../../app.json';
 import { FwStage } from '../domain/enumerations/firmware';
 import { DEFAULT_LANGUAGE } from '../i18n/languages';
-import { BVQDefines } from '../platform/boardServices/BVQDefines';
+import { BVQDefines } from '../platform/boardServices';
 import { HttpError } from './httpError';
 import { ResponseCodes } from './responseCodes';
 

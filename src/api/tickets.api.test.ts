@@ -34,7 +34,6 @@ test('a request is opened, closed and seen', async () => {
     totalAccessExpDate: '2027-01-09T09:00:00.000Z',
     closingDate: null,
     siteId: 105,
-    closingNote: '',
     updatedAt: expect.any(String),
     createdAt: expect.any(String),
     userFirstName: 'Otto',

@@ -92,7 +92,6 @@ describe('a technician', () => {
       birthDate: null,
       adult: true,
       countryName: 'Germany',
-      companyName: '',
       roles: [{ id: 2, description: 'user' }],
       registrationFlags: [{ id: 1, description: 'EmailConfirmed' }],
       userTerms: [

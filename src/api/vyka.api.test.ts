@@ -238,7 +238,7 @@ describe('the reader', () => {
       data: { aborted: false, code: '04D5E6F708', timeout: 20 },
     });
     const { data } = await soon(api.startTagAcquire(MAIN_ENTRANCE, { Timeout: 40 }));
-    expect(data).toEqual({ aborted: false, code: '', timeout: 40 });
+    expect(data).toEqual({ aborted: false, code: null, timeout: 40 });
   });
 
   test('is stopped, even before it has started', async () => {

@@ -133,6 +133,23 @@ describe('what a user has on the phone', () => {
     expect(kept()).toEqual(before);
   });
 
+  test('has no empty text where the cloud said null', async () => {
+    const [tractor] = world.clouds.prod.localSites[0].LocalDevices?.[0].Boardusers ?? [];
+    Object.assign(tractor, { GroupName: undefined, TypeDesc: undefined });
+    await logIn(TINA);
+    await phone.dispatch(authAsync.fetchUserInfo(TINA.username));
+    await phone.dispatch(installationsAsync.getLocalInstallationDataById(201)).unwrap();
+    for (const again of [async () => {}, restart]) {
+      await again();
+      const [boardUser] = phone.getState().installations.allTransmittersData.transmitters.data[2001];
+      expect([boardUser.name, boardUser.groupName, boardUser.typeDescription]).toEqual([
+        'Tractor',
+        undefined,
+        undefined,
+      ]);
+    }
+  });
+
   test('outlives a logout, though the store is emptied', async () => {
     await logIn(TINA);
     phone.dispatch(authActions.setIsFirstLogin(false));

@@ -1,7 +1,26 @@
-// The cloud's field names, and the app's own with a small initial. `fwReleaseNote` is none: it holds a text a language.
-const TEXT_FIELD =
-  /^(?:[A-Za-z]*(?:Name|Description|Title|Email|Phone|Username)|name|description|title|email|phone|username|Label|[Nn]ote|[Cc]losingNote|[Dd]escr|[Tt]ext|[Aa]ddress|[Ll]anguage|[Tt]imezone|[Uu]rl|[Mm]d5)$/;
+// Fields that hold a text, by the cloud's names and the app's own, in small letters. `fwReleaseNote` is none: it holds a
+// text a language. Nor is `bvqAddress`, a number.
+const TEXT_ENDING =
+  /(?:name|desc|description|title|email|phone|productcode|power|fwversion|fwversionbl|fwversionlte)$|^(?:command|state)label/;
+const TEXT_NAMES = new Set([
+  ...['address', 'alias', 'clientid', 'clientinfo', 'closingnote', 'descr', 'dtfrom', 'dtto', 'keyboardcode'],
+  ...[
+    'keycode',
+    'label',
+    'language',
+    'managedevice',
+    'md5',
+    'note',
+    'serial',
+    'techniciancode',
+    'text',
+    'timezone',
+    'url',
+  ],
+]);
 const MOMENT_FIELD = /^[A-Za-z]+(?:At|Date)$/;
+/** What the cloud gets back as it sent it. */
+const PASSED_ON_FIELD = 'intercoms';
 
 const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null;
 
@@ -12,15 +31,22 @@ const mendList = (list: unknown[]) => {
   for (const entry of list) makeReadable(entry);
 };
 
-type Kind = 'text' | 'moment' | 'other';
+type Kind = 'text' | 'moment' | 'passedOn' | 'other';
 
 // A poll brings the same few names thousands of times.
 const kinds = new Map<string, Kind>();
 
+const tellKind = (name: string): Kind => {
+  const inSmallLetters = name.toLowerCase();
+  if (TEXT_NAMES.has(inSmallLetters) || TEXT_ENDING.test(inSmallLetters)) return 'text';
+  if (MOMENT_FIELD.test(name)) return 'moment';
+  return name === PASSED_ON_FIELD ? 'passedOn' : 'other';
+};
+
 const kindOf = (name: string) => {
   let kind = kinds.get(name);
   if (!kind) {
-    kind = TEXT_FIELD.test(name) ? 'text' : MOMENT_FIELD.test(name) ? 'moment' : 'other';
+    kind = tellKind(name);
     kinds.set(name, kind);
   }
   return kind;
@@ -30,15 +56,16 @@ const mendRecord = (record: Record<string, unknown>) => {
   for (const name in record) {
     const value = record[name];
     const kind = kindOf(name);
-    if (kind === 'text' && typeof value !== 'string') record[name] = typeof value === 'number' ? String(value) : '';
-    else if (kind === 'moment' && isRecord(value)) delete record[name];
-    else makeReadable(value);
+    if (kind === 'text') {
+      if (typeof value !== 'string') record[name] = typeof value === 'number' ? String(value) : undefined;
+    } else if (kind === 'moment' && isRecord(value)) record[name] = undefined;
+    else if (kind !== 'passedOn') makeReadable(value);
   }
 };
 
 /**
  * Mends freshly parsed JSON in place, so that one field of an unexpected kind cannot blank a screen: where a text
- * belongs there is a text, if only an empty one, and a list of records has no gaps. What should be a list and is
+ * belongs there is a text or nothing, also for null, and a list of records has no gaps. What should be a list and is
  * none stays, so that its call fails and nobody takes it for an empty one.
  */
 export const makeReadable = <Parsed>(parsed: Parsed): Parsed => {

@@ -71,5 +71,7 @@ export const changesOf =
     const answer = await sendChange(request, () => dispatch(fetchList()));
     const { version, updatedAt } = 'data' in answer ? answer.data : answer;
     dispatch(listVersionChanged({ list, version: { version, updatedAt } }));
+    // Without a version the cloud would refuse the next change.
+    if (!version) dispatch(fetchList());
     return answer;
   };

@@ -283,7 +283,7 @@ const readSetting = (setting: WireSetting): AutomationSetting => ({
 /** Reads the board library's answer too. */
 export const transformerGetAutomationParamsSettings = (
   body: Envelope<{
-    SettingsCategories?: { Category: string; Description?: string; Settings: WireSetting[] }[];
+    SettingsCategories?: { Category: string; Description?: string; Settings?: WireSetting[] }[];
   }>,
 ) => ({
   ...transformerGeneric(body),
@@ -292,7 +292,7 @@ export const transformerGetAutomationParamsSettings = (
     ({ Category, Description, Settings }): SettingsCategory => ({
       category: Category,
       description: Description,
-      settings: Settings.map(readSetting),
+      settings: (Settings ?? []).map(readSetting),
     }),
   ),
 });

@@ -105,7 +105,7 @@ test('the information tells what a board can hold, and changes with what it hold
 test('a new board user gets the first free place, an edited one keeps its own', async () => {
   await api.deleteTransmitter(FRONT_GATE, 1, '01000000005C1E07A3');
   const created = await api.createTransmitter(FRONT_GATE, POSTMAN);
-  expect(created).toMatchObject({ success: true, data: { position: 1, name: 'Postman', typeDescription: '' } });
+  expect(created).toMatchObject({ success: true, data: { position: 1, name: 'Postman' } });
 
   const commands = { Autom1Cmd: null, Autom2Cmd: null, Autom3Cmd: null, Autom4Cmd: null };
   const edited = await api.editTransmitter(FRONT_GATE, { ...POSTMAN, ...commands, Position: 1, Name: 'Post' });

@@ -57,7 +57,7 @@ test('a single list has its board users', async () => {
   expect(data.boardusers.map(({ name, typeDescription }) => [name, typeDescription])).toEqual([
     ['Karl Busch', 'VEX44DWL'],
     ['Ines Roth', 'VEX44DWL'],
-    ['Cleaning', ''],
+    ['Cleaning', undefined],
   ]);
 });
 

@@ -1,4 +1,4 @@
-import { type ApiClient, answered, answeredBody } from '../answers';
+import { type ApiClient, answered, answeredBody, answeredByStatus } from '../answers';
 import { QIRO_DEVICES_API } from '../paths';
 import {
   transformerCreateExportedBuList,
@@ -44,13 +44,13 @@ export const createBoardUserListsApi = ({ client }: ApiClient) => ({
     answered(client.get(QIRO_DEVICES_API.GET_BOARDUSERSLIST(listId)), transformerGetExportedBuList),
 
   deleteExportedBuList: (listId: number, version: string, userId?: number) =>
-    answered(
+    answeredByStatus(
       client.delete(QIRO_DEVICES_API.DELETE_BOARDUSERSLIST(listId, version, userId)),
       transformerDeleteExportedBuList,
     ),
 
   editExportedBuList: (listId: number, change: ListRequest, userId?: number) =>
-    answered(
+    answeredByStatus(
       client.patch(QIRO_DEVICES_API.RENAME_BOARDUSERSLIST(listId, userId), change),
       transformerDeleteExportedBuList,
     ),

@@ -38,7 +38,7 @@ export const parseGroupTransmitter = (transmitters: Transmitter[]): TransmitterG
   for (const { code, type, groupName, typeDescription } of transmitters) {
     if (code && type)
       return {
-        name: groupName || i18n.t('NO_NAME_DEVICE.GROUP'),
+        name: groupName ?? i18n.t('NO_NAME_DEVICE.GROUP'),
         codeBase: (type === NEW_FIXED_CODE ? resetLessSignificantBits(code) : code.toUpperCase()).slice(-16),
         items: transmitters,
         type,

@@ -1,4 +1,4 @@
-import { BVQDefines } from '../../platform/boardServices/BVQDefines';
+import { BVQDefines } from '../../platform/boardServices';
 
 /** From a board's name to its number within its class, whatever the class. */
 export const CombinedBoardIdEnum: Readonly<Record<string, number | undefined>> = {

@@ -105,7 +105,7 @@ const COMPARED_FIELDS = ['autom1Cmd', 'autom2Cmd', 'autom3Cmd', 'autom4Cmd', 'da
 const isButtonEdited = (button: RadioControlButton, held: Transmitter) => {
   const isSame = (field: 'name' | 'mode' | (typeof COMPARED_FIELDS)[number]) => button[field] === held[field];
   // A board user that never had a name comes back from its form with an empty one.
-  if (held.name === null && button.name === '' && isSame('mode') && COMPARED_FIELDS.every(isSame)) return false;
+  if (held.name == null && button.name === '' && isSame('mode') && COMPARED_FIELDS.every(isSame)) return false;
   return (
     !button.activated ||
     !isSame('name') ||

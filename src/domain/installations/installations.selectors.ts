@@ -1,6 +1,6 @@
 import { createSelector } from '@reduxjs/toolkit';
 import type { RootState } from '../../app/store';
-import { BVQDefines } from '../../platform/boardServices/BVQDefines';
+import { BVQDefines } from '../../platform/boardServices';
 import { cloudFwUpgradeStateInError, cloudFwUpgradeStateInProgress } from '../devices/deviceStates';
 import { getDeviceModelByModelId } from '../devices/modelCatalogue';
 import { AutomationFeaturesEnum, DEFAULT_PASSWORD_AUTOMATION_SIZE } from '../enumerations/automations';

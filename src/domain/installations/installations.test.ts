@@ -1,6 +1,6 @@
 import type { RootState } from '../../app/store';
 import { i18n } from '../../i18n/i18n';
-import { BVQDefines } from '../../platform/boardServices/BVQDefines';
+import { BVQDefines } from '../../platform/boardServices';
 import { UserStates } from '../enumerations/boardUsers';
 import { CategoryDevice } from '../enumerations/devices';
 import { TaskState } from '../enumerations/tasks';

@@ -111,8 +111,8 @@ const { UNKNOWN, BARRIER, IO } = BVQDefines.AutomationClass;
 test.each([
   { label: 'a barrier', boardClass: BARRIER, times: 2 },
   { label: 'a virtual automation', boardClass: IO, times: 0 },
-  { label: 'a model that is not in the catalogue', boardClass: UNKNOWN, times: 0 },
-  { label: 'no known model', boardClass: undefined, times: 0 },
+  { label: 'a board of an unknown class', boardClass: UNKNOWN, times: 2 },
+  { label: 'a model that is not in the catalogue', boardClass: undefined, times: 0 },
 ])('in a minute the general state of $label is asked for $times times', ({ boardClass, times }) => {
   renderHook(() => useFetchAutomationStateGeneral(GATE, boardClass, true), { wrapper: start().wrapper });
   wait(60_000);

@@ -8,11 +8,10 @@ import { usePolling } from '../../ui';
 
 const { AutomationClass } = BVQDefines;
 
-/** Keeps an automation's general state up to date while `enabled`; virtual automations have none. */
+/** Keeps an automation's general state up to date while `enabled`. Virtual automations have none, and no board class. */
 export const useFetchAutomationStateGeneral = (automationId: number, boardClass?: number, enabled = false) => {
   const dispatch = useThunkDispatch();
-  // A virtual automation may be missing from the catalogue: then its class is not known either.
-  const hasState = ![undefined, AutomationClass.UNKNOWN, AutomationClass.IO].includes(boardClass);
+  const hasState = typeof boardClass === 'number' && boardClass !== AutomationClass.IO;
   const interval = enabled && hasState ? POLLING.AUTOMATIONS_GENERAL_STATE_UPDATE_INTERVAL : undefined;
 
   const fetchState = (id: number, ofClass: number = AutomationClass.UNKNOWN) => {

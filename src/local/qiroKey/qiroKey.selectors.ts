@@ -2,7 +2,7 @@ import { createSelector } from '@reduxjs/toolkit';
 import type { RootState } from '../../app/store';
 import type { SettingForSync } from '../../domain/records/backups';
 import type { SettingsCategory } from '../../domain/records/devices';
-import { BVQDefines } from '../../platform/boardServices/BVQDefines';
+import { BVQDefines } from '../../platform/boardServices';
 import { hasValue } from './qiroKey.state';
 
 const NO_CATEGORIES: SettingsCategory[] = [];

@@ -177,7 +177,7 @@ describe('a group', () => {
     );
     const other = { CodeBase: '000000005C1E07A3', GroupName: 'Other', Type: 64 };
     await phone.dispatch(edit('Next door', other)).unwrap();
-    expect(held(FRONT_GATE).map(({ groupName }) => groupName)).toEqual(namesInCloud());
+    expect(held(FRONT_GATE).map(({ groupName }) => groupName ?? '')).toEqual(namesInCloud());
     expect(namesInCloud().slice(0, 4)).toEqual(['Otto Brandt', 'Otto Brandt', 'Next door', 'Next door']);
   });
 

@@ -41,7 +41,7 @@ const toRequest = (boardUser: Transmitter): NewTransmitterRequest => ({
   TypeDescription: boardUser.typeDescription ?? '',
   Mode: boardUser.mode,
   State: boardUser.state,
-  Name: boardUser.name,
+  Name: boardUser.name ?? '',
   Autom1Cmd: boardUser.autom1Cmd,
   Autom2Cmd: boardUser.autom2Cmd,
   Autom3Cmd: boardUser.autom3Cmd,
@@ -69,8 +69,8 @@ export const createTransmitter = installationsOperation(
 
     // Right after an automation was added, its board users are added too.
     const target = installationsSelectors.getCreatedAutomation(state) ?? automationId;
-    const { code = '', type = 0, mode = 0, state: userState = UserStates.STATE_ACTIVE, name } = data ?? {};
-    const request = toRequest({ ...data, code, type, mode, state: userState, name: name ?? '' });
+    const { code = '', type = 0, mode = 0, state: userState = UserStates.STATE_ACTIVE } = data ?? {};
+    const request = toRequest({ ...data, code, type, mode, state: userState });
     return { automationId, data: acceptedBoardUser(await devicesApi.createTransmitter(target, request)).data };
   },
 );

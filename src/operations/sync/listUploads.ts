@@ -47,7 +47,7 @@ const sendLateChange = async (kind: ListKind, change: LateChange, { dispatch, ge
     ? kind.remove(change.id, version, dispatch)
     : held && kind.edit(held, version, dispatch);
   await request?.unwrap().catch((failure: ThunkError) => {
-    if (failure.code !== ResponseCodes.RESP_CODE_NOT_FOUND) refuse(failure);
+    if (Number(failure.code) !== ResponseCodes.RESP_CODE_NOT_FOUND) refuse(failure);
   });
   dispatch(authActions.removeLateChange(change));
 };

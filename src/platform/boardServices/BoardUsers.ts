@@ -1,4 +1,4 @@
-import { BVQDefines } from './BVQDefines';
+import { BVQDefines } from './library';
 
 // A board user's state word has its state in the low byte and its flags in the high one.
 

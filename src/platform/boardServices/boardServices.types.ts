@@ -1,4 +1,3 @@
-import type { BVQDefines } from './BVQDefines';
 import type {
   BoardClassEntry,
   BoardCommands,
@@ -20,6 +19,7 @@ import type {
   SettingValue,
   WrittenSettings,
 } from './boardRecords';
+import type { BVQDefines } from './library';
 
 type ValueOf<Table> = Table[keyof Table];
 

@@ -1,12 +1,12 @@
 import type { BVQServices } from './boardServices.types';
-import { createStandIn } from './standIn/standIn';
+import { createLibrary } from './library';
 
 export * as BoardUsers from './BoardUsers';
-export { BVQDefines } from './BVQDefines';
 export type * from './boardRecords';
 export type { ProgressListener } from './boardServices.types';
+export { BVQDefines } from './library';
 
-/** The one instance of the board library. On a phone the maker's library is made here instead of the stand-in. */
-export const boardServices: BVQServices = createStandIn();
+/** The one instance of the board library. */
+export const boardServices: BVQServices = createLibrary();
 
 boardServices.setVerboseLogging(false);

@@ -56,7 +56,7 @@ export const useDoInitGateway = ({
       const answer = await gatewaysApi.doGatewayInit(gatewayId);
       callbacks.current.onRetryGateway?.();
       // That is how the cloud answers for a gateway that it has configured already.
-      if (answer.errorCode !== ResponseCodes.RESP_CODE_NOT_ACCEPTABLE) requireSuccess(answer);
+      if (Number(answer.errorCode) !== ResponseCodes.RESP_CODE_NOT_ACCEPTABLE) requireSuccess(answer);
       callbacks.current.onGatewayInitSuccess?.();
     },
     { maxRetries, delay, cbMaxRetries: given.callbackMaxRetryGateway },

@@ -4,7 +4,7 @@ import { AutomationFeaturesEnum } from '../../../domain/enumerations/automations
 import { installationsSelectors } from '../../../domain/installations';
 import { getAutomationParamsSettings } from '../../../local/qiroKey/qiroKey.selectors';
 import { isConnectedOnSite } from '../../../operations/roadTo';
-import { BVQDefines } from '../../../platform/boardServices/BVQDefines';
+import { BVQDefines } from '../../../platform/boardServices';
 import { LedStatusTypes } from './leds';
 import { getInputPolarizationValue, getOutputPolarizationValue } from './terminalSettings';
 

@@ -53,8 +53,9 @@ export const createBoardUserSaves = (dispatch: AppDispatch, automationId: number
   const rename =
     (name?: string): Step =>
     async () => {
-      if (!group?.name) return;
-      const info = { name: name || group.name, typeDescription: group.typeDescription ?? '' };
+      const newName = name || group?.name;
+      if (!group || !newName) return;
+      const info = { name: newName, typeDescription: group.typeDescription ?? '' };
       await dispatch(installationsAsync.editTransmitterGroup({ automationId, info })).unwrap();
     };
 

@@ -76,7 +76,7 @@ export const useEditLocalTransmitter = ({
   useBackInterceptor(navigation, undo);
 
   const renameGroup = async () => {
-    if (!group?.name || !groupName) return;
+    if (!group || !groupName) return;
     dispatch(installationsActions.setSelectedTransmitterGroup(group));
     const info = { name: groupName, typeDescription: model ?? group.typeDescription ?? '' };
     await dispatch(installationsAsync.editTransmitterGroup({ automationId, info })).unwrap().catch(genericErrorToast);

@@ -1,7 +1,7 @@
 import { files } from '../../files';
-import { BVQDefines } from '../BVQDefines';
 import type { BoardCommands, BoardSelection, LibraryResult } from '../boardRecords';
 import type { BVQServices } from '../boardServices.types';
+import { BVQDefines } from './BVQDefines';
 import { createDefinitions } from './definitions';
 import { createLink, failure } from './link';
 import { createTransfer } from './transfer';

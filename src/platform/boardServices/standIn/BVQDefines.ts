@@ -1,5 +1,4 @@
-// The board library's own numbers, as far as the app uses them. The library that takes the stand-in's place on a phone
-// supplies them too.
+// The board library's own numbers, as far as the app uses them.
 
 enum UserRole {
   TECHNICIAN = 1,
