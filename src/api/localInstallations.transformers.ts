@@ -14,7 +14,7 @@ import type {
 } from '../domain/records/installations';
 import type { DataVersion, LocalDataVersions, LocalSiteVersion } from '../domain/records/versions';
 import { outcomeByStatus, type VersionedBody, withIdentifier } from './answers';
-import { fieldsOf, type Wire } from './devices/generic.transformers';
+import { fieldsOf, textOrNone, type Wire } from './devices/generic.transformers';
 
 type WireBoardUser = Omit<Wire<BoardUserEntry>, 'TypeDescription'> & { TypeDesc?: string };
 
@@ -96,9 +96,9 @@ export const transformerEditLocalInstallation = (answer: VersionedAnswer) => ({
 export const transformerDeleteLocalInstallation = outcomeByStatus;
 
 const readBoardUser = (boardUser: WireBoardUser): BoardUserEntry => ({
+  code: textOrNone(boardUser.Code),
   ...fieldsOf(
     boardUser,
-    'Code',
     'Name',
     'Mode',
     'Type',

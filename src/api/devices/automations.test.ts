@@ -214,6 +214,22 @@ describe('what a board holds', () => {
     expect((await firstInput()).safetyInputs[0]).toEqual(photocells);
   });
 
+  test('a category without settings takes no other one along', async () => {
+    const categories = [
+      { Category: 'empty', Settings: null },
+      { Category: 'times', Settings: [{ Id: 20 }] },
+    ];
+    const answer = { Success: true, Data: { SettingsCategories: categories } };
+    cloud.cloud.faults.answerNextWith('/settings', 200, JSON.stringify(answer));
+    expect(await api.getAutomationParamsSettings(FRONT_GATE, 'en-EN')).toMatchObject({
+      success: true,
+      data: [
+        { category: 'empty', settings: [] },
+        { category: 'times', settings: [{ id: 20 }] },
+      ],
+    });
+  });
+
   test('settings are written one by one, each with its own outcome', async () => {
     const pause = async () => {
       const { success, data } = await api.getAutomationParamsSettings(FRONT_GATE, 'en-EN', 'times');

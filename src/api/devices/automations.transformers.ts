@@ -74,11 +74,11 @@ const readStatus = (status: WireStatus): DeviceStatus => {
   const states = status.States ?? {};
   return {
     id: status.Id ?? 0,
-    configured: status.Configured,
+    configured: status.Configured ?? undefined,
     online: status.Online,
     limbo: status.Limbo ?? false,
     autodiscover: status.Autodiscover ?? AutodiscoverStates.AUTODISCOVER_OK,
-    fwUpdate: status.FwUpdate,
+    fwUpdate: status.FwUpdate ?? undefined,
     state: {
       state: states.Automation?.AutomationState,
       description: states.Automation?.AutomationStateName,

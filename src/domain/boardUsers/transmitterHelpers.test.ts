@@ -13,6 +13,7 @@ const transmitters = [
   { code: '000000000055667702', type: NEW_FIXED },
   { code: '000000000055667704', type: NEW_FIXED },
   { type: ROLLING },
+  { code: '000000000077777777', type: ROLLING, groupName: '' },
 ];
 const [anna1, anna2, fixed1, fixed2] = transmitters;
 
@@ -29,6 +30,7 @@ test.each([
     type: NEW_FIXED,
     group: { name: 'Unnamed remote control', codeBase: '0000000055667700', items: [fixed1, fixed2] },
   },
+  { label: 'one whose name is empty', code: '77777777', type: ROLLING, group: { name: '' } },
 ])('finds the buttons of $label', ({ code, type, group }) => {
   expect(searchGroup(code, type, transmitters)).toMatchObject({ ...group, type });
 });

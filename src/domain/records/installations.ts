@@ -77,8 +77,9 @@ export type Installation = {
   name: string;
   description?: string;
   address?: string;
-  latitude?: number;
-  longitude?: number;
+  /** Null, like `longitude`, where the cloud knows no position */
+  latitude?: number | null;
+  longitude?: number | null;
   timezone?: string;
   technicianId?: number | null;
   /** The owner */

@@ -6,14 +6,14 @@ export const toSiteRequest = ({
   name,
   description = '',
   address = '',
-  latitude = 0,
-  longitude = 0,
+  latitude,
+  longitude,
   timezone = '',
 }: Place): SiteRequest => ({
   Name: name,
   Description: description,
   Address: address,
-  Latitude: latitude,
-  Longitude: longitude,
+  Latitude: latitude ?? 0,
+  Longitude: longitude ?? 0,
   Timezone: timezone,
 });

@@ -292,7 +292,7 @@ describe('after the first run', () => {
     expect(phone.held(201)?.name).toBe('Theirs');
   });
 
-  test('a template that is deleted during its upload is deleted in the cloud, if not at once then in the next run', async () => {
+  const deleteTemplateDuringItsUpload = async () => {
     const payload = { Name: 'Draft', Version: '', LocaldeviceId: 2001, SettingsData: [] };
     await offline(async () => {
       await phone.dispatch(authAsync.createTemplate({ payload, onlyOnlineMode: false }));
@@ -301,6 +301,10 @@ describe('after the first run', () => {
     await until(() => phone.cloud.templates.length === 2);
     const templateId = Number(authSelectors.getTemplates(phone.getState())?.at(-1)?.id);
     await phone.dispatch(authAsync.deleteTemplate({ templateId, version: '' })).unwrap();
+  };
+
+  test('a template that is deleted during its upload is deleted in the cloud, if not at once then in the next run', async () => {
+    await deleteTemplateDuringItsUpload();
     phone.cloud.faults.refuseNext('/devices/templates/', 70, 'server error', 500);
     phone.cloud.clock.advance(60_000);
     await untilEnd();
@@ -309,5 +313,13 @@ describe('after the first run', () => {
     await runAgain();
     expect(phone.cloud.templates.map(({ name }) => name)).toEqual(['Sliding gates, quiet']);
     expect(authSelectors.getTemplates(phone.getState())).toHaveLength(1);
+  });
+
+  test('its deletion is over too when the cloud has it no more, even if the code of that is a text', async () => {
+    await deleteTemplateDuringItsUpload();
+    phone.cloud.faults.answerNextWith('/devices/templates/', 404, '{"Success":false,"ErrorCode":"64"}');
+    phone.cloud.clock.advance(60_000);
+    await untilEnd();
+    expect(statuses()).toEqual([]);
   });
 });

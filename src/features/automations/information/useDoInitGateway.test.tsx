@@ -12,6 +12,7 @@ const ANSWERS: Record<string, object> = {
   done: { success: true },
   refused: { success: false, errorCode: 120 },
   66: { success: false, errorCode: 66 },
+  textOf66: { success: false, errorCode: '66' },
 };
 
 const startWith = async (kind: 'gateway' | 'sub-gateway', answers: string[]) => {
@@ -40,6 +41,7 @@ const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 
 test.each([
   ['gateway', 'refused 66 done', 'attempt attempt success'],
+  ['gateway', 'textOf66 done', 'attempt success'],
   ['gateway', 'silence refused silence done', 'attempt limit'],
   ['sub-gateway', '66 silence done', 'attempt attempt attempt success'],
 ] as const)('a %s that is answered "%s" tells "%s"', async (kind, answers, news) => {

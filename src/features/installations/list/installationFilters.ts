@@ -30,7 +30,7 @@ const allowsAutomations = (automationNumber: string, models: DeviceModels, gatew
   const modelIds = new Set<number | undefined>();
   for (const { modelId } of gateways) {
     const model = getDeviceModelByModelId(models, modelId);
-    if (model?.maxAutomations !== undefined && AUTOMATION_NUMBERS[automationNumber]?.(model.maxAutomations))
+    if (model?.maxAutomations != null && AUTOMATION_NUMBERS[automationNumber]?.(model.maxAutomations))
       modelIds.add(model.id);
   }
   return ({ devices }) => !!devices?.some((device) => isGatewayMaster(device) && modelIds.has(device.modelId));
