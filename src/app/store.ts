@@ -2,6 +2,7 @@ import { combineReducers, configureStore, createAction, type Middleware, type Un
 import { AUTH_ACTIONS, authActions } from '../account';
 import { localInitialState } from '../local/localLink';
 import { envInitialState } from './environment';
+import { newIdReducer } from './navigation/newId.reducer';
 import {
   authPersistReducer,
   backupConfigurationPersistReducer,
@@ -31,6 +32,7 @@ const slices = combineReducers({
   backupConfiguration: backupConfigurationPersistReducer,
   timers: timersPersistReducer,
   vyka: vykaPersistReducer,
+  newId: newIdReducer,
 });
 
 export type RootState = ReturnType<typeof slices>;

@@ -1,7 +1,10 @@
+import type { NavigationContainerRef, ParamListBase } from '@react-navigation/native';
 import { act, screen } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { BackHandler, Text } from 'react-native';
 import { authActions } from '../../account';
+import { installationsActions } from '../../domain/installations';
+import type { Contact } from '../../domain/records/people';
 import { analytics } from '../../platform/analytics';
 import { chooseEnvironment, QIRO_ENV } from '../environment';
 import { DrawerTypes, settingsActions } from '../settings';
@@ -11,7 +14,7 @@ import type { MainStackNavigation } from './routeParams';
 import { MainStackScreen } from './routes';
 
 const mockApp = { isMaintenance: false, resetAppStates: () => {} };
-let mockNavigation: MainStackNavigation;
+let mockNavigation: MainStackNavigation & Pick<NavigationContainerRef<ParamListBase>, 'getCurrentRoute'>;
 
 jest.mock('../providers/AppProvider', () => ({ useAppProvider: () => mockApp }));
 jest.mock('./ConnectionHeader', () => ({
@@ -97,6 +100,61 @@ test.each([
     ['ModifyGroup', label],
   ]);
 });
+
+const contact = { id: 302 } as Contact;
+const uploaded = { id: 10_001, name: 'Mill' };
+
+test.each([
+  {
+    of: 'an installation',
+    page: [MainStackScreen.INSTALLATION_DETAILS, { siteId: 70 }],
+    upload: installationsActions.updateInstallationAndId({ previousId: 70, installation: uploaded }),
+    followed: { siteId: 10_001 },
+  },
+  {
+    of: 'another installation',
+    page: [MainStackScreen.INSTALLATION_DETAILS, { siteId: 302 }],
+    upload: installationsActions.updateInstallationAndId({ previousId: 70, installation: uploaded }),
+    followed: { siteId: 302 },
+  },
+  {
+    of: 'a contact',
+    page: [MainStackScreen.CONTACTS_STACK, { screen: 'EditContact', params: { contactId: 1e12, siteId: 1 } }],
+    upload: authActions.editOfflineContactById({ offlineId: 1e12, contact }),
+    followed: { contactId: 302, siteId: 1 },
+  },
+  {
+    of: 'a template',
+    page: [
+      MainStackScreen.BACKUP_CONFIGURATION_STACK,
+      { screen: 'EditBackupConfiguration', params: { type: 'CONFIGURATION', template: { id: 1e12, name: 'Draft' } } },
+    ],
+    upload: authActions.editOfflineTemplateById({ offlineId: 1e12, template: { id: 851, date: 0 } }),
+    followed: { type: 'CONFIGURATION', template: { id: 851, name: 'Draft' } },
+  },
+  {
+    of: 'a template among others',
+    page: [
+      MainStackScreen.BACKUP_CONFIGURATION_STACK,
+      {
+        screen: 'RestoreBackupConfiguration',
+        params: { type: 'CONFIGURATION', templates: [{ id: 850 }, { id: 1e12 }] },
+      },
+    ],
+    upload: authActions.editOfflineTemplateById({ offlineId: 1e12, template: { id: 851, date: 0 } }),
+    followed: { type: 'CONFIGURATION', templates: [{ id: 850 }, { id: 851 }] },
+  },
+])(
+  'the page of $of follows its record to the identifier from the cloud, also below another page',
+  ({ page, upload, followed }) => {
+    start();
+    open(...(page as [MainStackScreen, object]));
+    open(MainStackScreen.NOTIFICATIONS);
+    act(() => void app.store.dispatch(upload));
+    pressBackKey();
+    expect(mockNavigation.getCurrentRoute()?.params).toEqual(followed);
+  },
+);
 
 const openSheet = (locked: boolean) => act(() => app.services.sheet.open({ content: <Text>Sheet</Text>, locked }));
 

@@ -19,6 +19,7 @@ import { HardwareBackKey } from './HardwareBackKey';
 import { isAutomationOpen } from './isAutomationOpen';
 import { RootStack } from './RootStack';
 import { reportScreen } from './screenTracking';
+import { useFollowedRecords } from './useFollowedRecords';
 
 const THEME = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: COLORS.WHITE } };
 const OWN_TITLE = { enabled: false };
@@ -52,6 +53,7 @@ export const PrincipalNavigation = () => {
   const navigation = useNavigationContainerRef();
   const currentRoute = useRef<string>(undefined);
   const frame = FRAMES[environment];
+  useFollowedRecords(navigation);
 
   // Listens before everybody else, and so is asked last. In a browser the navigation does not listen by itself.
   useLayoutEffect(

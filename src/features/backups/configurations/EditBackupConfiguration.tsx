@@ -13,8 +13,8 @@ export const EditBackupConfiguration = (
 ) => {
   const { t } = useTranslation();
   const { params } = props.route;
-  const askForName = useNameDrawer(params.type);
   const { onEditPress, onDeletePress, deleteOrEditButtonDisabled: disabled } = useEditBackupConfiguration(props);
+  const askForName = useNameDrawer(params.type, onEditPress);
   const { name } = params.type === 'BACKUP' ? params.backup : params.template;
   const kind = params.type === 'BACKUP' ? 'BACKUP' : 'TEMPLATE';
 
@@ -23,7 +23,7 @@ export const EditBackupConfiguration = (
       title={t(`AUTOMATION_SETUP_AND_CONFIG.${kind}`)}
       footer={
         <>
-          <ButtonText disabled={disabled} onPress={() => askForName(name, onEditPress)}>
+          <ButtonText disabled={disabled} onPress={() => askForName(name)}>
             {t('GLOBAL.EDIT')}
           </ButtonText>
           <ButtonLink

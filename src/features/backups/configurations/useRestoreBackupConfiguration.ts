@@ -25,11 +25,13 @@ export const useRestoreBackupConfiguration = ({
   const { dispatch, getState } = useAppStore();
   const { setLoader } = useLoader();
   const { openErrorToast } = useHelperToast();
-  const [chosenId, setChosenId] = useState<number>();
+  const [chosenPlace, setChosenPlace] = useState(-1);
   const { type, deviceId, impersonificationUser } = params;
   const automation = { deviceId, impersonificationUser };
   const choices: (Backup | ConfigurationTemplate)[] = params.type === 'BACKUP' ? params.backups : params.templates;
-  const chosen = choices.find(({ id }) => id === chosenId);
+  // By its place: an upload may give a template another identifier.
+  const chosen: (typeof choices)[number] | undefined = choices[chosenPlace];
+  const setChosenId = (chosenId?: number) => setChosenPlace(choices.findIndex(({ id }) => id === chosenId));
 
   const markEdited = () => dispatch(installationsActions.setEditedOfflineInLocalInstallation({ deviceId }));
 

@@ -12,7 +12,7 @@ import { useImportBuList } from './useImportBuList';
 export const ImportBuList = (props: ExportImportBUListStackProps<ExportImportBUListStackScreen.IMPORT_BU_LIST>) => {
   const { t } = useTranslation();
   const { device } = props.route.params;
-  const { lists, selected, setChosenId, isImportable } = useChosenList(props.route.params);
+  const { lists, selected, isImportable } = useChosenList(props.route.params);
   const importList = useImportBuList(props);
 
   return (
@@ -30,7 +30,7 @@ export const ImportBuList = (props: ExportImportBUListStackProps<ExportImportBUL
         drawerTitle={t('IMPORT_EXPORT_BU_LIST.SELECTION_DRAWER_TITLE')}
         choices={lists.map(({ id, name, createdAt }) => ({ id, name, date: createdAt }))}
         chosenId={selected?.id}
-        onChoose={setChosenId}
+        onChoose={(chosenId) => props.navigation.setParams({ buList: lists.find(({ id }) => id === chosenId) })}
       />
       {selected && <BuListInfo currentBuList={selected} deviceId={device.id} />}
     </TitledScreen>

@@ -22,9 +22,8 @@ export const useChosenList = ({
   const { setLoader } = useLoader();
   const { openErrorToast } = useHelperToast();
   const lists = useAppSelector((state) => listsOf(state, customer));
-  const [chosenId, setChosenId] = useState(buList?.id);
   const [file, setFile] = useState<ExportedBuList>();
-  const chosen = lists.find(({ id }) => id === chosenId);
+  const chosen = lists.find(({ id }) => id === buList?.id);
 
   const readFile = useEffectEvent(async (listId: number) => {
     const files = listFilesOf(getState());
@@ -43,9 +42,9 @@ export const useChosenList = ({
     if (listToRead) readFile(listToRead);
   }, [listToRead]);
 
-  const boardusers = file?.id === chosenId ? file?.boardusers : undefined;
+  const boardusers = file?.id === buList?.id ? file?.boardusers : undefined;
   const isAtHand = isLocalInstallation ? !!boardusers : !chosen?.createdOffline;
   const doesFit = chosen?.compatibility === COMPATIBLE || chosen?.compatibility === ALMOST;
 
-  return { lists, setChosenId, selected: chosen && { ...chosen, boardusers }, isImportable: isAtHand && doesFit };
+  return { lists, selected: chosen && { ...chosen, boardusers }, isImportable: isAtHand && doesFit };
 };

@@ -7,7 +7,7 @@ import { useAwaitedOperation } from '../../../app/toasts/useAwaitedOperation';
 import { useTranslation } from '../../../i18n/i18n';
 import type { Dispatched } from '../../../operations/operation';
 import { error } from '../../../platform/logger';
-import { DeleteDrawer, useBottomSheet } from '../../../ui';
+import { DeleteDrawer, useBottomSheet, useLatest } from '../../../ui';
 import { useNameDrawer } from '../shared/useNameDrawer';
 import { listsOf, listsVersionOf } from './lists.selectors';
 import type { ExportImportBUListStackProps } from './routes';
@@ -23,7 +23,6 @@ export const useEditExportedBuList = ({
   const { open, close } = useBottomSheet();
   const { genericErrorToast, genericSuccessToast } = useHelperToast();
   const awaitOperation = useAwaitedOperation({ byCodeOnly: true });
-  const askForName = useNameDrawer('LIST');
   const { buList, device, impersonificationUser: customer } = route.params;
   const buListId = buList.id;
   const list = useAppSelector((state) => listsOf(state, customer).find(({ id }) => id === buListId) ?? buList);
@@ -50,6 +49,7 @@ export const useEditExportedBuList = ({
         ? dispatch(authAsync.renameExportedBuListAsUser({ ...renaming, ...ofCustomer }))
         : dispatch(authAsync.renameExportedBuList(renaming));
     });
+  const askForName = useNameDrawer('LIST', rename);
 
   const remove = () => {
     close();
@@ -59,18 +59,19 @@ export const useEditExportedBuList = ({
         : dispatch(authAsync.deleteExportedBoardusersList({ buListId, version })),
     );
   };
+  const latestRemove = useLatest(remove);
 
   return {
     list,
     isReadOnly: isOffline && !list.createdOffline,
-    askToRename: () => askForName(buList.name, rename),
+    askToRename: () => askForName(buList.name),
     askToDelete: () =>
       open({
         content: (
           <DeleteDrawer
             title={t('IMPORT_EXPORT_BU_LIST.DELETE_DRAWER_TITLE')}
             description={t('IMPORT_EXPORT_BU_LIST.DELETE_DRAWER_DESCRIPTION')}
-            onDeletePress={remove}
+            onDeletePress={() => latestRemove.current()}
             onCloseAction={close}
           />
         ),

@@ -12,8 +12,8 @@ interface NameCardProps {
 /** The name of what is about to be made, and the way to change it. */
 export const NameCard = ({ kind, name, setName }: NameCardProps) => {
   const { t } = useTranslation();
-  const askForName = useNameDrawer(kind);
-  const rename = () => askForName(name, setName);
+  const askForName = useNameDrawer(kind, setName);
+  const rename = () => askForName(name);
 
   return (
     <>

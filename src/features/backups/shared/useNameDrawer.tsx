@@ -1,5 +1,5 @@
 import { useTranslation } from '../../../i18n/i18n';
-import { BOTTOM_SHEET_ID, useBottomSheet } from '../../../ui';
+import { BOTTOM_SHEET_ID, useBottomSheet, useLatest } from '../../../ui';
 import { ModifyNameDrawer } from './ModifyNameDrawer';
 
 const DRAWERS = {
@@ -22,13 +22,14 @@ const DRAWERS = {
 
 export type NamedKind = keyof typeof DRAWERS;
 
-/** Asks for another name of a backup, a template or a list. */
-export const useNameDrawer = (kind: NamedKind) => {
+/** Asks for another name of a backup, a template or a list, which may be uploaded while the drawer is open. */
+export const useNameDrawer = (kind: NamedKind, onName: (name: string) => void) => {
   const { t } = useTranslation();
   const { open, close } = useBottomSheet();
   const { id, description, placeHolder } = DRAWERS[kind];
+  const latest = useLatest(onName);
 
-  return (initialName: string | undefined, onName: (name: string) => void) =>
+  return (initialName?: string) =>
     open({
       id,
       title: t('MODIFY_AUTOMATION_SAFETY_INPUTS.TITLE'),
@@ -39,7 +40,7 @@ export const useNameDrawer = (kind: NamedKind) => {
           placeHolder={t(placeHolder)}
           onPress={(name) => {
             close();
-            onName(name);
+            latest.current(name);
           }}
         />
       ),

@@ -8,6 +8,7 @@ import {
   ScreenContainer,
   SimpleHeader,
   useBottomSheet,
+  useLatest,
 } from '../../../ui';
 import { ContactForm } from './ContactForm';
 import { normalizeEmail } from './contactRules';
@@ -24,6 +25,7 @@ export const EditContact = (screen: ContactsStackProps<ContactsStackScreen.EDIT_
   const { open, close } = useBottomSheet();
   const { contact, contactInfo, setContactInfo, emailFault, editButtonDisabled, deleteButtonDisabled, save, remove } =
     useEditContact(screen);
+  const latestRemove = useLatest(remove);
   const leadsToTransfer = !!screen.route.params.siteId;
 
   const askToDelete = () =>
@@ -35,7 +37,7 @@ export const EditContact = (screen: ContactsStackProps<ContactsStackScreen.EDIT_
           description={t('EDIT_CONTACT.DESCRIPTION')}
           buttonText={t('EDIT_CONTACT.TITLE_DRAWER')}
           leftButtonIcon="delete"
-          onButtonPress={remove}
+          onButtonPress={() => latestRemove.current()}
           onLinkPress={close}
         />
       ),
