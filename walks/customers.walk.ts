@@ -138,6 +138,26 @@ test('a customer made offline is associated with a local installation, and both 
   expect(contactsNamed('Roth')).toMatchObject([{ id: associatedId() }]);
 });
 
+test('a customer made offline is uploaded while his form is open, and what is saved then reaches the cloud', async () => {
+  await enter(app, TINA);
+  await untilSynchronised(app);
+  await goOffline(app);
+  await app.tap('HEADERS.CARD_CONTACTS');
+  await app.tap('ADDRESS_BOOK.BUTTON');
+  await typeName('Ida', 'Roth');
+  await app.tap('GLOBAL.SAVE');
+  await app.tap('Ida Roth');
+  await app.tapIcon('edit');
+  await app.type(PHONE, '+4930777');
+
+  await app.context.setOffline(false);
+  await app.until(() => contactsNamed('Roth').length);
+  await untilSynchronised(app);
+  await app.tap('GLOBAL.SAVE_CHANGES');
+  await app.sees('+4930777');
+  expect(contactsNamed('Roth')).toMatchObject([{ phone: '+4930777' }]);
+});
+
 test('the address book refuses bad entries, and keeps a customer while a transfer waits for him', async () => {
   await enter(app, TINA);
   await app.tap('HEADERS.CARD_CONTACTS');
