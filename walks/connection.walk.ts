@@ -33,6 +33,13 @@ describe('without a network', () => {
     await app.tap('BOTTOM_TAB_BAR.INSTALLATIONS');
     await app.sees('Villa Brandt');
     expect(app.cloud.sessions.state.logins).toBe(1);
+
+    // What the login has left out comes with the network, without a pull on the list.
+    await app.page.unroute('**/cloud/**');
+    app.phone.hasMobileData = true;
+    await app.sees('SUPPORT_REQUEST_DRAWER.CLOSED');
+    await app.tap('Holiday cottage');
+    await app.sees('GLOBAL.INSTALLATION_WITH_CLOSED_REQUEST');
   });
 
   test('a phone that knows nobody says why nobody gets in', async () => {

@@ -154,6 +154,21 @@ describe('leaving', () => {
     await app.page.getByRole('dialog').getByText(read('LOGOUT_DRAWER.BUTTON'), { exact: true }).click();
   };
 
+  test('who no longer wants to be remembered is not, also when the app is ended in the middle of the login', async () => {
+    await openProfile({ ...TINA, isRemembered: true });
+    await logOut();
+    await app.sees('LOGIN.SUBTITLE');
+    await untilIdle(app);
+    app.cloud.faults.ignoreNext('/users/username/');
+    await app.submitLogin();
+    await app.until(app.cloud.faults.haveMet);
+    await app.restart();
+    await app.sees('SPLASH_PAGE.BUTTON');
+    await untilIdle(app);
+    expect(await app.shows('SPLASH_PAGE.BUTTON')).toBe(true);
+    expect(app.cloud.sessions.state.logins).toBe(2);
+  });
+
   test('a logout warns of work not uploaded, and leaves nothing of the user on screen or remembered', async () => {
     await openProfile({ ...TINA, isRemembered: true });
     await goOffline(app);

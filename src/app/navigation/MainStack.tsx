@@ -66,6 +66,7 @@ import { QiroKeyList } from '../../local/screens/QiroKeyList';
 import { QiroKeyMaintenance } from '../../local/screens/QiroKeyMaintenance';
 import { QiroKeyMaintenanceChangePassword } from '../../local/screens/QiroKeyMaintenanceChangePassword';
 import { WebViewScreen } from '../../ui/screen/WebViewScreen';
+import { useLatePrefetch } from '../signedIn/usePrefetch';
 import { useAppSelector } from '../storeHooks';
 import { BottomTabStack } from './BottomTabStack';
 import { ResultsStack } from './ResultsStack';
@@ -78,6 +79,7 @@ const { Screen } = createNativeStackNavigator<MainStackParams>();
 /** Everything that a logged-in user sees. It opens on the first route, and a screen's code is loaded when it first opens. */
 export const MainStack = () => {
   const isFirstLogin = useAppSelector(authSelectors.getIsFirstLogin);
+  useLatePrefetch();
 
   return (
     <StackNavigator>

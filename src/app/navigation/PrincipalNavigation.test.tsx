@@ -17,6 +17,7 @@ const mockApp = { isMaintenance: false, resetAppStates: () => {} };
 let mockNavigation: MainStackNavigation & Pick<NavigationContainerRef<ParamListBase>, 'getCurrentRoute'>;
 
 jest.mock('../providers/AppProvider', () => ({ useAppProvider: () => mockApp }));
+jest.mock('../signedIn/usePrefetch', () => ({ useLatePrefetch: () => {} }));
 jest.mock('./ConnectionHeader', () => ({
   HeadersProvider: ({ children }: { children: ReactNode }) => {
     mockNavigation = jest.requireActual('@react-navigation/native').useNavigation();

@@ -4,7 +4,11 @@ import { STORE_KEY } from '../../domain/storeKey';
 import type { ThunkError } from '../../operations/returnError';
 import { fetchTickets, seenTicket } from './tickets.thunks';
 
-export type TicketsState = { tickets: { data: Ticket[]; loader?: boolean; error?: ThunkError } };
+export type TicketsState = {
+  tickets: { data: Ticket[]; loader?: boolean; error?: ThunkError };
+  /** Until the cloud has told them, an empty list says nothing. */
+  areKnown?: boolean;
+};
 
 const initialState: TicketsState = { tickets: { data: [] } };
 
@@ -17,6 +21,7 @@ export const ticketsSlice = createSlice({
       // The cloud sends the oldest request first.
       .addCase(fetchTickets.fulfilled, (state, { payload }) => {
         state.tickets = { data: [...payload].reverse(), loader: false };
+        state.areKnown = true;
       })
       .addCase(seenTicket.fulfilled, ({ tickets }, { payload }) => {
         for (const ticket of tickets.data) if (ticket.id === payload) ticket.seen = true;

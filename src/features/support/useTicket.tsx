@@ -3,23 +3,27 @@ import { TicketsStackScreen } from '../../app/navigation/featureRoutes';
 import type { MainStackNavigation, MainStackParams } from '../../app/navigation/routeParams';
 import { MainStackScreen } from '../../app/navigation/routes';
 import { useAppStore } from '../../app/storeHooks';
+import { useAwaitedOperation } from '../../app/toasts/useAwaitedOperation';
 import { installationsSelectors } from '../../domain/installations';
 import { BOTTOM_SHEET_ID, useBottomSheet } from '../../ui';
 import { NoTechnicianAssociated, RequestAlreadyOpen } from './AskSupportDrawers';
 import { isOpenRequest } from './requestState';
-import { getTickets } from './tickets.selectors';
+import { areTicketsKnown, getTickets } from './tickets.selectors';
+import { fetchTickets } from './tickets.thunks';
 
 /** Asking for support leads to a new request only when the installation has a technician and no open request. */
 export const useTicket = ({ navigation }: { navigation: Pick<MainStackNavigation, 'navigate'> }) => {
-  const { getState } = useAppStore();
+  const { dispatch, getState } = useAppStore();
   const { open, close } = useBottomSheet();
+  const awaitOperation = useAwaitedOperation();
 
   const goTo = (screen: MainStackParams[MainStackScreen.TICKETS_STACK]) => {
     close();
     navigation.navigate(MainStackScreen.TICKETS_STACK, screen);
   };
 
-  const onAskSupportPress = (siteId?: number) => {
+  const onAskSupportPress = async (siteId?: number) => {
+    if (!areTicketsKnown(getState()) && !(await awaitOperation(dispatch(fetchTickets())))) return;
     const state = getState();
     const installation = installationsSelectors.getInstallations(state).find(({ id }) => id === siteId);
     if (!siteId || !installation || installation.deletedOffline) return;

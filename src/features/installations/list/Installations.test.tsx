@@ -2,6 +2,8 @@ import { useNavigation } from '@react-navigation/native';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Profiler, useContext } from 'react';
 import { authAsync } from '../../../account';
+import { ticketsApi } from '../../../api';
+import { settingsActions } from '../../../app/settings';
 import { openScreen } from '../../../app/testing/openScreen';
 import { installationsActions } from '../../../domain/installations';
 import { UserRole } from '../../../domain/people';
@@ -35,7 +37,8 @@ const Tab = () => (
 interface Held {
   user?: typeof TECHNICIAN;
   installations?: Installation[];
-  tickets?: Ticket[];
+  /** Null until they are fetched */
+  tickets?: Ticket[] | null;
   customers?: (typeof CUSTOMER)[];
 }
 
@@ -49,7 +52,7 @@ const openTab = ({
   act(() => {
     store.dispatch(authAsync.fetchUserInfo.fulfilled(user, '', ''));
     store.dispatch(authAsync.fetchCustomers.fulfilled(customers, ''));
-    store.dispatch(ticketsAsync.fetchTickets.fulfilled(tickets, ''));
+    if (tickets) store.dispatch(ticketsAsync.fetchTickets.fulfilled(tickets, ''));
     store.dispatch(installationsAsync.fetchDeviceModels.fulfilled({}, ''));
     for (const installation of installations) store.dispatch(installationsActions.addInstallation(installation));
   });
@@ -76,6 +79,30 @@ test.each([
     name: 'InstallationDetails',
     params: { siteId: 10, ...params },
   });
+});
+
+describe('as long as the support requests have not been fetched', () => {
+  const answer = jest.spyOn(ticketsApi, 'getTickets');
+  afterAll(() => answer.mockRestore());
+
+  test.each([
+    { when: 'the request is closed', requests: [ticket(true)], says: /You don’t currently have access/ },
+    { when: 'the request is open', requests: [ticket(false)], params: { impersonificationUser: { id: 2 } } },
+    { when: 'the cloud refuses to tell', says: undefined },
+    { when: 'the phone is offline', isOffline: true, params: { impersonificationUser: { id: 2 } } },
+  ])(
+    'a press on a customer’s installation asks for them: $when',
+    async ({ requests, isOffline = false, params, says }) => {
+      answer.mockResolvedValue({ success: !!requests, data: requests ?? [], errorMessage: 'refused' });
+      const { navigation, store } = openTab({ tickets: null });
+      act(() => void store.dispatch(settingsActions.setIsOffline(isOffline)));
+      await act(async () => void fireEvent.press(screen.getByText('Villa')));
+      expect(navigation.getCurrentRoute()).toMatchObject(
+        params ? { name: 'InstallationDetails', params } : { name: 'Tested' },
+      );
+      expect(!!screen.queryByText(/You don’t currently have access/)).toBe(!!says);
+    },
+  );
 });
 
 test.each([

@@ -4,30 +4,40 @@ import { useRoleProvider } from '../../../account/roles/RoleProvider';
 import { TicketsStackScreen } from '../../../app/navigation/featureRoutes';
 import type { MainStackNavigation } from '../../../app/navigation/routeParams';
 import { MainStackScreen } from '../../../app/navigation/routes';
+import { settingsSelectors } from '../../../app/settings';
 import { useAppStore } from '../../../app/storeHooks';
+import { useAwaitedOperation } from '../../../app/toasts/useAwaitedOperation';
 import { findCustomerById } from '../../../domain/people';
 import type { Installation } from '../../../domain/records/installations';
 import type { Customer } from '../../../domain/records/people';
 import { useLocalDataSyncCommands } from '../../../operations/sync/LocalDataSyncProvider';
 import { BOTTOM_SHEET_ID, useBottomSheet } from '../../../ui';
-import { ticketsSelectors } from '../../support';
+import { ticketsAsync, ticketsSelectors } from '../../support';
 import { installationHelper } from '../relations';
 import { useSelectedInstallation } from '../useSelectedInstallation';
 import { ClosedRequestDrawer } from './ClosedRequestDrawer';
 
 /** What a press on an installation's row does. It stays the same action, so that the rows needn't be drawn again. */
 export const useInstallationPress = (navigation: Pick<MainStackNavigation, 'navigate'>) => {
-  const { getState } = useAppStore();
+  const { dispatch, getState } = useAppStore();
+  const awaitOperation = useAwaitedOperation();
   const { isTechnician } = useRoleProvider();
   const { isInProgress: isSynchronising } = useLocalDataSyncCommands();
   const { clearSelectedDevices } = useSelectedInstallation();
   const { open } = useBottomSheet();
 
   return useCallback(
-    (installation: Installation) => {
+    async (installation: Installation) => {
+      const isOwner = installationHelper.isUserOwner(installation, authSelectors.getUserInfo(getState()));
+      // Only its support request tells a technician whether the installation is still open to them.
+      const needsTicket = isTechnician && !isOwner && !installation.isLocal;
+      if (needsTicket && !ticketsSelectors.areTicketsKnown(getState()) && !settingsSelectors.isOffline(getState())) {
+        if (!(await awaitOperation(dispatch(ticketsAsync.fetchTickets())))) return;
+      }
+
       const state = getState();
+      const isUnknown = needsTicket && !ticketsSelectors.areTicketsKnown(state);
       const ticket = installationHelper.getTicket(installation.id, ticketsSelectors.getTickets(state));
-      const isOwner = installationHelper.isUserOwner(installation, authSelectors.getUserInfo(state));
       const owner = findCustomerById(authSelectors.getCostumers(state), installation.userId ?? -1);
 
       const show = (impersonificationUser?: Customer) => {
@@ -36,10 +46,14 @@ export const useInstallationPress = (navigation: Pick<MainStackNavigation, 'navi
         navigation.navigate(MainStackScreen.INSTALLATION_DETAILS, { siteId: installation.id, impersonificationUser });
       };
 
+      // The list of customers may not have come; what is done for one must never end up in the technician's own account.
+      const customer = owner ?? (installation.userId ? { id: installation.userId } : undefined);
+
+      if (isUnknown) return show(customer);
       // A closed request ends the access that it gave a technician, never that of the owner.
       if (!isTechnician || !ticket || isOwner) return show();
       if (installationHelper.isTicketOpen(ticket)) {
-        if (installation.userId) show(owner);
+        if (customer) show(customer);
         return;
       }
       open({
@@ -58,6 +72,6 @@ export const useInstallationPress = (navigation: Pick<MainStackNavigation, 'navi
         ),
       });
     },
-    [getState, navigation, isTechnician, isSynchronising, clearSelectedDevices, open],
+    [dispatch, getState, awaitOperation, navigation, isTechnician, isSynchronising, clearSelectedDevices, open],
   );
 };

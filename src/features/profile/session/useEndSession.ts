@@ -17,7 +17,6 @@ export const useEndSession = () => {
   const closeAllToasts = useCloseAllToasts();
 
   const forgetCredentials = async () => {
-    dispatch(settingsActions.setRememberLoginInfo(false));
     await removeUserCredentials(envSelectors.getCurrentQiroEnv(getState()));
     // The logout has cancelled what was under way, and screens may have told of that.
     if (!authSelectors.getUserLoggedIn(getState())) closeAllToasts();
@@ -28,6 +27,8 @@ export const useEndSession = () => {
     setLoader(true);
     close();
     dispatch(authActions.setIsFirstLogout(false));
+    // Before the logout: what is stored of the user stays as it is then.
+    dispatch(settingsActions.setRememberLoginInfo(false));
     if (settingsSelectors.isOffline(getState())) {
       dispatch(authActions.logoutOffline());
       dispatch(authActions.setIsLoggedIn(false));
