@@ -33,6 +33,9 @@ test('no way into a protected automation passes its password, and a restore only
   await app.sees('INSTALLATION_LIST_ERROR_PAGE.TITLE');
   await app.tap('Garden gate');
   await cancelQuestion();
+  // The technician has come on behalf of the owner, and still works for him.
+  const askedForTasks = app.requests.filter((address) => /tasks\?.*deviceid=1001/i.test(address));
+  expect([...new Set(askedForTasks)]).toEqual([expect.stringMatching(/userid=2/i)]);
 
   gate.isOnline = false;
   await time.passUntil('Device disconnected', 10);

@@ -235,8 +235,14 @@ export const onListOperations = (builder: ActionReducerMapBuilder<AuthState>) =>
           changeEntry(state, 'boardusersLists', id, { compatibility });
       },
     )
-    .addCase(getAllExportedBoardusersListAsUser.fulfilled, (state, { payload }) => {
-      state.boardusersListsAsUser = payload;
+    // Those of another customer go at once, for the fetch may fail.
+    .addCase(getAllExportedBoardusersListAsUser.pending, (state, { meta: { arg } }) => {
+      const { userId } = arg;
+      if (userId !== state.boardusersListsAsUser.userId) state.boardusersListsAsUser = { userId, boardusersLists: [] };
+    })
+    .addCase(getAllExportedBoardusersListAsUser.fulfilled, (state, { payload, meta: { arg } }) => {
+      const { userId } = arg;
+      if (userId === state.boardusersListsAsUser.userId) state.boardusersListsAsUser = { userId, ...payload };
     })
     .addCase(renameExportedBuList.fulfilled, (state, { payload: { buListId, name } }) =>
       changeEntry(state, 'boardusersLists', buListId, { name }),

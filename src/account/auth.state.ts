@@ -27,7 +27,7 @@ export type AuthState = {
   fetchTemplates: OperationState;
   fetchBoardusersLists: OperationState;
   /** The lists of the customer last asked for. */
-  boardusersListsAsUser: { boardusersLists: ExportedBuList[]; version?: string; updatedAt?: string };
+  boardusersListsAsUser: { userId?: number; boardusersLists: ExportedBuList[]; version?: string; updatedAt?: string };
   signup: OperationState & { data: SignUpData };
   headquarters: Headquarter[];
 };

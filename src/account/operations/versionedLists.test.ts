@@ -292,6 +292,11 @@ test("a customer's lists are kept apart and follow each change", async () => {
 
   await phone.dispatch(lists.getAllExportedBoardusersListAsUser(otto)).unwrap();
   expect(names()).toEqual(['Family']);
+  phone.cloud.faults.refuseNext('userId=4', 126);
+  await phone.dispatch(lists.getAllExportedBoardusersListAsUser({ ...otto, userId: 4 }));
+  expect(names()).toEqual([]);
+
+  await phone.dispatch(lists.getAllExportedBoardusersListAsUser(otto)).unwrap();
   const renaming = (Version: string) =>
     lists.renameExportedBuListAsUser({ ...otto, buListId: 602, payload: { Name: 'Neighbours', Version } });
   await phone.dispatch(renaming(version())).unwrap();

@@ -56,7 +56,10 @@ export const useSupportRequest = (navigation: TicketsStackProps<TicketsStackScre
     } else if (settingsSelectors.isOffline(state)) {
       toast.open({ type: 'info', title: 'SUPPORT_REQUEST.TOAST' });
     } else {
-      navigation.navigate(MainStackScreen.INSTALLATION_DETAILS, { siteId: installation.id, impersonificationUser });
+      // The list of customers may not have come.
+      const owner = isTechnician && ticket.userId ? { id: ticket.userId } : undefined;
+      const onBehalf = { impersonificationUser: impersonificationUser ?? owner };
+      navigation.navigate(MainStackScreen.INSTALLATION_DETAILS, { siteId: installation.id, ...onBehalf });
     }
   };
 
