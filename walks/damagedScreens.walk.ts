@@ -1,5 +1,6 @@
 import type { Request } from 'playwright-core';
-import { untilIdle } from './controls';
+import { KEY_SSID } from '../simulator/onSite/joinKey';
+import { untilIdle, untilSynchronised } from './controls';
 import { openApp, read, type WalkedApp } from './openApp';
 import { goToInstallation } from './openAutomation';
 import { enter, TINA } from './people';
@@ -73,12 +74,19 @@ const returnTo = async (start?: string) => {
 
 // A screen that throws, and an error that nobody catches, fail the walk when its app is closed.
 describe.each(DAMAGES)('with texts and numbers that are $damage', ({ change }) => {
-  test.each(TOURS)('the screens of $name open, and can be left', async ({ from, ways }) => {
-    app.cloud.faults.damageAnswers((name, value) => {
+  test.each(TOURS)('the screens of $name open, and can be left', async ({ isOnKey, from, ways }) => {
+    const damage = (name: string, value: unknown) => {
       if (typeof value !== 'string' && typeof value !== 'number') return value;
       return LEADING_FIELDS.test(name) || LEADING_TEXTS.includes(String(value)) ? value : change(value);
-    });
+    };
+    if (!isOnKey) app.cloud.faults.damageAnswers(damage);
     await enter(app, TINA);
+    if (isOnKey) {
+      app.world.boardLink.damageAnswers(damage);
+      await untilSynchronised(app);
+      app.joinKey();
+      await app.sees(KEY_SSID);
+    }
     await go(from);
     const start = route();
     for (const way of ways) {

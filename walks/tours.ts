@@ -2,7 +2,7 @@
 export type Step = string | { icon: string } | { installation: string };
 
 /** `from` leads from the home tab to a screen; each of the `ways` begins there. */
-type Tour = { name: string; from: Step[]; ways: Step[][] };
+type Tour = { name: string; isOnKey?: boolean; from: Step[]; ways: Step[][] };
 
 const INSTALLATIONS = 'BOTTOM_TAB_BAR.INSTALLATIONS';
 const MORE = { icon: 'more' };
@@ -39,6 +39,20 @@ export const TOURS: Tour[] = [
       [ofAutomation('BACKUP'), 'GLOBAL.DONT_SHOW_AGAIN', 'GLOBAL.SHOW_BACKUP', 'After the installation'],
       [ofAutomation('TIMER'), 'TIMER.TIMINGS', 'Open'],
       [ofAutomation('TIMER'), 'TIMER.SPECIAL_DAYS_CONFIGURATION'],
+    ],
+  },
+  {
+    name: 'an automation on the KEY',
+    isOnKey: true,
+    from: [INSTALLATIONS, 'Schmitz Farm', 'Barn gate', 'AUTOMATION_READ_ONLY_DRAWER.CONNECT'],
+    ways: [
+      [MORE, 'EDIT_DEVICE.SHOW_DATA'],
+      [ofAutomation('COMMANDS')],
+      [ofAutomation('CONFIGURATION_PARAMETERS'), 'GLOBAL.DONT_SHOW_AGAIN', 'Motion'],
+      [ofAutomation('SECURITY_STATUS')],
+      [ofAutomation('ERROR_LIST')],
+      [ofAutomation('TRANSMITTERS_KEYPADS_TRANSPONDER')],
+      [ofAutomation('TIMER'), 'TIMER.TIMINGS'],
     ],
   },
   {

@@ -1,8 +1,12 @@
+/** Gives what stands in the place of a value; nothing leaves it out. */
+type Damage = (name: string, value: unknown) => unknown;
+
 type Interference = { call: string; answer?: unknown; isThrown?: boolean; until?: () => Promise<void> };
 
 /** What passes between the board library and a board, and what can go wrong there. Calls have the library's names. */
 export const createBoardLink = () => {
   const awaited: Interference[] = [];
+  let damage: Damage | undefined;
 
   return {
     /** Every call that has reached a board */
@@ -35,6 +39,11 @@ export const createBoardLink = () => {
       });
       return { arrived, release };
     },
+    /** From now on every answer of a board is damaged. */
+    damageAnswers: (from: Damage) => {
+      damage = from;
+    },
+    damaged: (answer: unknown) => (damage ? JSON.parse(JSON.stringify(answer), damage) : answer),
     takeInterference: (call: string): Interference | undefined => {
       const index = awaited.findIndex((interference) => interference.call === call);
       return index < 0 ? undefined : awaited.splice(index, 1)[0];

@@ -74,7 +74,7 @@ export const boardLibraryRoutes = ({ boardLink, clock, clouds, complaints, phone
       // With the board's state the library learns which automations are connected to it.
       const isTelling = isSelected && (name === 'getState' || name === 'getStatus');
       const commands = isTelling ? { Language: sent.language, ...commandsOf(board, say) } : undefined;
-      return Response.json({ answer, commands });
+      return Response.json({ answer: boardLink.damaged(answer), commands });
     })
     .onError((failure, { req }) => {
       // A phone that leaves while it asks has done nothing wrong.
