@@ -22,6 +22,8 @@ export interface BottomDrawerHandle {
   open: () => void;
   /** Closes a locked drawer too, and does not report it to `onClose`. */
   close: () => void;
+  /** Not any more once it has begun to slide out. */
+  isUp: () => boolean;
 }
 
 interface BottomDrawerProps {
@@ -96,7 +98,7 @@ export const BottomDrawer = ({
     if (!locked) slideOut(onClose);
   };
 
-  useImperativeHandle(ref, () => ({ open, close: () => slideOut() }));
+  useImperativeHandle(ref, () => ({ open, close: () => slideOut(), isUp: () => isUp.current }));
 
   const drag = Gesture.Pan()
     .enabled(isBackdropActive && !locked)

@@ -239,24 +239,33 @@ test('opened over an open sheet, it changes in place and drops the closeAction o
   expect(dismissKeyboard).toHaveBeenCalledTimes(1);
 });
 
+/** The phone first asks whatever lies around a control whether it takes the touch for itself. */
+const isTouchable = (text: string) => {
+  let element = screen.getByText(text, HIDDEN).parent;
+  while (element && !element.props.onStartShouldSetResponderCapture?.()) element = element.parent;
+  return !element;
+};
+
+test('a second press opens no sheet again, even if the phone has not drawn it yet', () => {
+  fireEvent.press(screen.getByText('Delete'));
+  expect(isTouchable('Delete')).toBe(false);
+  slide();
+  touchBackdrop();
+  expect(isTouchable('Delete')).toBe(true);
+});
+
 test.each<{ named: string; id: BOTTOM_SHEET_ID }>([
   { named: 'another name', id: 'DELETE_INSTALLATION_AND_DEVICES' },
   { named: 'the name of the menu', id: 'TIMERS_DELETE' },
 ])('the second tap of a quick finger answers no question under $named that the first one has raised', ({ id }) => {
-  /** The phone first asks whatever lies around a control whether it takes the touch for itself. */
-  const isTouchable = (text: string) => {
-    let element = screen.getByText(text).parent;
-    while (element && !element.props.onStartShouldSetResponderCapture?.()) element = element.parent;
-    return !element;
-  };
   open('menu', { id: 'TIMERS_DELETE' });
   slide();
   expect(isTouchable('menu')).toBe(true);
-  open('Delete', { id });
+  open('Delete all', { id });
   wait(200);
-  expect(isTouchable('Delete')).toBe(false);
+  expect(isTouchable('Delete all')).toBe(false);
   wait(100);
-  expect(isTouchable('Delete')).toBe(true);
+  expect(isTouchable('Delete all')).toBe(true);
 });
 
 test('a screen that only opens and closes the sheet is not drawn again', () => {

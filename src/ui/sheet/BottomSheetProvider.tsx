@@ -68,7 +68,13 @@ export const BottomSheetProvider = ({ children }: { children?: ReactNode }) => {
   return (
     <BottomSheetContext.Provider value={service}>
       {/* A phone drops a view that only lays out, and would take all screens off their parent when it gets hidden. */}
-      <View collapsable={false} style={styles.app} aria-hidden={!!sheet}>
+      <View
+        collapsable={false}
+        style={styles.app}
+        aria-hidden={!!sheet}
+        // The phone draws the sheet a moment later. A second press in that moment must not open it afresh.
+        onStartShouldSetResponderCapture={() => !!drawer.current?.isUp()}
+      >
         {children}
       </View>
       {isNeeded && (
