@@ -1,5 +1,6 @@
 import { act } from '@testing-library/react-native';
 import { devicesApi } from '../../../api';
+import type { MainStackNavigation } from '../../../app/navigation/routeParams';
 import { openScreen } from '../../../app/testing/openScreen';
 import { installationsActions } from '../../../domain/installations';
 import { INSTALLATION_ACTIONS } from '../../../domain/installations/installations.actionTypes';
@@ -7,7 +8,9 @@ import type { Installation } from '../../../domain/records/installations';
 import * as firmwaresSelectors from '../../firmware/firmwares.selectors';
 import * as firmwaresUtils from '../../firmware/firmwares.utils';
 import { fetchData } from './downloadedFirmware';
+import { useAutomationDetails } from './useAutomationDetails';
 import { useGetAvailableAutomationFeatures } from './useGetAvailableAutomationFeatures';
+import { useSetupCardActions } from './useSetupCardActions';
 
 const FEATURES = ['timers', 'settings', 'inputs', 'boardUsers', 'commands', 'backup', 'quickSetup', 'cloud'];
 
@@ -40,6 +43,21 @@ test.each([
   await fulfil('FETCH_FEATURES', { id: 1, data: FEATURES.map((name) => ({ name })) });
   const shown = seen.current.getAutomationParamsDetailsFeaturesCards();
   expect(shown.map(({ id, disabled }) => (disabled ? `(${id})` : id)).join(' ')).toBe(cards);
+});
+
+test('an installation with the number of the automation is not taken for the one that holds it', async () => {
+  const navigate = jest.fn();
+  const { seen, store } = hold(
+    () => ({
+      installation: useAutomationDetails(1).selectedInstallation,
+      press: useSetupCardActions(1, { navigate } as unknown as MainStackNavigation),
+    }),
+    {},
+  );
+  await act(async () => void store.dispatch(installationsActions.addInstallation({ id: 1, name: 'Next door' })));
+  expect(seen.current.installation?.id).toBe(9);
+  seen.current.press.cloud();
+  expect(navigate).toHaveBeenCalledWith('StateCloudOperation', expect.objectContaining({ siteId: 9 }));
 });
 
 test('firmware is offered only once the hardware version is known, and only for that version', async () => {

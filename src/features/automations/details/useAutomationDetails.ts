@@ -7,12 +7,14 @@ import { installationsActions, installationsSelectors } from '../../../domain/in
 import { useInstallation } from '../../../domain/installations/useInstallation';
 import { installationsAsync } from '../../../operations/installations';
 import { getIsFwAutomationInPrograss } from '../../firmware/firmwares.selectors';
+import { getInstallationOfAutomation } from '../status/automationStatus.selectors';
 import { useAutomationInfo } from './useAutomationInfo';
 
 /** The data of one automation. It asks for the automation's information when its screen opens. */
 export const useAutomationDetails = (automationId: number) => {
   const dispatch = useThunkDispatch();
-  const { selectedInstallation, selectedDevice } = useInstallation(automationId);
+  const { selectedDevice } = useInstallation(automationId);
+  const selectedInstallation = useAppSelector((state) => getInstallationOfAutomation(state, automationId));
   const selectedDeviceRootGw = useAppSelector((state) => {
     const rootId = installationsSelectors.getDeviceById(state, automationId)?.rootId;
     return rootId ? installationsSelectors.getDeviceById(state, rootId) : undefined;

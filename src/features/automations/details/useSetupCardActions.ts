@@ -1,7 +1,7 @@
 import { FirmwaresStackScreen, TimersStackScreen } from '../../../app/navigation/featureRoutes';
 import type { MainStackNavigation } from '../../../app/navigation/routeParams';
 import { MainStackScreen } from '../../../app/navigation/routes';
-import { useAppStore } from '../../../app/storeHooks';
+import { useAppSelector, useAppStore } from '../../../app/storeHooks';
 import { useHelperToast } from '../../../app/toasts';
 import { isKDO24230 } from '../../../domain/devices/deviceKinds';
 import { AutomationFeaturesEnum as Feature } from '../../../domain/enumerations/automations';
@@ -17,7 +17,7 @@ import { getShowBackupInfo } from '../../backups/backupConfiguration.selectors';
 import { useBackupConfigurationDrawers } from '../../backups/configurations/useBackupConfigurationDrawers';
 import { leadingZeros } from '../password/boardPassword';
 import { useAutomationPassword } from '../password/useAutomationPassword';
-import { getModelOfAutomation } from '../status/automationStatus.selectors';
+import { getInstallationOfAutomation, getModelOfAutomation } from '../status/automationStatus.selectors';
 import * as downloadedFirmware from './downloadedFirmware';
 import type { CardId } from './setupCards';
 
@@ -30,7 +30,8 @@ export const useSetupCardActions = (
   const { dispatch, getState } = useAppStore();
   const { openErrorToast } = useHelperToast();
   const { setLoader } = useLoader();
-  const { selectedInstallation, selectedDevice } = useInstallation(deviceId);
+  const { selectedDevice } = useInstallation(deviceId);
+  const selectedInstallation = useAppSelector((state) => getInstallationOfAutomation(state, deviceId));
   const { readPassword } = useAutomationPassword(deviceId);
   // They also fetch the automation's features, for the whole screen.
   const backups = useBackupConfigurationDrawers({ deviceId, navigation, impersonificationUser });

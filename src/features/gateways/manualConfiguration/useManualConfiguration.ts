@@ -6,20 +6,22 @@ import { useAppProvider } from '../../../app/providers/AppProvider';
 import { useAppStore } from '../../../app/storeHooks';
 import { useHelperToast } from '../../../app/toasts';
 import { getAutomationType } from '../../../domain/automations/automationModels';
+import { checkIfDeviceIsGateway, checkIfDeviceIsSubGateway } from '../../../domain/devices/deviceKinds';
 import { GatewayModelID } from '../../../domain/enumerations/devices';
 import { installationsActions, installationsSelectors } from '../../../domain/installations';
-import { useInstallation } from '../../../domain/installations/useInstallation';
 import { i18n, useTranslation } from '../../../i18n/i18n';
 import { error } from '../../../platform/logger';
 import { useLoader } from '../../../ui';
 import { useDoInitGateway } from '../../automations/information/useDoInitGateway';
+import { useAddTarget } from '../addDevice/useAddTarget';
 import { isProductChosen, isVirtualAutomationComplete, terminalsOf } from './newAutomation';
 import { useDeviceInfo } from './useDeviceInfo';
 import { useAutomaticChoices, useManualConfigurationData } from './useManualConfigurationData';
 import { useSaveAutomation } from './useSaveAutomation';
 
 export const useManualConfiguration = ({ route, navigation }: MainStackProps<MainStackScreen.MANUAL_CONFIGURATION>) => {
-  const { deviceId: parentId, isNewInstallation, isVirtualDevice, autodetected, impersonificationUser } = route.params;
+  const { deviceId: parentId, isLocalInstallation, isNewInstallation, impersonificationUser } = route.params;
+  const { isVirtualDevice, autodetected } = route.params;
   const { t } = useTranslation();
   const { dispatch, getState } = useAppStore();
   const { isLocalConnection, disconnect } = useAppProvider();
@@ -27,17 +29,12 @@ export const useManualConfiguration = ({ route, navigation }: MainStackProps<Mai
   const { openErrorToast } = useHelperToast();
   const rebuildStack = useRebuiltStack();
   const { doInitAutomationGateway, doInitAutomationSubGateway, doInitVirtualAutomation } = useDoInitGateway();
-  const {
-    selectedInstallation,
-    selectedDevice: parent,
-    isGateway,
-    isSubgateway,
-    deviceModels,
-  } = useInstallation(parentId);
+  const target = { deviceId: parentId, isInstallation: isLocalInstallation };
+  const { installation, device: parent, deviceModels } = useAddTarget(target);
   const { deviceInfo } = useDeviceInfo();
   const [gateType, setGateType] = useState<'ChooseProduct' | 'Registry'>('ChooseProduct');
   const [showAdvanced, setShowAdvanced] = useState(false);
-  const siteId = selectedInstallation?.id;
+  const siteId = installation?.id;
   const { saveAutomation, isSaved } = useSaveAutomation({ parentId, siteId, isVirtual: isVirtualDevice });
 
   const lists = useManualConfigurationData(autodetected);
@@ -53,17 +50,16 @@ export const useManualConfiguration = ({ route, navigation }: MainStackProps<Mai
 
   const isComplete = () => {
     if (isVirtualDevice) return isVirtualAutomationComplete(deviceInfo);
-    const isNamed =
-      !!deviceInfo.automationName && !!(deviceInfo.automationDescription || selectedInstallation?.isLocal);
+    const isNamed = !!deviceInfo.automationName && !!(deviceInfo.automationDescription || installation?.isLocal);
     return isProductChosen(deviceInfo) && (gateType === 'ChooseProduct' || isNamed);
   };
 
   /** An automation directly below a local installation has no cloud to configure it. */
   const initialise = async (automationId: number) => {
     if (isVirtualDevice) await doInitVirtualAutomation(automationId, terminalsOf(deviceInfo));
-    else if (parent && isGateway) await doInitAutomationGateway(parentId, automationId);
-    else if (parent?.ParentId && isSubgateway)
-      await doInitAutomationSubGateway(parent.ParentId, parentId, automationId);
+    else if (checkIfDeviceIsGateway(parent?.categoryId)) await doInitAutomationGateway(parentId, automationId);
+    else if (parent?.parentId && checkIfDeviceIsSubGateway(parent.categoryId))
+      await doInitAutomationSubGateway(parent.parentId, parentId, automationId);
   };
 
   const onAddProductPress = async () => {

@@ -1,6 +1,8 @@
 import { useCallback, useState } from 'react';
+import { useAppSelector } from '../../../app/storeHooks';
 import { useInstallation } from '../../../domain/installations/useInstallation';
 import type { DeviceTreeNode } from '../../../domain/records/installations';
+import { getInstallationOfAutomation } from '../../automations/status/automationStatus.selectors';
 
 const NO_NODES: DeviceTreeNode[] = [];
 
@@ -13,6 +15,7 @@ const initializeChildStates = (nodes: DeviceTreeNode[]): ChildStates =>
 /** The first level of an installation's devices or of a gateway's, and what of the tree below is unfolded. */
 export const useGatewayTree = (deviceId: number, isGatewayDetails: boolean) => {
   const { selectedDevice, selectedInstallation, deviceModels } = useInstallation(deviceId);
+  const installationOfDevice = useAppSelector((state) => getInstallationOfAutomation(state, deviceId));
   const itemsToRender = (isGatewayDetails ? selectedDevice : selectedInstallation?.devicesTree)?.Children ?? NO_NODES;
 
   const [childStates, setChildStates] = useState<ChildStates>();
@@ -21,5 +24,6 @@ export const useGatewayTree = (deviceId: number, isGatewayDetails: boolean) => {
 
   const toggleChild = useCallback((id: number) => setChildStates((states) => ({ ...states, [id]: !states?.[id] })), []);
 
-  return { itemsToRender, childStates, toggleChild, deviceModels, isLocal: selectedInstallation?.isLocal };
+  const { isLocal } = (isGatewayDetails ? installationOfDevice : selectedInstallation) ?? {};
+  return { itemsToRender, childStates, toggleChild, deviceModels, isLocal };
 };

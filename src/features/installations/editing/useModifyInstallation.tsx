@@ -44,13 +44,13 @@ export const useModifyInstallation = ({ route, navigation }: MainStackProps<Main
   const { openErrorToast } = useHelperToast();
   const sheet = useBottomSheet();
   const { modifyInstallationFn, modifyAutomationFn } = useSelectedInstallation();
-  const { selectedInstallation, selectedDevice } = useInstallation(deviceId ?? siteId);
-  // Only by its own identifier: a device may have the same number as the installation.
-  const device = deviceId === undefined ? undefined : selectedDevice;
+  // Each only by its own identifier: a device may have the same number as an installation.
+  const { selectedDevice: device, getInstallation } = useInstallation(deviceId);
+  const installation = deviceId === undefined ? getInstallation(siteId) : undefined;
 
   const [form, setForm] = useState<Form>(() => {
     if (device) return { name: device.Name ?? '', description: device.Description ?? '', iconName: device.IconName };
-    return selectedInstallation ? formOf(selectedInstallation) : newInstallationForm(isLocal);
+    return installation ? formOf(installation) : newInstallationForm(isLocal);
   });
   const change = (changed: Partial<Form>) => setForm((held) => ({ ...held, ...changed }));
 
@@ -64,8 +64,7 @@ export const useModifyInstallation = ({ route, navigation }: MainStackProps<Main
       return requireEdited(
         modifyAutomationFn({ deviceId: device.Id, siteId: siteOfDevice, name, description, iconName }),
       );
-    if (deviceId === undefined && selectedInstallation)
-      return requireEdited(modifyInstallationFn({ ...form, siteId: selectedInstallation.id }));
+    if (installation) return requireEdited(modifyInstallationFn({ ...form, siteId: installation.id }));
     // It was deleted while the form was open.
     throw {} satisfies ThunkError;
   };

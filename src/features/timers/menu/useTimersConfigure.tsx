@@ -1,10 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
 import { isFulfilled } from '@reduxjs/toolkit';
-import { useThunkDispatch } from '../../../app/storeHooks';
+import { useAppSelector, useThunkDispatch } from '../../../app/storeHooks';
 import { useHelperToast } from '../../../app/toasts';
-import { useInstallation } from '../../../domain/installations/useInstallation';
 import { useTranslation } from '../../../i18n/i18n';
 import { BOTTOM_SHEET_ID, GenericDrawer, useBottomSheet, useLoader } from '../../../ui';
+import { isInLocalInstallation } from '../../automations/status/automationStatus.selectors';
 import type { TimersNavigation } from '../routes';
 import type { EntryKind } from '../shared/entryKinds';
 import { useRead } from '../shared/useRead';
@@ -18,7 +18,7 @@ export const useTimersConfigure = (automationId: number) => {
   const { setLoader } = useLoader();
   const { open, close } = useBottomSheet();
   const { genericSuccessToast, genericErrorToast } = useHelperToast();
-  const isLocal = useInstallation(automationId).selectedInstallation?.isLocal;
+  const isLocal = useAppSelector((state) => isInLocalInstallation(state, automationId));
 
   /** The lists, their details and their editors read nothing when they open. */
   const openList = async (kind: EntryKind) => {
