@@ -156,6 +156,11 @@ test('a gateway that refuses its initialisation is initialised again from its in
 test('a free access-control gateway that is online needs nothing but its code', async () => {
   await openInstallations(app);
   await openScanner(app);
+  // It is claimed, but cannot be read: the next try goes on with it.
+  app.cloud.faults.refuseNext('/info', 53);
+  await showCode(app, labelFor(app, FREE_PANEL), 'GLOBAL.RETRY');
+  expect(claimed(app, FREE_PANEL)).toBeDefined();
+  await app.tap('GLOBAL.RETRY');
   await showCode(app, labelFor(app, FREE_PANEL), WAITING);
   await time.passUntil(CONFIRMED);
   await app.tap('GLOBAL.GO_TO_DEVICE');

@@ -72,8 +72,10 @@ test('a typed keycode leads over the Wi-Fi of the site to a gateway that is onli
   // A slave module goes under the new gateway without a question.
   await app.tap('GATEWAY_CONNECTION_CONFIRMED.ADD_DEVICE');
   await chooseKind(app, 'ADD_NEW_DEVICE_DRAWER.SUB_GATEWAY');
+  app.cloud.faults.refuseNext('/info', 53);
+  await showCode(app, labelFor(app, 'SLAVE00100000000'), 'GLOBAL.RETRY');
+  await app.tap('GLOBAL.RETRY');
   app.phone.codeInView = labelFor(app, 'SLAVE00100000000');
-  await app.until(() => claimed(app, 'SLAVE00100000000'));
   await time.passUntil(CONFIRMED);
   expect(claimed(app, 'SLAVE00100000000')?.parentId).toBe(claimed(app, HYL)?.id);
 

@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
+import { useRef } from 'react';
 import { VykaStackScreen } from '../../../app/navigation/featureRoutes';
 import { useRebuiltStack } from '../../../app/navigation/mainStackRoutes';
 import type { MainStackNavigation } from '../../../app/navigation/routeParams';
@@ -32,13 +33,25 @@ export const useCreateGateway = (purpose: ScanPurpose, readAgain: () => void) =>
   const { fetchInstallations } = useSelectedInstallation();
   const drawers = useKeycodeDrawers(purpose, readAgain);
 
+  // When what follows has failed, the next try goes on with the gateway that is claimed already.
+  const claimed = useRef<{ keycode: string; gatewayId: number }>(undefined);
+
   const claim = async (scannedQr: GatewayCode, siteId: number) => {
+    const keycode = keycodeOf(scannedQr);
+    if (claimed.current?.keycode === keycode) return claimed.current.gatewayId;
     const { gatewayId } = await dispatch(installationsAsync.createGateway({ scannedQr, siteId })).unwrap();
     log(`Created gateway with id ${gatewayId}`);
+    claimed.current = { keycode, gatewayId };
+    return gatewayId;
+  };
+
+  const claimAndRead = async (code: GatewayCode, siteId: number) => {
+    const gatewayId = await claim(code, siteId);
     const gatewayInfo = await dispatch(installationsAsync.getGatewayInfo(gatewayId)).unwrap();
     if (gatewayInfo.modelId)
       await dispatch(installationsAsync.fetchAllDeviceModelsConfigurationSingleId(gatewayInfo.modelId)).unwrap();
     await fetchInstallations();
+    claimed.current = undefined;
     return gatewayInfo;
   };
 
@@ -53,7 +66,7 @@ export const useCreateGateway = (purpose: ScanPurpose, readAgain: () => void) =>
     log('kc is a VYKAC and it is free add gateway to site and get info!');
     log(online ? 'kc is already online! Skip onboarding!!' : 'kc is not online! Go to onboarding!');
     if (!online) return openSmsOnboarding(keycode, siteId, false);
-    const gatewayInfo = await claim(code, siteId);
+    const gatewayInfo = await claimAndRead(code, siteId);
     navigate(MainStackScreen.GATEWAY_4G_CONNECTION, { ...handedOn, keycode, gatewayInfo, siteId });
   };
 
@@ -77,7 +90,7 @@ export const useCreateGateway = (purpose: ScanPurpose, readAgain: () => void) =>
   };
 
   const addGateway = async (code: GatewayCode, siteId: number) => {
-    const gatewayInfo = await claim(code, siteId);
+    const gatewayInfo = await claimAndRead(code, siteId);
     const params = { ...handedOn, gatewayId: gatewayInfo.id, gatewayInfo, type: DeviceEnum.GATEWAY };
     if (doDirectInit(gatewayInfo.modelId))
       return rebuildStack([{ name: MainStackScreen.GATEWAY_WIFI_CONNECTION, params }]);
@@ -91,10 +104,13 @@ export const useCreateGateway = (purpose: ScanPurpose, readAgain: () => void) =>
     const keycode = keycodeOf(code);
     const userId = impersonificationUser?.id;
     const registry = await dispatch(installationsAsync.getRegistryCheck({ keycode, userId })).unwrap();
-    if (registry.belongsToMe) return drawers.openBelongsToMe(keycode);
+    const isJustClaimed = claimed.current?.keycode === keycode;
+    if (registry.belongsToMe && !isJustClaimed) return drawers.openBelongsToMe(keycode);
     if (!canBeAutoUnclaimed(registry.modelId)) return addGateway(code, siteId);
 
     log('kc can be auto unclaimed!');
-    return registry.hasOwner ? takeOverPanel(keycode, siteId, registry) : addFreePanel(code, siteId, registry);
+    return registry.hasOwner && !isJustClaimed
+      ? takeOverPanel(keycode, siteId, registry)
+      : addFreePanel(code, siteId, registry);
   };
 };

@@ -1,8 +1,9 @@
+import { useRef } from 'react';
 import { useRebuiltStack } from '../../../app/navigation/mainStackRoutes';
 import { MainStackScreen } from '../../../app/navigation/routes';
 import { useThunkDispatch } from '../../../app/storeHooks';
 import { DeviceEnum } from '../../../domain/enumerations/devices';
-import type { GatewayCode } from '../../../domain/gateways/qrLabel';
+import { type GatewayCode, keycodeOf } from '../../../domain/gateways/qrLabel';
 import { installationsAsync } from '../../../operations/installations';
 import { debug } from '../../../platform/logger';
 import { useSelectedInstallation } from '../../installations/useSelectedInstallation';
@@ -14,12 +15,22 @@ export const useCreateSubGateway = ({ isNewInstallation, impersonificationUser }
   const rebuildStack = useRebuiltStack();
   const { fetchInstallations } = useSelectedInstallation();
 
-  return async (scannedQr: GatewayCode, gatewayId: number) => {
+  // When what follows has failed, the next try goes on with the sub-gateway that is claimed already.
+  const claimed = useRef<{ keycode: string; subGatewayId: number }>(undefined);
+
+  const claim = async (scannedQr: GatewayCode, gatewayId: number) => {
+    const keycode = keycodeOf(scannedQr);
+    if (claimed.current?.keycode === keycode) return claimed.current.subGatewayId;
     const created = await dispatch(installationsAsync.createSubGateway({ scannedQr, gatewayId })).unwrap();
     const subGatewayId = created.gatewayId;
     const message = `Created subGateway with id ${subGatewayId}`;
     debug({ file: SCAN_LOG_FILE, functionName: 'onCreateSubGateway', message });
+    claimed.current = { keycode, subGatewayId };
+    return subGatewayId;
+  };
 
+  return async (scannedQr: GatewayCode, gatewayId: number) => {
+    const subGatewayId = await claim(scannedQr, gatewayId);
     const gatewayInfo = await dispatch(installationsAsync.getSubGatewayInfo(subGatewayId)).unwrap();
     await fetchInstallations();
     if (gatewayInfo.modelId)
