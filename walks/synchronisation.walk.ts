@@ -66,6 +66,16 @@ test('offline work waits visibly, fails visibly, and goes up when it is retried'
   await card('Schmitz Farm').waitFor({ state: 'detached' });
 }, 60_000);
 
+test('a new name joins work that could not be uploaded, and takes it along', async () => {
+  await loseNetwork();
+  await rename('Tennis club', 'Padel club');
+  app.cloud.faults.refuseNext('/sites/sync', 70, 'server error', 500);
+  app.phone.hasMobileData = true;
+  await dismissError(app, 'LOCAL_DATA_SYNC.ERROR_DESCRIPTION_LOCAL_SITE_SYNC');
+  await rename('Padel club', 'Squash club');
+  await app.until(() => namesInCloud().includes('Squash club'));
+}, 60_000);
+
 test("work outlives an ended app, but gives way to another phone's, with a word", async () => {
   await loseNetwork();
   await rename('Tennis club', 'Padel club');

@@ -1,8 +1,8 @@
-import type { MiddlewareHandler, Next } from 'hono';
+import type { Context, MiddlewareHandler, Next } from 'hono';
 import type { Clock } from '../clock';
 import { refused } from './answers';
 
-type Fault = (proceed: Next) => ReturnType<MiddlewareHandler>;
+type Fault = (proceed: Next, context: Context) => ReturnType<MiddlewareHandler>;
 
 /** What becomes of each field of an answer; `undefined` takes it away. */
 export type Damage = (name: string, value: unknown) => unknown;
@@ -21,12 +21,12 @@ export const createFaults = (clock: Clock) => {
     context.res = Response.json(JSON.parse(await res.text(), damage), { status: res.status });
   };
 
-  const middleware: MiddlewareHandler = async ({ req }, proceed) => {
-    const due = awaited.find(({ path }) => req.url.includes(path));
+  const middleware: MiddlewareHandler = async (context, proceed) => {
+    const due = awaited.find(({ path }) => context.req.url.includes(path));
     if (!due) return proceed();
     due.times -= 1;
     if (due.times === 0) awaited.splice(awaited.indexOf(due), 1);
-    return due.fault(proceed);
+    return due.fault(proceed, context);
   };
 
   return {
@@ -51,6 +51,12 @@ export const createFaults = (clock: Clock) => {
       next(path, async (proceed) => {
         await proceed();
         await clock.wait(ms);
+      }),
+    /** The cloud does what it is asked for, but all that comes back is a proxy's word that it took too long. */
+    loseAnswerTo: (path: string) =>
+      next(path, async (proceed, context) => {
+        await proceed();
+        context.res = new Response('', { status: 504 });
       }),
     /** The request is never answered. */
     ignoreNext: (path: string, times = 1) => next(path, () => new Promise(() => {}), times),

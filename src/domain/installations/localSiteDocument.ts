@@ -4,6 +4,7 @@ import { transformedSafetiesInFlatArray } from '../automations/safetyInputs';
 import { type DeviceModels, findDeviceModelByBoardName, getDeviceModelByModelId } from '../devices/modelCatalogue';
 import { SafetyInputsCategoriesList, SafetyInputsEnabled, SafetyInputsState } from '../enumerations/automations';
 import { CategoryDevice } from '../enumerations/devices';
+import { fingerprintOf } from '../fingerprint';
 import type { LocalBackup, RegisterSetting } from '../records/backups';
 import type { BoardUserEntry } from '../records/boardUsers';
 import type {
@@ -74,6 +75,19 @@ export const inventoryOf = (devices: { deviceId: number; backups?: LocalBackup[]
     ]),
   );
 
+/**
+ * The same for an upload and for the document in which the cloud gives it back. Without the moments of the backups: one
+ * that the cloud does not date gets another with each version.
+ */
+export const fingerprintOfDevices = (devices: DeviceToUpload[] = []) =>
+  fingerprintOf(
+    devices.map((device) => ({
+      ...device,
+      BvqAddress: device.BvqAddress || 1,
+      Backups: device.Backups?.map(({ CreatedAt, ...backup }) => backup),
+    })),
+  );
+
 export const getLocalInstallationFromLocalSiteData = (document: LocalSiteData, state: RootState): Installation => {
   const { localSiteData: site, version, updatedAt } = document;
   const intercoms = site.localDevices?.flatMap(({ asReceived }) => asReceived ?? []);
@@ -100,6 +114,7 @@ export const getLocalInstallationFromLocalSiteData = (document: LocalSiteData, s
     devicesTree: nodes.length ? addToRoot(undefined, ...nodes) : undefined,
     devices: nodes.map(parseDeviceTreeToDevices),
     inventory: inventoryOf(getBackupsFromLocalSiteData(document)),
+    devicesInCloud: fingerprintOfDevices(site.localDevices?.map(toUploadedDevice)),
     ...(!!intercoms?.length && { intercoms }),
   };
 };
@@ -169,30 +184,53 @@ const toBackup = (backup: LocalBackup): DeviceToUpload['Backups'][number] => ({
   SettingsData: backup.settingsData?.map(toSetting),
 });
 
-const toDevice = (device: SiteDevice, backups: LocalBackup[], state: RootState): DeviceToUpload => {
-  const { allTransmittersData, automationSafetyInputs } = state.installations;
-  const transmitters = allTransmittersData.transmitters.data[device.id] ?? [];
-  const safetyInputs = transformedSafetiesInFlatArray(automationSafetyInputs.data[device.id] ?? []);
-  const settings = state.technician_qiro_key.automationParams.settingsDataForSync[device.id] ?? [];
-  return {
-    Name: device.name,
-    Description: device.description,
-    ModelId: device.modelId,
-    CategoryId: device.categoryId,
-    BvqAddress: device.bvqAddress,
-    ConnectedAutomations: (device.connectedAutomations ?? []).map(({ name, bvqClassName, bvqItemId }) => ({
-      Name: name,
-      BvqClassName: bvqClassName,
-      BvqItemId: bvqItemId,
-    })),
-    Boardusers: transmitters.map(toBoardUser),
-    Safetyinputs: toSafetyInputs((category) =>
-      safetyInputs.filter((input) => input.category === category).map(({ name }) => name),
-    ),
-    Settings: settings.map(toSetting),
-    Backups: backups.map(toBackup),
-  };
+type DeviceData = {
+  boardUsers?: BoardUserEntry[];
+  labelsOf: (category: SafetyInputsCategoriesList) => string[] | undefined;
+  settings?: RegisterSetting[];
+  backups?: LocalBackup[];
 };
+
+const toDevice = (
+  device: Omit<SiteDevice, 'id'>,
+  { boardUsers = [], labelsOf, settings = [], backups = [] }: DeviceData,
+): DeviceToUpload => ({
+  Name: device.name,
+  Description: device.description,
+  ModelId: device.modelId,
+  CategoryId: device.categoryId,
+  BvqAddress: device.bvqAddress,
+  ConnectedAutomations: (device.connectedAutomations ?? []).map(({ name, bvqClassName, bvqItemId }) => ({
+    Name: name,
+    BvqClassName: bvqClassName,
+    BvqItemId: bvqItemId,
+  })),
+  Boardusers: boardUsers.map(toBoardUser),
+  Safetyinputs: toSafetyInputs(labelsOf),
+  Settings: settings.map(toSetting),
+  Backups: backups.map(toBackup),
+});
+
+const toHeldDevice = (device: SiteDevice, backups: LocalBackup[], state: RootState) => {
+  const { allTransmittersData, automationSafetyInputs } = state.installations;
+  const safetyInputs = transformedSafetiesInFlatArray(automationSafetyInputs.data[device.id] ?? []);
+  return toDevice(device, {
+    boardUsers: allTransmittersData.transmitters.data[device.id],
+    labelsOf: (category) => safetyInputs.filter((input) => input.category === category).map(({ name }) => name),
+    settings: state.technician_qiro_key.automationParams.settingsDataForSync[device.id],
+    backups,
+  });
+};
+
+/** A device of the cloud's document in the form in which it was uploaded */
+const toUploadedDevice = (device: LocalDevice) =>
+  device.asReceived ??
+  toDevice(device, {
+    boardUsers: device.boardusers,
+    labelsOf: (category) => device.safetyInputsData.find((one) => one.category === category)?.safetyInputsLabel,
+    settings: device.settingsData,
+    backups: device.backups,
+  });
 
 /** The document of a local installation as the cloud takes it. `getBackups` reads a device's backups from the phone. */
 export const getPayloadLocalSiteDataToUpload = async (
@@ -205,7 +243,7 @@ export const getPayloadLocalSiteDataToUpload = async (
 
   // As long as the address book was never read, nobody can say that the contact is gone.
   const isContactGone = state.auth.user.data?.contacts?.every(({ id }: Contact) => id !== installation.localUserId);
-  const devices = installation.devices?.map((device, index) => toDevice(device, backups[index], state));
+  const devices = installation.devices?.map((device, index) => toHeldDevice(device, backups[index], state));
   return {
     Force: false,
     Version: installation.version ?? '',

@@ -109,8 +109,23 @@ export type Installation = {
   forgottenVersion?: string;
   /** By the identifiers of its devices */
   inventory?: Record<number, DeviceInventory>;
+  /** The fingerprint of the devices in the cloud's document that the phone's copy is based on */
+  devicesInCloud?: string;
+  /** What was sent against a version of the cloud. As long as that version is held, no answer was heard. */
+  sentChanges?: { version: string; changes: SentChange[] };
+  /** The fingerprint of the work that waited for its upload when the deletion was sent */
+  workAtDeletion?: string;
   /** Never shown, and uploaded as they were received: an upload without them would delete them in the cloud. */
   intercoms?: DeviceToUpload[];
+};
+
+/** A local installation as the cloud has it if it has taken a change that the phone sent. */
+export type SentChange = {
+  /** The fingerprint of all but the contact */
+  contents: string;
+  localUserId?: number | null;
+  /** Only of an upload: the phone's devices in the order in which the cloud has them */
+  deviceIds?: number[];
 };
 
 /** What the phone should have of a device in a local installation. */

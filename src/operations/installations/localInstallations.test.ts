@@ -319,6 +319,7 @@ describe('a new name', () => {
     { label: 'without a network', place: 'offline', held: fromCloud },
     { label: 'on site', place: 'on a pocket device', held: fromCloud },
     { label: 'of what the cloud does not know', place: 'online', held: madeOnPhone },
+    { label: 'of what has other work to upload', place: 'online', held: { ...fromCloud, editedOffline: true } },
   ] as const)('$label waits for the upload', async ({ place, held }) => {
     phone.hold(held);
     phone.goTo(place);
@@ -328,12 +329,11 @@ describe('a new name', () => {
     expect(phone.sent).toEqual([]);
   });
 
-  test.each([undefined, true])('goes to the cloud at once, changes of devices wait on: %s', async (editedOffline) => {
-    phone.hold({ ...fromCloud, editedOffline });
+  test('goes to the cloud at once', async () => {
+    phone.hold(fromCloud);
     const { version } = await rename(201, 'a41f').unwrap();
     expect(inCloud(201)).toMatchObject({ Name: 'Barn', Version: version });
-    expect(phone.held(201)).toMatchObject({ name: 'Barn', version, createdOffline: false });
-    expect(phone.held(201)?.editedOffline).toBe(editedOffline);
+    expect(phone.held(201)).toEqual({ ...fromCloud, name: 'Barn', version, updatedAt: expect.any(String) });
     expect(versionOf(201)).toBe(version);
   });
 

@@ -7,11 +7,12 @@ import type { DataVersion } from '../../domain/records/versions';
 import { accepted } from '../operation';
 import { boundToSession } from '../session';
 import { accountAction } from './accountAction';
-import { changeSiteInCloud } from './changeSiteInCloud';
+import { changeSite, sendInTurn } from './changeSiteInCloud';
 import { removeLocalSites } from './deleteLocalDevice';
 import { installationsOperation } from './installationsOperation';
 import { holdUnderId } from './localSiteIds';
 import { requireCloud, requireLocalInstallation, WITH_TWO_BLANKS } from './requirements';
+import { noteSentDeletion } from './sentChanges';
 import { toSiteRequest } from './siteRequest';
 
 export { getLocalInstallationDataById } from './localSiteDownload';
@@ -42,8 +43,7 @@ export const editLocalInstallation = installationsOperation(
   'editLocalInstallation',
   async ({ siteId, payload }: { siteId: number; payload: SiteRequest & { Version: string } }, unbound) => {
     const context = boundToSession(unbound);
-    const { dispatch, getState } = context;
-    const held = requireLocalInstallation(getState(), siteId);
+    requireLocalInstallation(context.getState(), siteId);
     const place = {
       name: payload.Name,
       description: payload.Description,
@@ -52,19 +52,9 @@ export const editLocalInstallation = installationsOperation(
       address: payload.Address,
       timezone: payload.Timezone,
     };
-    if (isOffline(getState()) || held.createdOffline) {
-      dispatch(installationsActions.updateInstallation({ ...held, ...place, editedOffline: true }));
-      return { version: held.version, updatedAt: held.updatedAt };
-    }
-
-    return changeSiteInCloud(siteId, payload.Version, context, async (Version) => {
+    return changeSite(siteId, payload.Version, place, context, async (Version) => {
       const answer = await installationsApi.editLocalInstallation(siteId, { ...payload, Version });
-      const { data } = accepted(answer, { message: answer.errorMessage });
-      // Its marks stay: changes of its devices may still wait for their upload.
-      const installation = { ...requireLocalInstallation(getState(), siteId), ...place, ...heldVersion(data) };
-      dispatch(installationsActions.updateInstallation(installation));
-      dispatch(accountAction('updateLocalSiteVersionByCloud', { siteId, ...data }));
-      return data;
+      return heldVersion(accepted(answer, { message: answer.errorMessage }).data);
     });
   },
 );
@@ -79,7 +69,9 @@ export const deleteLocalInstallation = installationsOperation(
     if (held.createdOffline) return removeLocalSites([held], context);
     if (isOffline(getState())) return void dispatch(installationsActions.deleteInstallationOfflineAct(siteId));
 
-    await changeSiteInCloud(siteId, version, context, async (currentVersion) => {
+    await sendInTurn(siteId, version, context, async (currentVersion) => {
+      await noteSentDeletion(siteId, context);
+      await context.extra.save();
       const answer = await installationsApi.deleteLocalInstallation(siteId, currentVersion);
       accepted(answer, { message: answer.errorMessage });
       dispatch(accountAction('removeLocalSiteVersionByCloud', siteId));

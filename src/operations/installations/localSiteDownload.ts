@@ -10,18 +10,19 @@ import {
 } from '../../domain/installations/localSiteDocument';
 import { generateRandomId } from '../../domain/installations/newInstallation';
 import { baseVersionOf, deviceIdsOf, isMarked } from '../../domain/installations/offlineMarks';
-import type { Installation, LocalDevice, LocalSiteData } from '../../domain/records/installations';
+import type { Installation, LocalDevice, LocalSiteData, SentChange } from '../../domain/records/installations';
 import { technicianQiroKeyActions } from '../../local/qiroKey/qiroKey.slice';
 import { backupFilesOf } from '../files/backupFiles';
 import { accepted, type OperationContext, refuse } from '../operation';
 import { boundToSession, inTurn } from '../session';
 import { accountAction } from './accountAction';
-import { forgetLocalDevice } from './deleteLocalDevice';
+import { deleteLocalDeviceFn, forgetLocalDevice } from './deleteLocalDevice';
 import { installationsOperation } from './installationsOperation';
 import { freeCloudId } from './localSiteIds';
-import { NOT_WRITTEN, restoreBackups, settingsForSyncOf } from './localSiteInventory';
+import { backupIdsOf, NOT_WRITTEN, restoreBackups, settingsForSyncOf } from './localSiteInventory';
 import { fetchDeviceModels } from './referenceData';
 import { requireInstallation } from './requirements';
+import { findOwnChange } from './sentChanges';
 
 // An installation lies in three places that are written one after the other: two slices of the store, and files. The next
 // upload deletes in the cloud whatever is missing there. So the version, without which no upload is accepted and the
@@ -60,8 +61,12 @@ const writeBackups = async (
   }
 };
 
-const holdSettings = (document: LocalSiteData, { dispatch }: OperationContext) =>
-  dispatch(technicianQiroKeyActions.addSettingsDataForSyncAct(settingsForSyncOf(document)));
+const holdSettings = (document: LocalSiteData, { dispatch }: OperationContext, isDue = (_deviceId: number) => true) =>
+  dispatch(
+    technicianQiroKeyActions.addSettingsDataForSyncAct(
+      settingsForSyncOf(document).filter(({ deviceId }) => isDue(deviceId)),
+    ),
+  );
 
 const holdBoardData = (document: LocalSiteData, { dispatch }: OperationContext) => {
   dispatch(
@@ -70,7 +75,15 @@ const holdBoardData = (document: LocalSiteData, { dispatch }: OperationContext) 
   dispatch(installationsActions.addTransmittersAct(getTransmittersListFromLocalSiteData(document)));
 };
 
-const addSite = async (document: LocalSiteData, context: OperationContext) => {
+type Arrival = {
+  document: LocalSiteData;
+  /** The installation that it holds */
+  arriving: Installation;
+  /** The change of this phone that it comes from, if no answer to that was heard */
+  ownChange?: SentChange;
+};
+
+const addSite = async ({ document, arriving }: Arrival, context: OperationContext) => {
   const { dispatch, getState, extra } = context;
   holdSettings(document, context);
   // Saving all installations for each that arrives would take minutes on a new phone. Settings that the user has changed,
@@ -79,50 +92,64 @@ const addSite = async (document: LocalSiteData, context: OperationContext) => {
   if (!(await extra.save(hasOfflineWork ? undefined : 'technician_qiro_key'))) refuse(NOT_SAVED);
   await writeBackups(document, () => true, context);
 
-  freeCloudId(document.localSiteData.id, context);
+  freeCloudId(arriving.id, context);
   holdBoardData(document, context);
-  dispatch(installationsActions.addInstallation(getLocalInstallationFromLocalSiteData(document, getState())));
+  dispatch(installationsActions.addInstallation(arriving));
 };
 
-const replaceSite = async (before: Installation, document: LocalSiteData, context: OperationContext) => {
+/** The devices keep their identifiers until the next download, but the cloud has them in this order now. */
+const withDevicesInPlace = (site: Installation, deviceIds: number[]): Installation => {
+  const sent = deviceIds.map((id, placeInCloud) => [id, { backupIds: backupIdsOf(site, id), placeInCloud }]);
+  return { ...site, inventory: { ...site.inventory, ...Object.fromEntries(sent) }, awaitsDownload: true };
+};
+
+/**
+ * For a document that tells the phone nothing new: whatever the user has done since stays. At most backups are missing,
+ * after a logout or an interrupted download.
+ */
+const keepSite = async ({ document, arriving, ownChange }: Arrival, context: OperationContext) => {
+  const { dispatch, getState } = context;
+  const held = () => requireInstallation(getState(), arriving.id);
+  if (ownChange?.deviceIds) {
+    dispatch(installationsActions.updateInstallation(withDevicesInPlace(held(), ownChange.deviceIds)));
+  }
+  await restoreBackups(document, context);
+  const { version, updatedAt, devicesInCloud } = arriving;
+  const inStep = { version, updatedAt, devicesInCloud, forgottenVersion: undefined };
+  dispatch(installationsActions.updateInstallation({ ...held(), ...inStep }));
+};
+
+const replaceSite = async (before: Installation, arrival: Arrival, isNews: boolean, context: OperationContext) => {
+  const { document, arriving } = arrival;
   const { dispatch, getState, extra } = context;
   const backups = backupFilesOf(getState());
   const held = () => requireInstallation(getState(), before.id);
-  const setVersion = (version?: string) => dispatch(installationsActions.updateInstallation({ ...held(), version }));
-  const isAheadOfCloud = () => isMarked(held()) && document.version === before.version;
-  if (isAheadOfCloud()) return;
+  const update = (site: Installation) => dispatch(installationsActions.updateInstallation(site));
 
   const isNewDevice = (deviceId: number) => !deviceIdsOf(before).includes(deviceId);
   await writeBackups(document, isNewDevice, context);
-  setVersion(undefined);
+  update({ ...held(), version: undefined, forgottenVersion: baseVersionOf(before) });
+  // The store saves installations before settings, and must never hold a device without its own.
+  holdSettings(document, context, isNewDevice);
   const isSaved = await extra.save();
-  const arriving = getLocalInstallationFromLocalSiteData(document, getState());
-  if (!isSaved || isAheadOfCloud()) {
-    setVersion(before.version);
+  if (!isSaved || (!isNews && isMarked(held()))) {
+    const { version, forgottenVersion } = before;
+    update({ ...held(), version, forgottenVersion });
+    for (const deviceId of deviceIdsOf(arriving).filter(isNewDevice)) await deleteLocalDeviceFn(deviceId, context);
     await extra.save();
-    for (const deviceId of deviceIdsOf(arriving).filter(isNewDevice)) await backups.deleteAllBackups(deviceId);
-    return isSaved ? undefined : refuse(NOT_SAVED);
+    return isSaved ? keepSite(arrival, context) : refuse(NOT_SAVED);
   }
 
   const oldDeviceIds = deviceIdsOf(held());
   for (const deviceId of oldDeviceIds) forgetLocalDevice(deviceId, context);
   holdSettings(document, context);
   holdBoardData(document, context);
-  dispatch(installationsActions.updateInstallation({ ...arriving, version: undefined }));
+  update({ ...arriving, version: undefined, forgottenVersion: isNews ? undefined : document.version });
 
   await writeBackups(document, (deviceId) => !isNewDevice(deviceId), context);
   if (!(await extra.save())) refuse(NOT_SAVED);
-  setVersion(document.version);
+  update({ ...held(), version: document.version, forgottenVersion: undefined });
   for (const id of oldDeviceIds) if (!deviceIdsOf(arriving).includes(id)) await backups.deleteAllBackups(id);
-};
-
-/** After a logout an unchanged installation lacks only its backups. What the user has done to it since the login stays. */
-const bringBackupsBack = async (document: LocalSiteData, context: OperationContext) => {
-  await restoreBackups(document, context);
-  const held = requireInstallation(context.getState(), document.localSiteData.id);
-  context.dispatch(
-    installationsActions.updateInstallation({ ...held, version: document.version, forgottenVersion: undefined }),
-  );
 };
 
 const download = async (siteId: number, context: OperationContext) => {
@@ -137,11 +164,18 @@ const download = async (siteId: number, context: OperationContext) => {
   dispatch(accountAction('updateLocalSiteVersionByCloud', { siteId, version, updatedAt }));
 
   freeCloudId(siteId, context);
-  const document = withFreeDeviceIds(data, getState());
   const held = getInstallationById(getState(), siteId);
-  if (!held) await addSite(document, context);
-  else if (held.forgottenVersion && baseVersionOf(held) === version) await bringBackupsBack(data, context);
-  else await replaceSite(held, document, context);
+  const document = withFreeDeviceIds(data, getState());
+  const arriving = getLocalInstallationFromLocalSiteData(document, getState());
+  const ownChange = held && findOwnChange(held, arriving, getState());
+  const arrival = { document, arriving, ownChange };
+  const isBase = held && version === baseVersionOf(held);
+  const isNews = !isBase && !ownChange;
+  const lacksOnlyBackups = isBase && held.forgottenVersion && !held.awaitsDownload;
+
+  if (!held) await addSite(arrival, context);
+  else if (lacksOnlyBackups || (isMarked(held) && !isNews)) await keepSite({ ...arrival, document: data }, context);
+  else await replaceSite(held, arrival, isNews, context);
   return document.localSiteData;
 };
 

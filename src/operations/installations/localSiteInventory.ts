@@ -32,6 +32,15 @@ export const changeInventory = (
   dispatch(installationsActions.updateInstallation({ ...site, inventory }));
 };
 
+/** With the backups that were found on the phone, also those of which the app was ended before it could list them. */
+export const withBackupsListed = (site: Installation, found: Installation['inventory'] = {}): Installation => {
+  const listed = Object.entries(found).map(([deviceId, { backupIds }]) => [
+    deviceId,
+    { ...site.inventory?.[Number(deviceId)], backupIds },
+  ]);
+  return { ...site, inventory: { ...site.inventory, ...Object.fromEntries(listed) } };
+};
+
 /** What the store has no entry for. What the user has emptied has one. */
 export const gapsInStore = ({ installations, technician_qiro_key }: RootState, deviceId: number) => ({
   boardUsers: !installations.allTransmittersData.transmitters.data[deviceId],

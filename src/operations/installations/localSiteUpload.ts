@@ -3,8 +3,12 @@ import { INCOMPLETE_ANSWER } from '../../api/answers';
 import { KEY_ERROR_CODE } from '../../api/responseCodes';
 import { settingsSelectors } from '../../app/settings';
 import { installationsActions, installationsSelectors } from '../../domain/installations';
-import { getPayloadLocalSiteDataToUpload, inventoryOf } from '../../domain/installations/localSiteDocument';
-import { deviceIdsOf, IN_STEP_WITH_CLOUD } from '../../domain/installations/offlineMarks';
+import {
+  fingerprintOfDevices,
+  getPayloadLocalSiteDataToUpload,
+  inventoryOf,
+} from '../../domain/installations/localSiteDocument';
+import { deviceIdsOf } from '../../domain/installations/offlineMarks';
 import type { LocalBackup } from '../../domain/records/backups';
 import type { Installation } from '../../domain/records/installations';
 import type { DataVersion } from '../../domain/records/versions';
@@ -16,8 +20,16 @@ import { boundToSession, inTurn } from '../session';
 import { accountAction } from './accountAction';
 import { FILE, installationsOperation } from './installationsOperation';
 import { freeCloudId, holdUnderId } from './localSiteIds';
-import { backupIdsOf, changeInventory, gapsInStore, restoreBackups, restoreBoardData } from './localSiteInventory';
+import {
+  backupIdsOf,
+  changeInventory,
+  gapsInStore,
+  restoreBackups,
+  restoreBoardData,
+  withBackupsListed,
+} from './localSiteInventory';
 import { requireLocalInstallation, requireStorage, WITH_TWO_BLANKS } from './requirements';
+import { noteSentChange } from './sentChanges';
 
 export const NOT_READABLE = 'ERROR ON READ LOCAL DATA';
 
@@ -79,7 +91,7 @@ const assembleWhole = async (siteId: number, context: OperationContext) => {
 
 /** The user may have gone on working while the installation was on its way. */
 const takeAnswer = (
-  { sent, inventory }: { sent: Installation; inventory: Installation['inventory'] },
+  { sent, inCloud }: { sent: Installation; inCloud: Pick<Installation, 'inventory' | 'devicesInCloud'> },
   { id, ...version }: { id: number } & DataVersion,
   context: OperationContext,
 ) => {
@@ -94,9 +106,10 @@ const takeAnswer = (
     dispatch(installationsActions.addInstallation(copyToDelete));
     return;
   }
-  const marks = held === sent ? IN_STEP_WITH_CLOUD : { createdOffline: false, editedOffline: true };
+  // A deletion that was asked for before the upload began is still to come.
+  const marks = { createdOffline: false, editedOffline: held !== sent, deletedOffline: !!held.deletedOffline };
   holdUnderId(
-    { ...held, ...version, ...marks, inventory, forgottenVersion: undefined, awaitsDownload: true },
+    { ...held, ...version, ...marks, ...inCloud, forgottenVersion: undefined, awaitsDownload: true },
     id,
     context,
   );
@@ -107,12 +120,20 @@ const upload = async (previousId: number, context: OperationContext) => {
   requireLocalInstallation(getState(), previousId, WITH_TWO_BLANKS);
   if (settingsSelectors.isOffline(getState())) return undefined;
 
-  const assembled = await assembleWhole(previousId, context);
-  if (assembled.sent.createdOffline) await requireStorage(context);
+  const { sent, payload, inventory } = await assembleWhole(previousId, context);
+  if (sent.createdOffline) await requireStorage(context);
   // While the files were read it may have been deleted, or the user may have gone.
-  requireLocalInstallation(getState(), previousId, WITH_TWO_BLANKS);
-  const { data } = accepted(await installationsApi.uploadLocalSiteData(assembled.payload));
-  takeAnswer(assembled, data, context);
+  const held = () => requireLocalInstallation(getState(), previousId, WITH_TWO_BLANKS);
+  const isUnchanged = held() === sent;
+  const { Localdevices, LocaluserId: localUserId } = payload.Localsite;
+  const inCloud = { inventory, devicesInCloud: fingerprintOfDevices(Localdevices) };
+  const changed = { ...sent, ...inCloud, localUserId };
+  noteSentChange(withBackupsListed(held(), inventory), changed, context, deviceIdsOf(sent));
+  const noted = isUnchanged ? held() : sent;
+  await extra.save();
+
+  const { data } = accepted(await installationsApi.uploadLocalSiteData(payload));
+  takeAnswer({ sent: noted, inCloud }, data, context);
   // An app that is ended before this would create the installation once more.
   await extra.save();
   return data;

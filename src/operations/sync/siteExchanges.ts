@@ -13,6 +13,7 @@ import {
 import { NOT_WRITTEN } from '../installations/localSiteInventory';
 import { NOT_READABLE } from '../installations/localSiteUpload';
 import { NOT_STORABLE } from '../installations/requirements';
+import { holdsUnsentWork } from '../installations/sentChanges';
 import { operationsOf } from '../operation';
 import type { ThunkError } from '../returnError';
 import { boundToSession, inTurn } from '../session';
@@ -33,8 +34,8 @@ export const removeSitesFromPhone = operationsOf(FILE)(
       const removedSites = getLocalInstallations(context.getState()).filter(
         ({ id, createdOffline }) => !createdOffline && !idsInCloud.has(id),
       );
-      for (const { name, editedOffline, deletedOffline } of removedSites) {
-        if (editedOffline && !deletedOffline) tell('LOCAL_SITE_WAS_REMOVED', name);
+      for (const site of removedSites) {
+        if (await holdsUnsentWork(site, context.getState())) tell('LOCAL_SITE_WAS_REMOVED', site.name);
       }
       if (removedSites.length) await removeLocalSites(removedSites, context);
     });

@@ -8,6 +8,7 @@ import { files } from '../../platform/files';
 import { keyValueStorage } from '../../platform/keyValueStorage';
 import { backupFilesOf } from '../files/backupFiles';
 import { installationsAsync } from '../installations';
+import { toSiteRequest } from '../installations/siteRequest';
 import { startTestPhone, type TestPhone } from '../installations/testPhone';
 import { getStatusList } from './statusList';
 import { createSyncEngine, type SyncEngine } from './syncEngine';
@@ -195,6 +196,40 @@ describe('after the first run', () => {
     expect(phone.held(201)?.name).toBe(name);
     expect(await backupFilesOf(phone.getState()).getBackups(2001)).toHaveLength(name ? 1 : 0);
     expect(uploads()).toEqual([]);
+  });
+
+  test.each([
+    {
+      change: 'a new name',
+      path: '/local/sites/201',
+      send: () => {
+        const payload = { ...toSiteRequest({ name: 'Barn' }), Version: phone.held(201)?.version ?? '' };
+        return phone.dispatch(installationsAsync.editLocalInstallation({ siteId: 201, payload }));
+      },
+    },
+    {
+      change: 'an upload',
+      path: '/sites/sync',
+      send: () => {
+        markAsEdited(201);
+        return runAgain();
+      },
+    },
+  ])('$change that the cloud took without an answer is no conflict with the work since', async ({ path, send }) => {
+    const sentVersion = farm().Version;
+    phone.cloud.faults.loseAnswerTo(path);
+    await send();
+    expect([farm().Version === sentVersion, phone.held(201)?.version]).toEqual([false, sentVersion]);
+
+    toasts.length = 0;
+    const remote = { code: '00A1', name: 'Remote', type: 64, position: 0 };
+    await offline(() => [
+      phone.dispatch(installationsActions.addTransmittersAct([{ deviceId: 2001, transmitters: [remote] }])),
+      markAsEdited(201),
+    ]);
+    await untilEnd();
+    expect([toasts, statuses()]).toEqual([[], []]);
+    expect(farm().LocalDevices?.[0]).toMatchObject({ Boardusers: [{ Name: 'Remote' }], Backups: [{}] });
   });
 
   test('no restart is accepted during an upload by hand, and no other installation follows it', async () => {

@@ -3,9 +3,11 @@ import { useRoleProvider } from '../../../account/roles/RoleProvider';
 import { TicketsStackScreen } from '../../../app/navigation/featureRoutes';
 import { MainStackScreen, ResultsStackScreen } from '../../../app/navigation/routes';
 import { useThunkDispatch } from '../../../app/storeHooks';
+import { isMarked } from '../../../domain/installations/offlineMarks';
 import { useTranslation } from '../../../i18n/i18n';
 import { installationsAsync } from '../../../operations/installations';
 import type { ThunkError } from '../../../operations/returnError';
+import { useLocalDataSyncCommands } from '../../../operations/sync/LocalDataSyncProvider';
 import { BOTTOM_SHEET_ID, GenericInfoDrawer, useBottomSheet } from '../../../ui';
 import { useAddNewDeviceDrawer } from '../../gateways/addDevice/useAddNewDeviceDrawer';
 import { ticketsAsync } from '../../support';
@@ -37,13 +39,19 @@ export const useInstallationDetails = (params: InstallationDetailsContext) => {
   });
   const { tellFailure } = useCloudFailures(navigation);
   const openScenarios = useOpenScenarios(navigation);
+  const { checkOnRestartLocalDataSyncProcess } = useLocalDataSyncCommands();
   const { installation, userInfo, details, onUserCardAction } = useUserCard(params);
   const localAutomation = useLocalAutomation(params);
   const onCardPress = useDevicePress(params, localAutomation);
 
   const onModifyPress = () => {
     close();
-    navigation.navigate(MainStackScreen.MODIFY_INSTALLATION, { siteId });
+    // The change joins other work that waits for its upload.
+    const upload = (isSaved: boolean) => isSaved && checkOnRestartLocalDataSyncProcess(installation);
+    navigation.navigate(MainStackScreen.MODIFY_INSTALLATION, {
+      siteId,
+      onSaveResult: isMarked(installation) ? upload : undefined,
+    });
   };
 
   const openDeleteInstallationDrawer = () =>

@@ -1,0 +1,23 @@
+/** Empty when nothing is in it: what was left out, null, 0 and an empty text may come back from the cloud as each other. */
+const textOf = (value: unknown): string => {
+  if (Array.isArray(value)) return value.length ? `[${value.map(textOf)}]` : '';
+  if (typeof value !== 'object' || value === null) return value ? JSON.stringify(String(value)) : '';
+  const members = Object.entries(value)
+    .map(([name, member]) => [name, textOf(member)])
+    .filter(([, text]) => text);
+  return members.length ? `{${members.map((member) => member.join(':')).sort()}}` : '';
+};
+
+/** A short text that differs for records that differ in content. 53 bits make a coincidence as good as impossible. */
+export const fingerprintOf = (value: unknown) => {
+  const text = textOf(value);
+  let [one, other] = [0xdeadbeef, 0x41c6ce57];
+  for (let index = 0; index < text.length; index += 1) {
+    const code = text.charCodeAt(index);
+    one = Math.imul(one ^ code, 2654435761);
+    other = Math.imul(other ^ code, 1597334677);
+  }
+  const high = Math.imul(one ^ (one >>> 16), 2246822507) ^ Math.imul(other ^ (other >>> 13), 3266489909);
+  const low = Math.imul(other ^ (other >>> 16), 2246822507) ^ Math.imul(one ^ (one >>> 13), 3266489909);
+  return ((high & 0x1fffff) * 2 ** 32 + (low >>> 0)).toString(36);
+};
