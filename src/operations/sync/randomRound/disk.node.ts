@@ -3,10 +3,15 @@ export const FILES = 'pavento-files';
 /** All that the phone stores, in the place of the browser's databases. */
 export const disk = {
   tables: new Map<string, Map<string, unknown>>(),
-  /** No file can be written. */
+  /** Neither files nor the store can be written. */
   isFull: false,
+  /** When it last refused something */
+  refusedAt: 0,
   onFileAccess: (_path: string, _isChange: boolean) => {},
 };
+
+/** The store tries again five seconds after a failure. */
+export const isStoreSaved = () => !disk.isFull && Date.now() - disk.refusedAt > 6000;
 
 export const tableOf = (name: string) => {
   const table = disk.tables.get(name) ?? new Map<string, unknown>();
@@ -27,7 +32,10 @@ export const openBrowserDatabase = (name: string) => {
       access(start, false, (table) => [...table.keys()].filter((key) => key.startsWith(start)).sort()),
     set: (key: string, value: unknown) =>
       access(key, true, (table) => {
-        if (disk.isFull && name === FILES) throw new Error('The disk is full');
+        if (disk.isFull && name === FILES) {
+          disk.refusedAt = Date.now();
+          throw new Error('The disk is full');
+        }
         table.set(key, value);
       }),
     delete: (key: string) => access(key, true, (table) => void table.delete(key)),

@@ -1,3 +1,4 @@
+import { isStoreSaved } from './disk.node';
 import type { Facts, Item } from './facts.node';
 
 /** A fact's key, and its new value: none for what is removed */
@@ -5,6 +6,9 @@ export type Change = [key: string, value?: string];
 
 /** The store gathers changes for half a second before it writes them. */
 const SAVED_AFTER_MS = 1000;
+
+/** Why the phone does not know a version of an installation in the cloud: none where that was deleted */
+type ConflictCause = { cause: 'another phone' | 'a full phone'; version?: string };
 
 const parentOf = (key: string) => key.slice(0, Math.max(0, key.lastIndexOf('/')));
 
@@ -15,7 +19,8 @@ export const createLedger = () => {
   const removed = new Set<string>();
   const tags = new Set<string>();
   const allowedCopies = new Map<string, number>();
-  const conflictCauses = new Set<string>();
+  const conflictCauses = new Map<string, ConflictCause>();
+  const unsaved = new Set<ReturnType<typeof setInterval>>();
 
   const mayBe = (key: string, value?: string) =>
     (values.get(key) ?? [{}]).some(
@@ -50,26 +55,42 @@ export const createLedger = () => {
     conflictCauses,
     owns: (tag: string) => tags.has(tag),
     wasRemoved: (key: string) => removed.has(key) || removed.has(parentOf(key)),
-    /** An app that is ended before the time is over calls the timer off. */
-    savedSoon: (settle: () => void) => void setTimeout(settle, SAVED_AFTER_MS),
+    /** An app that is ended before that calls the timer off. */
+    savedSoon: (settle: () => void) => {
+      const timer = setInterval(() => {
+        if (!isStoreSaved()) return;
+        clearInterval(timer);
+        unsaved.delete(timer);
+        settle();
+      }, SAVED_AFTER_MS);
+      unsaved.add(timer);
+    },
+    forgetUnsaved: () => {
+      for (const timer of unsaved) clearInterval(timer);
+      unsaved.clear();
+    },
     allowCopy: (tag: string) => allowedCopies.set(tag, (allowedCopies.get(tag) ?? 0) + 1),
 
-    /** From now on that is what it has to be. */
+    /** From now on that is what it has to be. Gives back how many saved facts are given up for it. */
     adopt: (tag: string, facts: Facts) => {
+      const givenUp = [tag, ...keysWithin(tag)].filter((key) => !mayBe(key, facts.get(key)));
       tags.add(tag);
       for (const key of [tag, ...keysWithin(tag), ...facts.keys()]) values.set(key, [{ value: facts.get(key) }]);
+      return givenUp.length;
     },
 
     compare: (inCloud: Item[]) => {
       const [lost, doubled]: string[][] = [[], []];
+      let secondCopies = 0;
       for (const tag of tags) {
         const copies = inCloud.filter((item) => item.tag === tag).sort((one, other) => one.id - other.id);
         const allowed = allowedCopies.get(tag) ?? 0;
         if (copies.length > allowed + 1) doubled.push(`${tag} is there ${copies.length} times`);
         const areAllLeftOver = copies.length <= allowed && mayBe(tag, undefined);
+        secondCopies += areAllLeftOver ? copies.length : Math.min(Math.max(copies.length - 1, 0), allowed);
         if (!areAllLeftOver) lost.push(...faultsOf(tag, copies.at(-1)?.facts ?? new Map()));
       }
-      return { lost, doubled };
+      return { lost, doubled, secondCopies };
     },
   };
 };

@@ -43,9 +43,10 @@ export const createElsewhere = (cloud: Cloud, OwnerId: number, ledger: Ledger, n
 export const changeElsewhere = (cloud: Cloud, site: LocalSite, ledger: Ledger, chance: Chance) => {
   const tag = tagOf(site.Name);
   const before = siteInCloud(cloud, site).facts;
-  ledger.conflictCauses.add(tag);
   if (chance.happens(0.25)) {
     deleteFromOtherPhone(cloud, site);
+    ledger.conflictCauses.set(tag, { cause: 'another phone' });
+    ledger.note([...before.keys()].map((key) => [key]));
     return ledger.note([[tag]])();
   }
 
@@ -57,5 +58,6 @@ export const changeElsewhere = (cloud: Cloud, site: LocalSite, ledger: Ledger, c
       ? { Name: `${tag} elsewhere${number}` }
       : { LocalDevices: [...(site.LocalDevices ?? []), intercom(number)] },
   );
+  ledger.conflictCauses.set(tag, { cause: 'another phone', version: site.Version });
   ledger.note([...siteInCloud(cloud, site).facts].filter(([key, value]) => before.get(key) !== value))();
 };

@@ -4,15 +4,13 @@ import { authActions, authAsync, authSelectors } from '../../../account';
 import { qiroHttpClient } from '../../../api/httpClients';
 import { QIRO_ENV } from '../../../app/environment';
 import { settingsActions } from '../../../app/settings';
-import { installationsSelectors } from '../../../domain/installations';
 import { isMarked } from '../../../domain/installations/offlineMarks';
-import type { Installation } from '../../../domain/records/installations';
 import { userFolderOf } from '../../files/userFolder';
 import { canReachCloud, getLocalInstallations, isLoggedIn } from '../sync.selectors';
 import { PHASES, type Tell } from '../syncFields';
 import { isEndState, SyncState } from '../syncState';
 import { createChance } from './chance.node';
-import { disk, FILES, tableOf } from './disk.node';
+import { disk, FILES, isStoreSaved, tableOf } from './disk.node';
 import { backupsOnPhone, type Item, itemsInCloud, itemsOnPhone, tagOf } from './facts.node';
 import { type Change, createLedger } from './ledger.node';
 import { createNetwork } from './network.node';
@@ -43,7 +41,17 @@ export const playRound = async (seed: number, changeCount: number) => {
   const world = createWorld();
   const faults: string[] = [];
   const report = (property: number, fault: string) => void faults.push(`${property}. ${fault} (seed ${seed})`);
-  const counts = { changes: 0, conflicts: 0, endedApps: 0, logouts: 0, lost: 0, doubled: 0 };
+  const counts = {
+    changes: 0,
+    conflicts: 0,
+    conflictsOfFullPhone: 0,
+    endedApps: 0,
+    logouts: 0,
+    givenUp: 0,
+    lost: 0,
+    doubled: 0,
+    secondCopies: 0,
+  };
   let lastNumber = 0;
 
   // Not from `chance`: libraries draw when they are first loaded, and a round has to be the same wherever it is played.
@@ -57,7 +65,7 @@ export const playRound = async (seed: number, changeCount: number) => {
   jest.clearAllTimers();
   jest.setSystemTime(Date.UTC(2026, 0, 1));
   disk.tables.clear();
-  disk.isFull = false;
+  Object.assign(disk, { isFull: false, refusedAt: 0 });
 
   const accounts = ACCOUNTS.map((one) => ({ ...one, cloud: world.clouds[one.env], ledger: createLedger() }));
   for (const cloud of new Set(accounts.map((one) => one.cloud))) {
@@ -80,10 +88,14 @@ export const playRound = async (seed: number, changeCount: number) => {
   const tell: Tell = (_problem, name) => {
     if (name === undefined) return;
     const tag = tagOf(name);
-    counts.conflicts += 1;
-    if (!account.ledger.conflictCauses.has(tag)) report(3, `A conflict of ${tag} had no cause`);
     const inCloud = itemsInCloud(account.cloud, account.id).findLast((item) => item.tag === tag);
-    account.ledger.adopt(tag, inCloud?.facts ?? new Map());
+    const givenUp = account.ledger.adopt(tag, inCloud?.facts ?? new Map());
+    const { cause } = account.ledger.conflictCauses.get(tag) ?? {};
+    if (cause === 'another phone') {
+      counts.conflicts += 1;
+      counts.givenUp += givenUp;
+    } else if (cause === 'a full phone') counts.conflictsOfFullPhone += 1;
+    else report(3, `No other phone had changed ${tag}`);
     account.ledger.note(underWay);
   };
 
@@ -127,19 +139,18 @@ export const playRound = async (seed: number, changeCount: number) => {
 
   let busyAt = 0;
   let isEndDue = false;
-  /** Installations whose download an ended app would leave half done */
-  const downloading = new Set<string>();
+  /** Versions that the phone did not know, and has not saved yet */
+  const taken = new Set<string>();
 
-  /** Once the phone has caught up with the cloud, what happened before excuses no further conflict. */
-  const forgetSettledCauses = () => {
-    const { cloud, ledger } = account;
-    if (!isLoggedIn(app.getState())) return;
-    const sites = getLocalInstallations(app.getState());
-    for (const tag of ledger.conflictCauses) {
-      const copies = sites.filter(({ name }) => tagOf(name) === tag);
-      const isInStep = ({ id, version }: Installation) =>
-        cloud.localSites.some(({ Id, Version }) => Id === id && Version === version);
-      if (copies.length && copies.every(isInStep)) ledger.conflictCauses.delete(tag);
+  /** Once the phone has taken and saved the version that it did not know, that excuses no further conflict. */
+  const followVersions = () => {
+    const { conflictCauses, savedSoon } = account.ledger;
+    for (const { name, version } of getLocalInstallations(app.getState())) {
+      const tag = tagOf(name);
+      const cause = conflictCauses.get(tag);
+      if (!cause || !version || cause.version !== version || taken.has(version)) continue;
+      taken.add(version);
+      savedSoon(() => conflictCauses.get(tag) === cause && conflictCauses.delete(tag));
     }
   };
 
@@ -147,14 +158,11 @@ export const playRound = async (seed: number, changeCount: number) => {
     await nextTurn();
     await network.atWork;
     const fields = app.engine.fields();
-    const site = installationsSelectors.getInstallationById(app.getState(), Number(fields.currentSiteId));
-    if (site) downloading.add(tagOf(site.name));
-    if (site || underWay.length || PHASES.some((phase) => fields[`${phase}ItemInFlight`])) busyAt = Date.now();
-    else if (Date.now() - busyAt > QUIET_MS) {
-      requests.onRest();
-      downloading.clear();
-      forgetSettledCauses();
-    }
+    followVersions();
+    if (isStoreSaved()) requests.onSaved();
+    if (fields.currentSiteId || underWay.length || PHASES.some((phase) => fields[`${phase}ItemInFlight`]))
+      busyAt = Date.now();
+    else if (Date.now() - busyAt > QUIET_MS && isStoreSaved()) requests.onRest();
   };
 
   /** Lets time pass until something holds. False when the app is to be ended before that. */
@@ -189,11 +197,6 @@ export const playRound = async (seed: number, changeCount: number) => {
     app.dispatch(settingsActions.setIsOffline(!isUp));
   };
 
-  const interrupt = () => {
-    requests.onInterruption();
-    for (const tag of downloading) account.ledger.conflictCauses.add(tag);
-  };
-
   let pendingEvents: ReturnType<typeof setTimeout>[] = [];
   const soon = (event: () => void) =>
     pendingEvents.push(setTimeout(event, chance.below(chance.oneOf([30, 300, 3000]) ?? 0)));
@@ -206,6 +209,8 @@ export const playRound = async (seed: number, changeCount: number) => {
     endsAfterUpload = false;
     network.isFaulty = false;
     setNetwork(true);
+    if (disk.isFull) account.ledger.forgetUnsaved();
+    taken.clear();
     // What the one before has left to write is still theirs.
     await pass(100);
     account = next;
@@ -221,7 +226,7 @@ export const playRound = async (seed: number, changeCount: number) => {
   const restartApp = async () => {
     const now = Date.now();
     counts.endedApps += 1;
-    interrupt();
+    requests.onInterruption();
     // All that the app was waiting for was a timer.
     jest.clearAllTimers();
     jest.setSystemTime(now + 1);
@@ -234,7 +239,7 @@ export const playRound = async (seed: number, changeCount: number) => {
     counts.logouts += 1;
     if (!network.isUp) app.dispatch(authActions.logoutOffline());
     else if (!(await finish(app.dispatch(authAsync.sendLogout()).unwrap()))) return;
-    interrupt();
+    requests.onInterruption();
     await signIn(next);
   };
 
@@ -242,7 +247,7 @@ export const playRound = async (seed: number, changeCount: number) => {
     if (isEndDue) return restartApp();
     if (isLoggedIn(app.getState())) return;
     // The answer to a logout was lost, and the cloud has ended the session since.
-    interrupt();
+    requests.onInterruption();
     await signIn(account);
   };
 
@@ -289,7 +294,9 @@ export const playRound = async (seed: number, changeCount: number) => {
   };
 
   /** A backup that the cloud has too, of an installation whose upload is to come */
-  const loseBackupFile = () => {
+  const loseBackupFile = async () => {
+    // With a mark that was not saved an ended app would forget that anything is to come.
+    if (!(await pass(1000))) return;
     const state = app.getState();
     const inCloud = itemsInCloud(account.cloud, account.id);
     const paths = getLocalInstallations(state)
@@ -377,12 +384,19 @@ export const playRound = async (seed: number, changeCount: number) => {
   disk.isFull = false;
   setNetwork(true);
 
+  /** That the cloud has ended the session may show only now. */
+  const passUntilRest = async () => {
+    do {
+      await recover();
+      await passUntil(() => !isLoggedIn(app.getState()) || (isAtRest() && !isExchanging()));
+    } while (!isLoggedIn(app.getState()));
+  };
+
   const synchronise = async () => {
     await pass(10_000);
-    await recover();
-    await passUntil(() => isAtRest() && !isExchanging());
+    await passUntilRest();
     app.engine.commands.onRestartLocalDataSyncProcess(false);
-    await passUntil(isAtRest);
+    await passUntilRest();
     // The files of lists follow by themselves.
     await pass(10_000);
   };
@@ -414,11 +428,12 @@ export const playRound = async (seed: number, changeCount: number) => {
     await synchronise();
     if (requests.writes() + fileChanges !== written) report(1, 'A further run wrote something');
 
-    const { lost, doubled } = next.ledger.compare(inCloud);
+    const { lost, doubled, secondCopies } = next.ledger.compare(inCloud);
     for (const fault of lost) report(2, fault);
     for (const fault of doubled) report(4, fault);
     counts.lost += lost.length;
     counts.doubled += doubled.length;
+    counts.secondCopies += secondCopies;
   }
 
   return { faults: [...faults, ...world.complaints], counts };

@@ -2,6 +2,7 @@ import type { World } from '../../../../simulator/world';
 import { authSelectors } from '../../../account';
 import type { RootState } from '../../../app/store';
 import { getLocalInstallations } from '../sync.selectors';
+import { disk } from './disk.node';
 import { siteInCloud, tagOf } from './facts.node';
 import type { Ledger } from './ledger.node';
 import type { Request, Watcher } from './network.node';
@@ -22,11 +23,12 @@ const CREATIONS = /(local\/users|templates|export)$/;
 export const watchRequests = ({ world, getState, ledgerOf, report }: Setting) => {
   const inFlight = new Set<string>();
   const open = new Set<Exchange>();
+  /** Changes that went out while the phone could not store that they did */
+  const unsaved = new Set<() => void>();
   let writes = 0;
 
   const excuse = (exchange: Exchange) => {
     if (!open.delete(exchange)) return;
-    exchange.ledger.conflictCauses.add(exchange.tag);
     if (exchange.isCreation && !exchange.hasEnded) exchange.ledger.allowCopy(exchange.tag);
   };
 
@@ -66,6 +68,7 @@ export const watchRequests = ({ world, getState, ledgerOf, report }: Setting) =>
     if (isUpload && inFlight.has(tag)) report(6, `${tag} is uploaded twice at once`);
     if (isUpload) inFlight.add(tag);
 
+    const isForgotten = disk.isFull;
     const exchange = { ledger, tag, isCreation: isUpload && !sent.Localsite?.Id, hasAnswer: false };
     const factsInCloud = () => {
       const held = site();
@@ -79,6 +82,8 @@ export const watchRequests = ({ world, getState, ledgerOf, report }: Setting) =>
       afterCloud: (status) => {
         if (status !== 200) return;
         open.add(exchange);
+        const { Version: version } = site() ?? {};
+        if (isForgotten) unsaved.add(() => ledger.conflictCauses.set(tag, { cause: 'a full phone', version }));
         const after = factsInCloud();
         const gone = before.filter(
           (key) => !after.includes(key) && !ledger.wasRemoved(key) && !key.endsWith('/contact'),
@@ -105,9 +110,12 @@ export const watchRequests = ({ world, getState, ledgerOf, report }: Setting) =>
     onRest: () => {
       for (const exchange of open) if (exchange.hasAnswer) open.delete(exchange);
     },
+    onSaved: () => unsaved.clear(),
     /** The app was ended or the user signed out: what was under way never comes to its end. */
     onInterruption: () => {
       for (const exchange of open) excuse(exchange);
+      for (const forget of unsaved) forget();
+      unsaved.clear();
       inFlight.clear();
     },
   };
