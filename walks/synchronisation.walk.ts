@@ -1,4 +1,6 @@
-import { back, button, dismissError, untilSynchronised } from './controls';
+import { boardOfModel } from '../simulator/cloud/models';
+import { back, button, choose, dismissError, untilSynchronised } from './controls';
+import { inSettings } from './onSite';
 import { openApp, read, type WalkedApp } from './openApp';
 import { openInstallations } from './openAutomation';
 
@@ -103,3 +105,42 @@ test('a phone without room says that it cannot keep the changes, and keeps them 
   await app.page.evaluate('IDBObjectStore.prototype.put = globalThis.put');
   await app.restart('Padel club');
 }, 60_000);
+
+test('an installation made offline stays on screen when it is opened during its upload', async () => {
+  await loseNetwork();
+  await app.tap('BOTTOM_TAB_BAR.HOME');
+  await app.tap('HEADERS.CARD_ADD_INSTALLATION');
+  await app.tap('CONFIGURATION_DEVICE.CHOOSE_CONNECTION.LOCAL_TITLE');
+  await app.type('MODIFY_INSTALLATION.NAME_PLACEHOLDER', 'Brewery');
+  await app.tap('GLOBAL.NEXT');
+  await app.tap('CONFIGURATION_DEVICE.CHOOSE_CONNECTION_DRAWER.GO_TO_SETTINGS');
+  await inSettings(app, () => app.joinKey(boardOfModel(210)));
+  await app.sees('CONFIGURATION_DEVICE.CONFIRM_LOCAL_CONFIGURATION.CONFIRMED_TITLE');
+  await app.tap('GLOBAL.NEXT');
+  await choose(app, 'CONFIGURATION_DEVICE.ADD_AUTOMATION.MODEL', 'Aare 400');
+  await app.tap('GLOBAL.ADD');
+  await app.type('CONFIGURATION_DEVICE.ADD_AUTOMATION.NAME', 'Cellar gate');
+  await app.tap('GLOBAL.ADD');
+  await app.tap('GLOBAL.SKIP');
+  await app.sees('AUTOMATION_DETAILS.SUBDESCRIPTION');
+  app.cloud.faults.refuseNext('/sites/sync', 70, 'server error', 500);
+  app.leaveKey();
+  app.phone.hasMobileData = true;
+  await back(app);
+  await back(app);
+  await dismissError(app, 'LOCAL_DATA_SYNC.ERROR_DESCRIPTION_LOCAL_SITE_SYNC');
+
+  await openStatus();
+  app.cloud.faults.delayAnswerTo('/sites/sync', 60_000);
+  await app.tap('GLOBAL.RETRY');
+  await app.until(app.cloud.faults.haveMet);
+  await back(app);
+  await app.tap('BOTTOM_TAB_BAR.INSTALLATIONS');
+  await app.tap('Brewery');
+  await app.sees('Cellar gate');
+  app.world.clock.advance(60_000);
+  await app.page.waitForTimeout(4000);
+  await app.page.screenshot({ path: '/tmp/brewery.png' });
+  await app.sees('Brewery');
+  await app.sees('Cellar gate');
+}, 90_000);
