@@ -150,11 +150,22 @@ test("a template carries settings to a board of its kind, and is managed among t
   await button(app, 'GLOBAL.EXPORT_TEMPLATE').click();
   await app.tap(TO_AUTOMATION);
 
-  board.settings[30] += 5;
+  const importQuiet = async () => {
+    await openTemplates(app, 'GLOBAL.IMPORT_TEMPLATE');
+    await choose(app, 'RESTORE_BACKUP_CONFIGURATION.TEMPLATE_PLACEHOLDER', 'Quiet');
+    await button(app, 'GLOBAL.IMPORT_TEMPLATE').click();
+  };
+  board.settings[230] = 1;
   await app.tap(PARAMETERS);
-  await openTemplates(app, 'GLOBAL.IMPORT_TEMPLATE');
-  await choose(app, 'RESTORE_BACKUP_CONFIGURATION.TEMPLATE_PLACEHOLDER', 'Quiet');
-  await button(app, 'GLOBAL.IMPORT_TEMPLATE').click();
+  await importQuiet();
+  await time.passUntil('IMPORT_TEMPLATE_RESULT.SUCCESS.TITLE');
+  await app.goBack();
+  await app.tap('System');
+  await button(app, 'Automatic closing, Off').waitFor();
+  await back(app);
+
+  board.settings[30] += 5;
+  await importQuiet();
   await untilLongWait(app, `${PROGRESS}.IMPORT_TEMPLATE_BUTTONTEXT`, 'GATEWAY_ERROR_INIT_OR_CONNECTION.BUTTON');
   await app.tap('GATEWAY_ERROR_INIT_OR_CONNECTION.BUTTON');
   await app.sees('Garage door');

@@ -1,5 +1,5 @@
 import { chooseKind } from './addGateway';
-import { choose } from './controls';
+import { choose, dismissError } from './controls';
 import { openApp, read, type WalkedApp } from './openApp';
 import { boardOf, deviceOf, isDisabled, openAutomation, openInstallations, unlock } from './openAutomation';
 import { timeOf } from './passTime';
@@ -59,7 +59,14 @@ test('pages are saved one by one, hold on a failure, and end in a calibration th
 
 test('a choice on the first page decides between a calibration and a page of times', async () => {
   deviceOf(app, 'Front gate').modelId = 215;
-  await openAutomation(app);
+  await openAutomation(app, { automation: 'Garage door' });
+  app.cloud.faults.refuseNext('/settings', 120);
+  await app.tap('AUTOMATION_SETUP_AND_CONFIG.QUICK_SETUP');
+  await dismissError(app, 'AUTOMATION_COMMANDS.ERROR');
+  await app.tapIcon('arrow-left');
+
+  // What went wrong with another automation is not told again here.
+  await app.tap('Front gate');
   await app.tap('AUTOMATION_SETUP_AND_CONFIG.QUICK_SETUP');
   await app.tap('GLOBAL.DONT_SHOW_AGAIN');
   await app.tap('GLOBAL.CONTINUE');

@@ -5,7 +5,7 @@ import { technicianQiroKeySlice } from './qiroKey.slice';
 import * as settings from './settings.thunks';
 
 export { technicianQiroKeyActions } from './qiroKey.slice';
-export type { LocalQiroKey } from './qiroKey.state';
+export { type LocalQiroKey, undoEdit } from './qiroKey.state';
 export { technicianQiroKeySelectors };
 
 export const technicianQiroKeyAsync = { ...newAutomation, ...settings, ...edits };

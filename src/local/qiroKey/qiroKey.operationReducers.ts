@@ -6,7 +6,7 @@ import type { SettingsWriteOutcome, TechnicianQiroKeyState } from './qiroKey.sta
 
 // The operations use the slice's actions and selectors, so the slice knows the operations by their types alone.
 
-type Failure = PayloadAction<ThunkError | undefined>;
+type Failure<Argument = unknown> = PayloadAction<ThunkError | undefined, string, { arg: Argument }>;
 type OfAutomation<Data> = PayloadAction<{ automationId: number; data: Data }>;
 
 const createAutomationStart = ({ createAutomation }: TechnicianQiroKeyState) => {
@@ -30,9 +30,13 @@ const getAutomationParamsSuccess = (
   automationParams.loader = false;
   automationParams.data[automationId] = data;
 };
-const getAutomationParamsError = ({ automationParams }: TechnicianQiroKeyState, { payload }: Failure) => {
+const getAutomationParamsError = (
+  { automationParams }: TechnicianQiroKeyState,
+  { payload, meta }: Failure<{ automationId: number }>,
+) => {
   automationParams.loader = false;
   automationParams.error = payload;
+  automationParams.failedAutomationId = meta.arg.automationId;
 };
 
 const updateAutomationSettingsStart = ({ updateAutomationSettings }: TechnicianQiroKeyState) => {
@@ -53,10 +57,11 @@ const updateAutomationSettingsSuccess = (
 };
 const updateAutomationSettingsError = (
   { automationParams, updateAutomationSettings }: TechnicianQiroKeyState,
-  { payload }: Failure,
+  { payload, meta }: Failure<number>,
 ) => {
   updateAutomationSettings.loader = false;
   automationParams.error = payload;
+  automationParams.failedAutomationId = meta.arg;
 };
 
 export const operationReducers = (builder: ActionReducerMapBuilder<TechnicianQiroKeyState>) => {
@@ -64,13 +69,13 @@ export const operationReducers = (builder: ActionReducerMapBuilder<TechnicianQir
     operation: keyof typeof TECHNICIAN_QIRO_KEY_ACTIONS,
     start: (state: TechnicianQiroKeyState) => void,
     success: (state: TechnicianQiroKeyState, action: PayloadAction<never>) => void,
-    error: (state: TechnicianQiroKeyState, action: Failure) => void,
+    error: (state: TechnicianQiroKeyState, action: Failure<never>) => void,
   ) => {
     const type: string = TECHNICIAN_QIRO_KEY_ACTIONS[operation];
     builder
       .addCase(`${type}/pending`, start)
       .addCase<string, PayloadAction<never>>(`${type}/fulfilled`, success)
-      .addCase<string, Failure>(`${type}/rejected`, error);
+      .addCase<string, Failure<never>>(`${type}/rejected`, error);
   };
 
   follow('AUTODETECT_QIRO_KEY', createAutomationStart, createAutomationSuccess, createAutomationError);

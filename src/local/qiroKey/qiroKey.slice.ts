@@ -81,6 +81,7 @@ export const technicianQiroKeySlice = createSlice({
       for (const setting of settingsOf(state, automationId)) {
         const edit = data.find(({ settingId }) => settingId === setting.id);
         if (!edit) continue;
+        setting.previousValue ??= setting.value;
         setting.value = edit.settingValue;
         setting.edited = true;
       }

@@ -25,6 +25,8 @@ export type TechnicianQiroKeyState = {
   createAutomation: OperationState;
   updateAutomationSettings: { loader: boolean; response: SettingsWriteOutcome | null };
   automationParams: OperationState & {
+    /** Whose settings could not be read or written, while `error` tells why */
+    failedAutomationId?: number;
     // Where the quick setup stands
     currentStepId: number;
     currentStepIndex: number;
@@ -48,3 +50,9 @@ export const initialState: TechnicianQiroKeyState = {
 export const hasValue = <Setting extends Pick<AutomationSetting, 'value'>>(
   setting: Setting,
 ): setting is Setting & { value: number } => setting.value !== null && setting.value !== undefined;
+
+/** The setting as it was last read: without an edit that was never written. */
+export const undoEdit = (setting: AutomationSetting): AutomationSetting => {
+  const { edited, previousValue, ...read } = setting;
+  return edited && previousValue != null ? { ...read, value: previousValue, edited: false } : setting;
+};

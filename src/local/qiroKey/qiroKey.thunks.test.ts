@@ -223,13 +223,14 @@ describe('the settings', () => {
   test('are only shown as far as they are known where nothing may be changed', async () => {
     await fetch(GATE);
     const { data } = technicianQiroKeySelectors.getAutomationParamsState(phone.getState());
+    edit(GATE, SPEED, 90);
     holdForUpload(SPEED, 65);
     await phone.joinKey();
     phone.leaveKey();
     phone.sent.length = 0;
     phone.dispatch(installationsActions.setReadOnlyMode(true));
 
-    expect((await fetch(GATE)).data).toBe(data[GATE]);
+    expect((await fetch(GATE)).data).toMatchObject(data[GATE]);
     await fetch(BARN_DOOR);
     const shown = technicianQiroKeySelectors.getQuickSetupSettings(phone.getState(), BARN_DOOR);
     expect(shown).toMatchObject([{ id: SPEED, value: 65 }]);

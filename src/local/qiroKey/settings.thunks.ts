@@ -15,7 +15,7 @@ import { debug } from '../../platform/logger';
 import { TECHNICIAN_QIRO_KEY_ACTIONS } from './qiroKey.actionTypes';
 import { getAutomationParamsSettingsDataForSync, getAutomationParamsState } from './qiroKey.selectors';
 import { technicianQiroKeyActions } from './qiroKey.slice';
-import { hasValue, type SettingsWriteOutcome } from './qiroKey.state';
+import { hasValue, type SettingsWriteOutcome, undoEdit } from './qiroKey.state';
 import { FILE, operation } from './qiroKeyOperation';
 
 const { getAppLanguageCodeFormattedBE } = settingsSelectors;
@@ -32,7 +32,11 @@ const categoriesOf = ([answer]: Awaited<ReturnType<typeof readSettings>>) => {
 /** What is open for reading only shows what is known of it; for a local installation that is what the next upload sends. */
 const settingsWithoutBoard = async (state: RootState, automationId: number) => {
   const installation = findInstallationByDeviceId(installationsSelectors.getInstallations(state), automationId);
-  if (!installation?.isLocal) return heldSettings(state, automationId);
+  if (!installation?.isLocal)
+    return heldSettings(state, automationId).map((category) => ({
+      ...category,
+      settings: category.settings.map(undoEdit),
+    }));
 
   const known = new Map(
     getAutomationParamsSettingsDataForSync(state, automationId).map(({ regId, value }) => [regId, value]),

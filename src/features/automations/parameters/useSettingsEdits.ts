@@ -1,21 +1,17 @@
 import { useNavigation } from '@react-navigation/native';
 import { useAppSelector, useAppStore } from '../../../app/storeHooks';
 import { useHelperToast } from '../../../app/toasts';
-import type { AutomationSetting } from '../../../domain/records/devices';
-import { technicianQiroKeyActions, technicianQiroKeyAsync, technicianQiroKeySelectors } from '../../../local/qiroKey';
+import {
+  technicianQiroKeyActions,
+  technicianQiroKeyAsync,
+  technicianQiroKeySelectors,
+  undoEdit,
+} from '../../../local/qiroKey';
 import { endTyping, useBusyOverlay, useOneAtATime } from '../../../ui';
 import { useFailureDrawer } from '../useFailureDrawer';
 import { getRefusedSettings, hasEdits, useTellRefused } from './settingsWrite';
 
 const { getAutomationParamsSettings, getUpdateSettingsLoader, getAutomationParamsLoader } = technicianQiroKeySelectors;
-
-const isUndoable = ({ edited, previousValue }: AutomationSetting) => !!edited && previousValue != null;
-
-const undone = ({ previousValue, ...setting }: AutomationSetting) => ({
-  ...setting,
-  value: previousValue,
-  edited: false,
-});
 
 /** Saves the edits of all of an automation's categories, or drops those of one. */
 export const useSettingsEdits = (automationId: number) => {
@@ -49,11 +45,11 @@ export const useSettingsEdits = (automationId: number) => {
     goBack();
     const categories = getAutomationParamsSettings(getState(), automationId);
     const shown = categories.find(({ category }) => category === shownCategory);
-    const ids = new Set(shown?.settings.filter(isUndoable).map(({ id }) => id));
+    const ids = new Set(shown?.settings.filter(({ edited }) => edited).map(({ id }) => id));
 
     // A register may stand in several categories, and was edited in all of them.
     for (const category of categories.filter(({ settings }) => settings.some(({ id }) => ids.has(id)))) {
-      const settings = category.settings.map((setting) => (ids.has(setting.id) ? undone(setting) : setting));
+      const settings = category.settings.map((setting) => (ids.has(setting.id) ? undoEdit(setting) : setting));
       dispatch(technicianQiroKeyActions.updateCategorySettings({ automationId, data: { ...category, settings } }));
     }
   };

@@ -11,7 +11,7 @@ import { useFailureDrawer } from '../useFailureDrawer';
 import { quickSetupJsons } from './stepFiles';
 import { renderSteps, type StepToRender } from './stepsToRender';
 
-const { getQuickSetupSettings, getWriteSettingsError } = technicianQiroKeySelectors;
+const { getAutomationParamsState, getQuickSetupSettings } = technicianQiroKeySelectors;
 
 /** A step is saved when nothing failed and nothing was refused. */
 type SaveOutcome = { failure?: ThunkError; refused?: AutomationSetting[] };
@@ -31,8 +31,8 @@ export const useQuickSetup = (automationId: number) => {
   const currentSteps = () => renderSteps(t, file, getQuickSetupSettings(getState(), automationId));
 
   const showHeldError = useEffectEvent(() => {
-    const failure = getWriteSettingsError(getState());
-    if (failure) showFailure('useQuickSetup', failure);
+    const { error, failedAutomationId } = getAutomationParamsState(getState());
+    if (error && failedAutomationId === automationId) showFailure('useQuickSetup', error);
   });
   useEffect(() => {
     showHeldError();

@@ -4,6 +4,7 @@ import { routesToInstallation, useRebuiltStack } from '../../../app/navigation/m
 import { MainStackScreen, ResultsStackScreen } from '../../../app/navigation/routes';
 import { useAppStore } from '../../../app/storeHooks';
 import { TaskState } from '../../../domain/enumerations/tasks';
+import { technicianQiroKeyActions, technicianQiroKeyAsync } from '../../../local/qiroKey';
 import { error } from '../../../platform/logger';
 import { useLoader } from '../../../ui';
 import { getInstallationOfAutomation } from '../../automations/status/automationStatus.selectors';
@@ -34,6 +35,9 @@ export const useBackupConfigurationInProgress = ({
   };
 
   const { follow, abort, ...task } = useCloudTask(deviceId, (status) => {
+    // The parameters may lie beneath, and show what the store holds: no longer the values from before.
+    dispatch(technicianQiroKeyActions.deleteAutomationParamsPerId(deviceId));
+    dispatch(technicianQiroKeyAsync.fetchAutomationSettings({ automationId: deviceId }));
     if (status !== TaskState.ABORTED) return goToResult(status === TaskState.ERROR);
     navigation.goBack();
     tellStopped(isBackup ? 'GLOBAL.RESTORE_STOPPED' : 'GLOBAL.IMPORT_STOPPED');
