@@ -83,6 +83,7 @@ test('away from its board an automation is renamed and deleted, then the install
   await app.tap('GLOBAL.DELETE_MODIFY');
   await app.tap('EDIT_DEVICE.DELETE_DEVICE');
   await app.tap('GLOBAL.DELETE');
+  await app.sees(read(`${DELETED}.DESCRIPTION_AUTOMATION`, { automation: 'Stable gate' }));
   await app.tap(`${DELETED}.BUTTON_DEVICE`);
   await app.sees('GLOBAL.ASSOCIATE_CLIENT');
   await app.misses('Stable gate');

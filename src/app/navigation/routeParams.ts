@@ -203,7 +203,11 @@ export type ResultsStackParams = {
 
   [ResultsStackScreen.DELETE_INSTALLATION_RESULT]: { siteId: number; installationName: string };
   [ResultsStackScreen.DELETE_DEVICE_RESULT]: OnBehalf & { device: SiteDevice };
-  [ResultsStackScreen.DELETE_AUTOMATION_RESULT]: OnBehalf & { automationId: number; siteId: number };
+  [ResultsStackScreen.DELETE_AUTOMATION_RESULT]: OnBehalf & {
+    automationId: number;
+    siteId: number;
+    automationName?: string;
+  };
   [ResultsStackScreen.DELETE_TRANSMITTER_RESULT]: OnBehalf & { automationId: number; deletedAllTransmitters?: boolean };
   [ResultsStackScreen.DELETE_TRANSMITTERS_GROUP_RESULT]: OnBehalf & { automationId: number; groupName?: string };
 

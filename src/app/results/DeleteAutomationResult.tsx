@@ -10,9 +10,10 @@ export const DeleteAutomationResult = ({
   navigation,
 }: ResultsStackProps<ResultsStackScreen.DELETE_AUTOMATION_RESULT>) => {
   const { t } = useTranslation();
-  const { automationId, siteId, impersonificationUser } = route.params;
-  // The next list of installations comes without it.
-  const [automation] = useState(useInstallation(automationId).selectedDevice?.Name);
+  const { automationId, siteId, automationName, impersonificationUser } = route.params;
+  // The next list of installations comes without it, and a local installation has lost it already.
+  const [heldName] = useState(useInstallation(automationId).selectedDevice?.Name);
+  const automation = automationName ?? heldName;
 
   return (
     <DeviceDeletionResult

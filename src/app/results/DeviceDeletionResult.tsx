@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
 import { installationsActions, installationsSelectors } from '../../domain/installations';
-import { useInstallation } from '../../domain/installations/useInstallation';
 import type { Customer } from '../../domain/records/people';
 import { useDeviceDelete } from '../../features/installations/useDeviceDelete';
 import { useTranslation } from '../../i18n/i18n';
@@ -30,7 +29,6 @@ export const DeviceDeletionResult = ({
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
   const rebuildStack = useRebuiltStack();
-  const { selectedDevice, getInstallation } = useInstallation(deviceId);
   const { deleteDevice, deleteDeviceAct } = useDeviceDelete(deviceId);
   const { hasFailed, retry } = useDeletionOutcome(
     (state) => installationsSelectors.getDeletedDeviceId(state) !== deviceId,
@@ -43,9 +41,6 @@ export const DeviceDeletionResult = ({
       dispatch(installationsActions.resetReadOnlyMode());
       return;
     }
-    // Meanwhile the cloud may have been sent a local installation with the device still in it.
-    if (getInstallation(selectedDevice?.SiteId)?.isLocal)
-      dispatch(installationsActions.setEditedOfflineInLocalInstallation({ deviceId }));
     deleteDeviceAct();
   });
   useEffect(() => () => settle(), []);

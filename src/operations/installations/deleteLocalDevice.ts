@@ -14,10 +14,11 @@ export const forgetLocalDevice = (deviceId: number, { dispatch }: Pick<StoreAcce
   dispatch(technicianQiroKeyActions.deleteSettingsDataForSyncActPerId(deviceId));
 };
 
-/** The same, and its backups. */
-export const deleteLocalDeviceFn = async (deviceId: number, context: StoreAccess) => {
-  await backupFilesOf(context.getState()).deleteAllBackups(deviceId);
+/** The same, and its backups. They go last: an app that is ended in between must not find the device without them. */
+export const deleteLocalDeviceFn = async (deviceId: number, context: OperationContext) => {
+  const backups = backupFilesOf(context.getState());
   forgetLocalDevice(deviceId, context);
+  if (await context.extra.save()) await backups.deleteAllBackups(deviceId);
 };
 
 /** Takes an installation and the data of its devices out of the store. Its files stay. */

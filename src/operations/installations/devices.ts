@@ -12,7 +12,7 @@ import { installationsOperation } from './installationsOperation';
 import { changeInventory } from './localSiteInventory';
 import { requireCloud } from './requirements';
 
-/** Leaves the device in its installation until the user has seen the outcome. */
+/** A device of the cloud stays in its installation until the next list comes without it. */
 export const deleteDevice = installationsOperation(
   'DELETE_DEVICE',
   'deleteDevice',
@@ -21,10 +21,9 @@ export const deleteDevice = installationsOperation(
     const { dispatch, getState } = context;
     const { Id: deviceId, SiteId } = device;
     if (SiteId && installationsSelectors.getInstallationById(getState(), SiteId)?.isLocal) {
-      // First, so that neither a download nor an app that is ended finds it unmarked with something missing.
-      dispatch(installationsActions.setEditedOfflineInLocalInstallation({ deviceId }));
       changeInventory(SiteId, deviceId, () => ({ backupIds: [] }), context);
-      await context.extra.save();
+      // Together with its data, or an app that is ended would find it empty and upload it so.
+      dispatch(installationsActions.deleteDeviceAct(device));
       await deleteLocalDeviceFn(deviceId, context);
       return deviceId;
     }

@@ -391,7 +391,7 @@ describe('a deletion', () => {
     await keepDataOfGate();
     const device = { Id: 7, SiteId: 201 };
     expect(await phone.dispatch(deleteDevice({ device, isTechnician: true })).unwrap()).toBe(7);
-    expect(phone.held(201)).toMatchObject({ ...fromCloud, editedOffline: true });
+    expect(phone.held(201)).toMatchObject({ ...fromCloud, devices: [], editedOffline: true });
     expect(await keptOf(7)).toEqual(NOTHING);
     expect(phone.sent).toEqual([]);
   });

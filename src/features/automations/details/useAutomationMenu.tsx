@@ -6,7 +6,7 @@ import { useAppStore } from '../../../app/storeHooks';
 import { findByIdInDevices } from '../../../domain/devices/deviceKinds';
 import { GatewayModelID } from '../../../domain/enumerations/devices';
 import { isVYKACGateway } from '../../../domain/gateways/gatewayModels';
-import type { Installation } from '../../../domain/records/installations';
+import type { Installation, SiteDevice } from '../../../domain/records/installations';
 import type { Customer } from '../../../domain/records/people';
 import { useLocalDataSyncCommands } from '../../../operations/sync/LocalDataSyncProvider';
 import { BOTTOM_SHEET_ID, useBottomSheet } from '../../../ui';
@@ -27,12 +27,12 @@ export const useAutomationMenu = (installation?: Installation, impersonification
   const modify = useModifyAutomation(installation);
   const ownerId = installation?.userId ?? 0;
 
-  const showDeletionResult = async (automationId: number) => {
+  const showDeletionResult = async ({ id: automationId, name: automationName }: SiteDevice) => {
     if (!installation) return;
     checkOnRestartLocalDataSyncProcess(installation);
     navigate(MainStackScreen.RESULTS_STACK, {
       screen: ResultsStackScreen.DELETE_AUTOMATION_RESULT,
-      params: { siteId: installation.id, automationId, impersonificationUser },
+      params: { siteId: installation.id, automationId, automationName, impersonificationUser },
     });
   };
 
@@ -45,15 +45,15 @@ export const useAutomationMenu = (installation?: Installation, impersonification
       close();
       modify(automation);
     },
-    onDeletePressed: ({ id }) =>
+    onDeletePressed: (automation) =>
       open({
         id: BOTTOM_SHEET_ID.DELETE_INSTALLATION_AND_DEVICES,
         content: (
           <DeleteInstallationAndDevices
-            deviceId={id}
+            deviceId={automation.id}
             deviceType={DeviceToDelete.AUTOMATION}
             closeAction={close}
-            customAction={() => showDeletionResult(id)}
+            customAction={() => showDeletionResult(automation)}
           />
         ),
       }),
