@@ -16,7 +16,7 @@ import type {
 import type { GatewayInfo } from '../../domain/records/devices';
 import type { SiteDevice } from '../../domain/records/installations';
 import type { TimesliceType, VykAcquireType } from './data/vyka.constants';
-import type { Selection, SelectionType, Ticks } from './selection/selection';
+import type { ItemId, Selection, SelectionType } from './selection/selection';
 
 // Parameters hold codes, telephone numbers and callbacks: they must not be logged or stored.
 
@@ -48,7 +48,7 @@ export type SelectionParams = {
   title: string;
   selectionType: SelectionType;
   confirmButtonText: string;
-  onConfirmButtonPress: (selection: Selection, ticks: Ticks) => void;
+  onConfirmButtonPress: (selection: Selection, touchedIds: ItemId[]) => void;
   addNewItemButtonText?: string;
   onAddNewItemButtonPress?: () => void;
   /** There is a search field above this many rows. */

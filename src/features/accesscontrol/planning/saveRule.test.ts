@@ -1,7 +1,7 @@
 import type { VykaRuleWithMembers } from '../../../domain/records/accessControl';
 import { startTestPhone, type TestPhone } from '../../../operations/installations/testPhone';
 import { vykaActions, vykaAsync } from '../data';
-import type { Ticks } from '../selection/selection';
+import type { ItemId } from '../selection/selection';
 import { getRulesWithMembers } from './planning.selectors';
 import { refetchMembers, saveEditedRule, saveNewRule } from './saveRule';
 
@@ -33,8 +33,8 @@ const membersOf = (ruleId?: number) => {
 const readModules = () => phone.dispatch(vykaAsync.fetchModules({ gatewayId }));
 const readMembers = () => phone.dispatch(refetchMembers(gatewayId));
 const openForm = () => getRulesWithMembers(phone.getState())[0];
-const save = (form: VykaRuleWithMembers, ticks: Ticks = {}) =>
-  phone.dispatch(saveEditedRule(gatewayId, STAFF, { ...form, Name: 'Team' }, ticks));
+const save = (form: VykaRuleWithMembers, touched: ItemId[] = []) =>
+  phone.dispatch(saveEditedRule(gatewayId, STAFF, { ...form, Name: 'Team' }, new Set(touched)));
 
 describe('a rule that is renamed keeps its members', () => {
   test.each([
@@ -75,8 +75,8 @@ test('a rule loses those whom the user unticks, also who came under it after the
   const form = openForm();
   const { Contacts, Keypads, Tags } = panel().lists;
   Tags[0].RuleId = STAFF;
-  const unticked = [...Contacts, ...Keypads, ...Tags].map(({ ObjId }) => [ObjId, false]);
-  await save({ ...form, Contacts: [], Keypads: [] }, Object.fromEntries(unticked));
+  const all = [...Contacts, ...Keypads, ...Tags].flatMap(({ ObjId }) => ObjId ?? []);
+  await save({ ...form, Contacts: [], Keypads: [] }, all);
   expect(membersOf(STAFF)).toEqual([]);
 });
 
@@ -86,7 +86,7 @@ test('who was put under a rule is held under it, though their list can no longer
   const form = openForm();
   const [anna] = phone.getState().vyka.contact.data;
   phone.cloud.faults.refuseNext('/contacts', 50);
-  await save({ ...form, Contacts: [anna] }, { [anna.ObjId]: true, [form.Contacts[0].ObjId]: false });
+  await save({ ...form, Contacts: [anna] }, [anna.ObjId, form.Contacts[0].ObjId]);
   expect(openForm()).toMatchObject({ Name: 'Team', Contacts: [{ Name: 'Anna Weber', RuleId: STAFF }] });
 });
 

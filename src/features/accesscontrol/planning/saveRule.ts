@@ -5,7 +5,7 @@ import { accepted, refuse } from '../../../operations/operation';
 import type { ThunkError } from '../../../operations/returnError';
 import { vykaAsync, vykaSelectors } from '../data';
 import { operation } from '../data/vykaOperation';
-import type { Ticks } from '../selection/selection';
+import type { ItemId } from '../selection/selection';
 import { getHasKeyboard, getHasTagReader, governedBy } from './planning.selectors';
 
 // The cloud takes the members of a rule as a whole, and whoever drops out of a rule is always let in. So nobody may be
@@ -50,12 +50,12 @@ const titlesOf = ({ Contacts, Keypads, Tags }: VykaRuleWithMembers): VykaRuleTit
   Tags: asTitles(Tags),
 });
 
-/** The held members without those whom the user has unticked, and with those whom the user has ticked. */
-const applyTicks = (held: VykaRuleTitles, rule: VykaRuleWithMembers, ticks: Ticks): VykaRuleTitles => {
+/** Those whom the user has touched are as the form has them, all others as they are held. */
+const mergeTitles = (held: VykaRuleTitles, rule: VykaRuleWithMembers, touchedIds: Set<ItemId>): VykaRuleTitles => {
   const changed = (kind: keyof VykaRuleTitles) =>
     asTitles([
-      ...held[kind].filter(({ ObjId }) => !(ObjId in ticks)),
-      ...rule[kind].filter(({ ObjId }) => ticks[ObjId]),
+      ...held[kind].filter(({ ObjId }) => !touchedIds.has(ObjId)),
+      ...rule[kind].filter(({ ObjId }) => touchedIds.has(ObjId)),
     ]);
   return { Contacts: changed('Contacts'), Keypads: changed('Keypads'), Tags: changed('Tags') };
 };
@@ -64,10 +64,11 @@ const bodyOf = ({ Flags, Name, Timeslices = [] }: VykaRuleWithMembers) => ({ Fla
 
 /** Of the members only those change whom the user has ticked or unticked. Raises a `ThunkError`. */
 export const saveEditedRule =
-  (gatewayId: number, ruleId: number, rule: VykaRuleWithMembers, ticks: Ticks) => async (dispatch: AppDispatch) => {
+  (gatewayId: number, ruleId: number, rule: VykaRuleWithMembers, touchedIds: Set<ItemId>) =>
+  async (dispatch: AppDispatch) => {
     const held = await dispatch(fetchTitles({ gatewayId, ruleId })).unwrap();
     await dispatch(vykaAsync.editRule({ gatewayId, ruleId, body: bodyOf(rule) })).unwrap();
-    const body = applyTicks(held, rule, ticks);
+    const body = mergeTitles(held, rule, touchedIds);
     await dispatch(vykaAsync.editRuleTitles({ gatewayId, ruleId, body })).unwrap();
     await dispatch(vykaAsync.fetchRule({ gatewayId, ruleId })).unwrap();
     await dispatch(refetchMembers(gatewayId));

@@ -6,7 +6,7 @@ import type { Dispatched } from '../../../operations/operation';
 import type { ThunkError } from '../../../operations/returnError';
 import { useBottomSheet } from '../../../ui';
 import { vykaAsync, vykaSelectors } from '../data';
-import type { Ticks } from '../selection/selection';
+import type { ItemId } from '../selection/selection';
 import { useChange } from '../shared/useChange';
 import { useDeleteMenu } from '../shared/useDeleteDrawers';
 import { refetchMembers, saveEditedRule, saveNewRule } from './saveRule';
@@ -83,14 +83,14 @@ export const usePlanningChanges = (gatewayId: number, onRuleDeleted: () => void)
     },
 
     /** Of the members of a stored rule only those change whom the user has ticked or unticked. */
-    onAddEditRulePress: async (rule: VykaRuleWithMembers, ticks: Ticks, ruleId?: number) => {
+    onAddEditRulePress: async (rule: VykaRuleWithMembers, touchedIds: Set<ItemId>, ruleId?: number) => {
       const storedId = ruleId || createdRuleId.current;
       const noteCreated = (id: number) => {
         createdRuleId.current = id;
       };
       const save = () =>
         dispatch(
-          storedId ? saveEditedRule(gatewayId, storedId, rule, ticks) : saveNewRule(gatewayId, rule, noteCreated),
+          storedId ? saveEditedRule(gatewayId, storedId, rule, touchedIds) : saveNewRule(gatewayId, rule, noteCreated),
         );
       if (await change(save, SUCCESS)) goBack();
     },

@@ -52,7 +52,7 @@ export const RuleAddEdit = (props: VykaStackProps<VykaStackScreen.RULE_ADD_EDIT>
         icon="profile"
         emptyString={t('GLOBAL.NO_CONTACTS')}
         initialValues={{ type: ItemType.CONTACT, list: draft.Contacts }}
-        onButtonPress={({ list }, ticks) => form.choose({ Contacts: list }, ticks)}
+        onButtonPress={({ list }, touchedIds) => form.choose({ Contacts: list }, touchedIds)}
         addNewItemButtonText={t('VYKA_CONTACT.ADD_TITLE')}
         onAddNewItemButtonPress={form.addContact}
       />
@@ -63,7 +63,7 @@ export const RuleAddEdit = (props: VykaStackProps<VykaStackScreen.RULE_ADD_EDIT>
           icon="keyboard"
           emptyString={t('VYKA_RULES.NO_KEYPADS')}
           initialValues={{ type: ItemType.KEYPAD, list: draft.Keypads }}
-          onButtonPress={({ list }, ticks) => form.choose({ Keypads: list }, ticks)}
+          onButtonPress={({ list }, touchedIds) => form.choose({ Keypads: list }, touchedIds)}
           addNewItemButtonText={t('VYKA_KEYPAD.ADD_TITLE')}
           onAddNewItemButtonPress={form.addKeypad}
         />
@@ -75,7 +75,7 @@ export const RuleAddEdit = (props: VykaStackProps<VykaStackScreen.RULE_ADD_EDIT>
           icon="card"
           emptyString={t('VYKA_RULES.NO_TAGS')}
           initialValues={{ type: ItemType.TAG, list: draft.Tags }}
-          onButtonPress={({ list }, ticks) => form.choose({ Tags: list }, ticks)}
+          onButtonPress={({ list }, touchedIds) => form.choose({ Tags: list }, touchedIds)}
           addNewItemButtonText={t('VYKA_TAG.ADD_TITLE')}
           onAddNewItemButtonPress={form.addTag}
         />

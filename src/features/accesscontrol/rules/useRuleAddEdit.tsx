@@ -7,7 +7,7 @@ import { BOTTOM_SHEET_ID, ListPressableDrawer, useBottomSheet } from '../../../u
 import { ALWAYS_ENABLED_RULEID, TimesliceType } from '../data';
 import { usePlanning } from '../planning/usePlanning';
 import type { VykaStackProps } from '../routes';
-import { type Item, idOf, type Ticks } from '../selection/selection';
+import { type Item, type ItemId, idOf } from '../selection/selection';
 import { useDraft } from '../shared/useDraft';
 import { useIsProgramming } from '../shared/useIsProgramming';
 import { useTagDrawers } from '../tags/useTagDrawers';
@@ -44,15 +44,16 @@ export const useRuleAddEdit = ({ navigation, route }: VykaStackProps<VykaStackSc
     Tags: rule?.Tags ?? [],
   });
 
-  const [ticks, setTicks] = useState<Ticks>({});
-  const choose = (members: Partial<typeof draft>, changed: Ticks) => {
+  const [touchedIds, setTouchedIds] = useState(new Set<ItemId>());
+  const choose = (members: Partial<typeof draft>, touched: ItemId[]) => {
     edit(members);
-    setTicks((held) => ({ ...held, ...changed }));
+    setTouchedIds((ids) => new Set([...ids, ...touched]));
   };
 
   // A member that was made from here is under the rule already, though the form had opened without it.
+  const chosenIds = new Set([...draft.Contacts, ...draft.Keypads, ...draft.Tags].map(idOf));
   const takesOut = [...planning.contactsList, ...planning.keypadsList, ...planning.tagsList].some(
-    ({ ObjId, RuleId }) => !!rule && RuleId === rule.Id && ticks[ObjId] === false,
+    ({ ObjId, RuleId }) => !!rule && RuleId === rule.Id && touchedIds.has(ObjId) && !chosenIds.has(ObjId),
   );
   const hasChanged =
     takesOut ||
@@ -89,7 +90,7 @@ export const useRuleAddEdit = ({ navigation, route }: VykaStackProps<VykaStackSc
     hasKeyboard,
     hasTagReader,
     canSave: !isProgramming && draft.Name !== '' && draft.Timeslices.length > 0 && hasChanged,
-    save: () => onAddEditRulePress(draft, ticks, rule?.Id),
+    save: () => onAddEditRulePress(draft, touchedIds, rule?.Id),
     openMenu: rule && !isProgramming ? () => openDeleteDrawer(true, rule.Id, leaveDeleted) : undefined,
     addTimeslice,
     addContact: () => navigation.navigate(VykaStackScreen.CONTACT_ADD_EDIT, forMember),

@@ -7,7 +7,7 @@ import { useTranslation } from '../../../i18n/i18n';
 import { Chip, type TouchableProps } from '../../../ui';
 import type { SelectionParams, VykaStackProps } from '../routes';
 import { PickerField } from '../shared/PickerField';
-import { nameOf, type Selection, SelectionType, type Ticks } from './selection';
+import { type ItemId, nameOf, type Selection, SelectionType } from './selection';
 
 type ScreenOptions = Omit<SelectionParams, 'deviceId' | 'confirmButtonText' | 'onConfirmButtonPress' | 'tipText'>;
 
@@ -18,8 +18,8 @@ export interface ItemPickerProps<Chosen extends Selection>
   pickerId?: number;
   /** What the field shows, and what is ticked when its screen opens */
   initialValues: Chosen;
-  /** With what the user has confirmed */
-  onButtonPress: (selection: Chosen, ticks: Ticks) => void;
+  /** With what the user has confirmed, and which records were ticked or unticked on the way */
+  onButtonPress: (selection: Chosen, touchedIds: ItemId[]) => void;
   icon?: string;
   emptyString?: string;
   showResumeChip?: boolean;
@@ -59,7 +59,7 @@ export const ItemPicker = <Chosen extends Selection>({
       maxItems,
       confirmButtonText: t('GLOBAL.CONFIRM'),
       // The screen never changes the type of a selection.
-      onConfirmButtonPress: (selection, ticks) => onButtonPress(selection as Chosen, ticks),
+      onConfirmButtonPress: (selection, touchedIds) => onButtonPress(selection as Chosen, touchedIds),
       addNewItemButtonText,
       onAddNewItemButtonPress,
     });

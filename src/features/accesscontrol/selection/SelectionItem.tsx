@@ -39,7 +39,7 @@ export const SelectionItem = ({ navigation, route: { params } }: VykaStackProps<
   const confirm = () => {
     // A second tap would hand the choice over once more.
     if (!selection || !navigation.isFocused()) return;
-    params.onConfirmButtonPress(selection, choice.ticks);
+    params.onConfirmButtonPress(selection, choice.touchedIds);
     navigation.goBack();
   };
 

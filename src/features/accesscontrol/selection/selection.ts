@@ -23,10 +23,9 @@ export type Selection =
 
 export type Item = Selection['list'][number];
 
-/** Whether the user has last ticked or unticked a record, by its identifier. Those left alone are not in it. */
-export type Ticks = Record<string, boolean>;
+export type ItemId = string | number;
 
-export const idOf = (item: Item) => ('ObjId' in item ? item.ObjId : item.Id);
+export const idOf = (item: Item): ItemId => ('ObjId' in item ? item.ObjId : item.Id);
 
 export const nameOf = (item: Item) => ('Name' in item ? item.Name : item.Description) ?? '';
 

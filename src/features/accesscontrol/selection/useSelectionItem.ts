@@ -5,7 +5,7 @@ import { useAppSelector, useAppStore } from '../../../app/storeHooks';
 import { SEARCH_DELAY } from '../../../ui';
 import type { SelectionParams } from '../routes';
 import { containing } from '../shared/search';
-import { afterTap, chosenFirst, type Item, idOf, nameOf, type Selection, type Ticks, withCreated } from './selection';
+import { afterTap, chosenFirst, type Item, type ItemId, idOf, nameOf, type Selection, withCreated } from './selection';
 import { useSelectable } from './useSelectable';
 
 /** The choice under way is held in the settings, where the opener has put the one to start from. */
@@ -29,9 +29,8 @@ export const useSelectionItem = ({ deviceId, selectionType, minItems = 0, maxIte
     return () => clearTimeout(wait);
   }, [search]);
 
-  const [ticks, setTicks] = useState<Ticks>({});
-  const noteTicks = (changed: Item[], isTicked: boolean) =>
-    setTicks((held) => ({ ...held, ...Object.fromEntries(changed.map((item) => [idOf(item), isTicked])) }));
+  const [touchedIds, setTouchedIds] = useState<ItemId[]>([]);
+  const noteTouched = (touched: Item[]) => setTouchedIds((ids) => [...ids, ...touched.map(idOf)]);
 
   const choose = (change: (held: Item[]) => Item[]) => {
     const held = settingsSelectors.getGenericListItemsSelected(getState());
@@ -41,7 +40,7 @@ export const useSelectionItem = ({ deviceId, selectionType, minItems = 0, maxIte
   };
 
   /** What there was when another screen came in front. A list that was not read then would seem all new afterwards. */
-  const before = useRef<{ ids: Set<string | number>; isRead: boolean }>(undefined);
+  const before = useRef<{ ids: Set<ItemId>; isRead: boolean }>(undefined);
   const noteLeaving = useEffectEvent(() => {
     before.current = { ids: new Set(items.map(idOf)), isRead };
   });
@@ -51,7 +50,7 @@ export const useSelectionItem = ({ deviceId, selectionType, minItems = 0, maxIte
     const created = items.filter((item) => !ids.has(idOf(item)));
     if (wasRead || created.length === 1) {
       choose((held) => withCreated(held, created, selectionType));
-      noteTicks(created, true);
+      noteTouched(created);
     }
     setSearch({ text: '' });
   });
@@ -62,7 +61,7 @@ export const useSelectionItem = ({ deviceId, selectionType, minItems = 0, maxIte
   return {
     ...looks,
     selection,
-    ticks,
+    touchedIds,
     rows,
     count: items.length,
     searchText: search?.text ?? '',
@@ -70,7 +69,7 @@ export const useSelectionItem = ({ deviceId, selectionType, minItems = 0, maxIte
     isChosen: (item: Item) => chosenIds.has(idOf(item)),
     onRowPress: (item: Item) => {
       choose((held) => afterTap(held, item, selectionType));
-      noteTicks([item], !chosenIds.has(idOf(item)));
+      noteTouched([item]);
     },
     canConfirm: !!selection && chosen.length >= minItems && chosen.length <= maxItems,
   };
