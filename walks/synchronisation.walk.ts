@@ -139,8 +139,8 @@ test('an installation made offline stays on screen when it is opened during its 
   await app.tap('Brewery');
   await app.sees('Cellar gate');
   app.world.clock.advance(60_000);
-  await app.page.waitForTimeout(4000);
-  await app.page.screenshot({ path: '/tmp/brewery.png' });
+  const { Id } = app.cloud.localSites.find(({ Name }) => Name === 'Brewery') ?? {};
+  await app.until(() => app.requests.some((url) => url.endsWith(`/local/sites/${Id}`)));
   await app.sees('Brewery');
   await app.sees('Cellar gate');
 }, 90_000);
