@@ -95,6 +95,15 @@ test('codes: a duplicate is told, deleting one leaves the others, and deleting a
   await app.isTold(SUCCEEDED);
   expect(codes()).toEqual(['0815', '470011', '00731999']);
 
+  await app.tap('Cleaner');
+  await app.sees('VYKA_KEYPAD.EDIT_TITLE');
+  // Meanwhile somebody else puts the code under a rule.
+  Object.assign(app.panel.lists.Keypads[2], { RuleId: 1, Actions: [1, 255] });
+  await app.type('VYKA_KEYPAD.PLACEHOLDER_DESCRIPTION', 'Cleaners');
+  await app.tap('GLOBAL.SAVE');
+  await app.isTold(SUCCEEDED);
+  expect(app.panel.lists.Keypads[2]).toMatchObject({ Description: 'Cleaners', RuleId: 1, Actions: [1, 255] });
+
   await app.tap('Post');
   await app.sees('VYKA_KEYPAD.EDIT_TITLE');
   await app.tapIcon('more');

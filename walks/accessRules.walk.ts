@@ -113,11 +113,15 @@ test('of the rows that a search hides none is taken for new, and only who is unt
   await app.tap('GLOBAL.SAVE');
   await app.sees('VYKA_RULES.TITLE');
 
-  // The cloud puts a new contact under the stored rule at once.
+  // The cloud puts a new contact under the stored rule at once, whether the choice is confirmed or not.
   await app.tap('Staff');
   await app.tapIcon('picker-Contact');
   await makeContact('Visitor', '+4922855610');
   expect(Contacts.at(-1)).toMatchObject({ Name: 'Visitor', RuleId: 1 });
+  await app.back();
+  await app.sees('Successor, Visitor');
+  await app.offers('GLOBAL.SAVE', false);
+  await app.tapIcon('picker-Contact');
   await app.tap('Visitor');
   await app.tap('GLOBAL.CONFIRM');
   await app.tap('GLOBAL.SAVE');

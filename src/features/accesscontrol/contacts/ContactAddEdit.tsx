@@ -31,7 +31,7 @@ export const ContactAddEdit = ({ navigation, route }: VykaStackProps<VykaStackSc
       title={t(contact ? 'VYKA_CONTACT.EDIT_TITLE' : 'VYKA_CONTACT.ADD_TITLE')}
       onMore={contact && !isProgramming ? () => contacts.openDeleteDrawer(contact.ObjId, navigation.goBack) : undefined}
       canSave={!isProgramming && !!draft.Name && isPhoneValid && isWindowValid && (hasChanged || hasValidityChanged)}
-      onSave={() => contacts.onSavePress({ ...draft, ...validity }, contact?.ObjId, navigation.goBack)}
+      onSave={() => contacts.onSavePress({ ...draft, ...validity }, contact, navigation.goBack)}
       followsGrowth={followsGrowth}
     >
       <FormSection title={t('VYKA_CONTACT.DATA')}>

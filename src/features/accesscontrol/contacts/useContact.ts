@@ -1,25 +1,31 @@
 import { useAppSelector, useThunkDispatch } from '../../../app/storeHooks';
-import type { VykaContactRequest } from '../../../domain/records/accessControl';
+import type { VykaContact, VykaContactRequest } from '../../../domain/records/accessControl';
 import { vykaAsync, vykaSelectors } from '../data';
 import { useActionsOf } from '../shared/actions';
 import { checkPhone } from '../shared/codeRules';
 import { byName, useSearch } from '../shared/search';
-import { useListChanges } from '../shared/useChange';
 import { useDeleteDrawers } from '../shared/useDeleteDrawers';
+import { useAccessChanges } from '../validity/useAccessChanges';
 
 /** The telephone numbers that a gateway knows. */
 export const useContact = ({ deviceId: gatewayId }: { deviceId: number }) => {
   const dispatch = useThunkDispatch();
   const [contactList, onFilterList] = useSearch(useAppSelector(vykaSelectors.contact.getContactList), byName);
-  const { refresh, apply } = useListChanges(() => dispatch(vykaAsync.fetchContacts({ gatewayId })));
+  const { refresh, apply, applyEdit } = useAccessChanges<VykaContactRequest>(
+    () => dispatch(vykaAsync.fetchContacts({ gatewayId })),
+    vykaSelectors.contact.getContactList,
+  );
 
-  const onSavePress = (body: VykaContactRequest, contactId?: string, onFinally?: () => void) =>
-    apply(
-      contactId
-        ? dispatch(vykaAsync.editContact({ gatewayId, contactId, body }))
-        : dispatch(vykaAsync.addContact({ gatewayId, body })),
-      onFinally,
-    );
+  /** `contact` is the one with which the form was opened. */
+  const onSavePress = (form: VykaContactRequest, contact?: VykaContact, onFinally?: () => void) =>
+    contact
+      ? applyEdit(
+          contact,
+          form,
+          (body) => dispatch(vykaAsync.editContact({ gatewayId, contactId: contact.ObjId, body })),
+          onFinally,
+        )
+      : apply(dispatch(vykaAsync.addContact({ gatewayId, body: form })), onFinally);
 
   /** All contacts without an identifier. */
   const deleteContact = (contactId?: string, onFinally?: () => void) =>

@@ -31,7 +31,7 @@ export const KeypadAddEdit = ({ navigation, route }: VykaStackProps<VykaStackScr
       title={t(keypad ? 'VYKA_KEYPAD.EDIT_TITLE' : 'VYKA_KEYPAD.ADD_TITLE')}
       onMore={keypad && !isProgramming ? () => keypads.openDeleteDrawer(keypad.ObjId, navigation.goBack) : undefined}
       canSave={!isProgramming && isComplete && (hasChanged || hasValidityChanged)}
-      onSave={() => keypads.onSavePress({ ...draft, ...validity }, keypad?.ObjId, navigation.goBack)}
+      onSave={() => keypads.onSavePress({ ...draft, ...validity }, keypad, navigation.goBack)}
       followsGrowth={followsGrowth}
     >
       <FormSection title={t('VYKA_UNIT.CHARACTERISTICS')}>

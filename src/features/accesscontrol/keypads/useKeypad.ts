@@ -1,27 +1,33 @@
 import { useAppSelector, useThunkDispatch } from '../../../app/storeHooks';
-import type { VykaKeypadRequest } from '../../../domain/records/accessControl';
+import type { VykaKeypad, VykaKeypadRequest } from '../../../domain/records/accessControl';
 import { useTranslation } from '../../../i18n/i18n';
 import { vykaAsync, vykaSelectors } from '../data';
 import { useActionsOf } from '../shared/actions';
 import { checkKeypadCode, KEYPAD_CODE_LENGTH } from '../shared/codeRules';
 import { byDescription, useSearch } from '../shared/search';
-import { useListChanges } from '../shared/useChange';
 import { useDeleteDrawers } from '../shared/useDeleteDrawers';
+import { useAccessChanges } from '../validity/useAccessChanges';
 
 /** The codes that open at a gateway's keypad. */
 export const useKeypad = ({ deviceId: gatewayId }: { deviceId: number }) => {
   const { t } = useTranslation();
   const dispatch = useThunkDispatch();
   const [keypads, onFilterList] = useSearch(useAppSelector(vykaSelectors.keypad.getKeypadList), byDescription);
-  const { refresh, apply } = useListChanges(() => dispatch(vykaAsync.fetchKeypads({ gatewayId })));
+  const { refresh, apply, applyEdit } = useAccessChanges<VykaKeypadRequest>(
+    () => dispatch(vykaAsync.fetchKeypads({ gatewayId })),
+    vykaSelectors.keypad.getKeypadList,
+  );
 
-  const onSavePress = (body: VykaKeypadRequest, keypadId?: string, after?: () => void) =>
-    apply(
-      keypadId
-        ? dispatch(vykaAsync.editKeypad({ gatewayId, keypadId, body }))
-        : dispatch(vykaAsync.addKeypad({ gatewayId, body })),
-      after,
-    );
+  /** `keypad` is the code with which the form was opened. */
+  const onSavePress = (form: VykaKeypadRequest, keypad?: VykaKeypad, after?: () => void) =>
+    keypad
+      ? applyEdit(
+          keypad,
+          form,
+          (body) => dispatch(vykaAsync.editKeypad({ gatewayId, keypadId: keypad.ObjId, body })),
+          after,
+        )
+      : apply(dispatch(vykaAsync.addKeypad({ gatewayId, body: form })), after);
 
   /** All codes without an identifier. */
   const deleteKeypad = (keypadId?: string, after?: () => void) =>

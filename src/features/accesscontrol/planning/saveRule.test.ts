@@ -47,14 +47,26 @@ describe('a rule that is renamed keeps its members', () => {
     expect(membersOf(STAFF)).toEqual(EVERYBODY);
   });
 
-  test('when others have put somebody under it, and deleted a code, since the lists were read', async () => {
+  test('when others have put somebody under it, deleted a code, and taken a special period off it since', async () => {
     await readModules();
     await readMembers();
-    const { Keypads, Tags } = panel().lists;
+    const { Keypads, Rules, Tags } = panel().lists;
     Tags[0].RuleId = STAFF;
     Keypads.shift();
+    Rules[0].Timeslices?.pop();
     await save(openForm());
     expect(membersOf(STAFF)).toEqual(['Caretaker', 'Painter', 'Anna Weber']);
+    expect(panel().lists.Rules[0].Timeslices).toMatchObject([{ Name: 'Working hours' }]);
+  });
+
+  test('when the cloud leaves out a list that has become empty since', async () => {
+    await readModules();
+    await readMembers();
+    for (const code of panel().lists.Keypads) delete code.RuleId;
+    const Contacts = [{ ObjId: panel().lists.Contacts[1].ObjId }];
+    phone.cloud.faults.answerNextWith('/titles', 200, JSON.stringify({ Success: true, Data: { Contacts } }));
+    await save(openForm());
+    expect(membersOf(STAFF)).toEqual(['Caretaker']);
   });
 
   test.each([

@@ -1,11 +1,11 @@
 import { vykaApi } from '../../../api';
 import type { AppDispatch, RootState } from '../../../app/store';
 import type { VykaRuleTitles, VykaRuleWithMembers } from '../../../domain/records/accessControl';
-import { accepted, refuse } from '../../../operations/operation';
+import { accepted } from '../../../operations/operation';
 import type { ThunkError } from '../../../operations/returnError';
 import { vykaAsync, vykaSelectors } from '../data';
 import { operation } from '../data/vykaOperation';
-import type { ItemId } from '../selection/selection';
+import { type ItemId, withTouched } from '../selection/selection';
 import { getHasKeyboard, getHasTagReader, governedBy } from './planning.selectors';
 
 // The cloud takes the members of a rule as a whole, and whoever drops out of a rule is always let in. So nobody may be
@@ -24,23 +24,29 @@ export const refetchMembers = (gatewayId: number) => async (dispatch: AppDispatc
   if (getHasTagReader(getState())) await dispatch(vykaAsync.fetchTags({ gatewayId }));
 };
 
-/** Whom the rule governs in the cloud now. */
 const fetchTitles = operation(
   'vyka/fetch-rule-titles',
   'fetchTitles',
-  async ({ gatewayId, ruleId }: { gatewayId: number; ruleId: number }, { getState }) => {
-    const { contacts, keypads, tags } = accepted(await vykaApi.getAcRuleTitles(gatewayId, ruleId)).data;
-    const { contact, keypad, tag } = getState().vyka;
-    // The cloud may leave out an empty list. One that the phone knows members of is missing.
-    const takeList = (sent: Member[] | undefined, held: { RuleId?: number }[]) =>
-      sent ?? (governedBy(held, ruleId).length ? refuse(NOT_READ) : []);
-    return {
-      Contacts: takeList(contacts, contact.data),
-      Keypads: takeList(keypads, keypad.data),
-      Tags: takeList(tags, tag.data),
-    };
-  },
+  async ({ gatewayId, ruleId }: { gatewayId: number; ruleId: number }) =>
+    accepted(await vykaApi.getAcRuleTitles(gatewayId, ruleId)).data,
 );
+
+/** Whom the rule governs in the cloud now. */
+const readTitles =
+  (gatewayId: number, ruleId: number) =>
+  async (dispatch: AppDispatch, getState: GetState): Promise<VykaRuleTitles> => {
+    const { contacts, keypads, tags } = await dispatch(fetchTitles({ gatewayId, ruleId })).unwrap();
+    const lacksMembers = () => {
+      const { contact, keypad, tag } = getState().vyka;
+      const unsent = [...(contacts ? [] : contact.data), ...(keypads ? [] : keypad.data), ...(tags ? [] : tag.data)];
+      return governedBy(unsent, ruleId).length > 0;
+    };
+
+    // The cloud may leave out an empty list. Members that the phone knows of may have left the rule since.
+    if (lacksMembers()) await dispatch(refetchMembers(gatewayId));
+    if (lacksMembers()) throw NOT_READ;
+    return { Contacts: contacts ?? [], Keypads: keypads ?? [], Tags: tags ?? [] };
+  };
 
 const asTitles = (members: Member[] = []) => members.map(({ ObjId }) => ({ ObjId }));
 
@@ -50,26 +56,26 @@ const titlesOf = ({ Contacts, Keypads, Tags }: VykaRuleWithMembers): VykaRuleTit
   Tags: asTitles(Tags),
 });
 
-/** Those whom the user has touched are as the form has them, all others as they are held. */
-const mergeTitles = (held: VykaRuleTitles, rule: VykaRuleWithMembers, touchedIds: Set<ItemId>): VykaRuleTitles => {
-  const changed = (kind: keyof VykaRuleTitles) =>
-    asTitles([
-      ...held[kind].filter(({ ObjId }) => !touchedIds.has(ObjId)),
-      ...rule[kind].filter(({ ObjId }) => touchedIds.has(ObjId)),
-    ]);
-  return { Contacts: changed('Contacts'), Keypads: changed('Keypads'), Tags: changed('Tags') };
-};
+const mergeTitles = (held: VykaRuleTitles, rule: VykaRuleWithMembers, touchedIds: Set<ItemId>): VykaRuleTitles => ({
+  Contacts: asTitles(withTouched(held.Contacts, rule.Contacts, touchedIds)),
+  Keypads: asTitles(withTouched(held.Keypads, rule.Keypads, touchedIds)),
+  Tags: asTitles(withTouched(held.Tags, rule.Tags, touchedIds)),
+});
 
 const bodyOf = ({ Flags, Name, Timeslices = [] }: VykaRuleWithMembers) => ({ Flags, Name, Timeslices });
 
-/** Of the members only those change whom the user has ticked or unticked. Raises a `ThunkError`. */
+/** Of the members and the time slices only those change that the user has ticked or unticked. Raises a `ThunkError`. */
 export const saveEditedRule =
   (gatewayId: number, ruleId: number, rule: VykaRuleWithMembers, touchedIds: Set<ItemId>) =>
   async (dispatch: AppDispatch) => {
-    const held = await dispatch(fetchTitles({ gatewayId, ruleId })).unwrap();
-    await dispatch(vykaAsync.editRule({ gatewayId, ruleId, body: bodyOf(rule) })).unwrap();
-    const body = mergeTitles(held, rule, touchedIds);
-    await dispatch(vykaAsync.editRuleTitles({ gatewayId, ruleId, body })).unwrap();
+    const titles = await dispatch(readTitles(gatewayId, ruleId));
+    const held = await dispatch(vykaAsync.fetchRule({ gatewayId, ruleId })).unwrap();
+    const { Timeslices = [] } = rule;
+    const body = bodyOf({ ...rule, Timeslices: withTouched(held?.Timeslices ?? Timeslices, Timeslices, touchedIds) });
+    await dispatch(vykaAsync.editRule({ gatewayId, ruleId, body })).unwrap();
+    await dispatch(
+      vykaAsync.editRuleTitles({ gatewayId, ruleId, body: mergeTitles(titles, rule, touchedIds) }),
+    ).unwrap();
     await dispatch(vykaAsync.fetchRule({ gatewayId, ruleId })).unwrap();
     await dispatch(refetchMembers(gatewayId));
   };

@@ -82,7 +82,7 @@ export const usePlanningChanges = (gatewayId: number, onRuleDeleted: () => void)
       if (await changeTimeslices(saving)) goBack();
     },
 
-    /** Of the members of a stored rule only those change whom the user has ticked or unticked. */
+    /** Of the members and time slices of a stored rule only those change that the user has ticked or unticked. */
     onAddEditRulePress: async (rule: VykaRuleWithMembers, touchedIds: Set<ItemId>, ruleId?: number) => {
       const storedId = ruleId || createdRuleId.current;
       const noteCreated = (id: number) => {

@@ -42,7 +42,7 @@ export const RuleAddEdit = (props: VykaStackProps<VykaStackScreen.RULE_ADD_EDIT>
         emptyString={t('VYKA_RULES.NO_TIMESLICE')}
         minItems={1}
         initialValues={{ type: ItemType.TIMESLICE, list: draft.Timeslices }}
-        onButtonPress={({ list }) => edit({ Timeslices: list })}
+        onButtonPress={({ list }, touchedIds) => form.choose({ Timeslices: list }, touchedIds)}
         addNewItemButtonText={t('VYKA_TIMESLICE_AND_SPECIAL_PERIODS.ADD_TITLE')}
         onAddNewItemButtonPress={form.addTimeslice}
       />

@@ -7,7 +7,7 @@ import { BOTTOM_SHEET_ID, ListPressableDrawer, useBottomSheet } from '../../../u
 import { ALWAYS_ENABLED_RULEID, TimesliceType } from '../data';
 import { usePlanning } from '../planning/usePlanning';
 import type { VykaStackProps } from '../routes';
-import { type Item, type ItemId, idOf } from '../selection/selection';
+import { type Item, type ItemId, idOf, withTouched } from '../selection/selection';
 import { useDraft } from '../shared/useDraft';
 import { useIsProgramming } from '../shared/useIsProgramming';
 import { useTagDrawers } from '../tags/useTagDrawers';
@@ -30,8 +30,9 @@ export const useRuleAddEdit = ({ navigation, route }: VykaStackProps<VykaStackSc
   const { genericSuccessToast } = useHelperToast();
   const { openAddDrawer } = useTagDrawers();
   const isProgramming = useIsProgramming(device);
-  const planning = usePlanning({ deviceId: device.id });
-  const { hasKeyboard, hasTagReader, onAddEditRulePress, openDeleteDrawer } = planning;
+  const { rulesList, hasKeyboard, hasTagReader, onAddEditRulePress, openDeleteDrawer } = usePlanning({
+    deviceId: device.id,
+  });
   const { draft, edit } = useDraft<Required<VykaRuleWithMembers>>({
     Id: rule?.Id ?? ALWAYS_ENABLED_RULEID,
     Name: rule?.Name ?? '',
@@ -45,23 +46,26 @@ export const useRuleAddEdit = ({ navigation, route }: VykaStackProps<VykaStackSc
   });
 
   const [touchedIds, setTouchedIds] = useState(new Set<ItemId>());
-  const choose = (members: Partial<typeof draft>, touched: ItemId[]) => {
-    edit(members);
+  const choose = (lists: Partial<typeof draft>, touched: ItemId[]) => {
+    edit(lists);
     setTouchedIds((ids) => new Set([...ids, ...touched]));
   };
 
-  // A member that was made from here is under the rule already, though the form had opened without it.
-  const chosenIds = new Set([...draft.Contacts, ...draft.Keypads, ...draft.Tags].map(idOf));
-  const takesOut = [...planning.contactsList, ...planning.keypadsList, ...planning.tagsList].some(
-    ({ ObjId, RuleId }) => !!rule && RuleId === rule.Id && touchedIds.has(ObjId) && !chosenIds.has(ObjId),
-  );
-  const hasChanged =
-    takesOut ||
-    draft.Name !== rule?.Name ||
-    compareArrays(draft.Timeslices, rule.Timeslices) ||
-    compareArrays(draft.Contacts, rule.Contacts) ||
-    (hasKeyboard && compareArrays(draft.Keypads, rule.Keypads)) ||
-    (hasTagReader && compareArrays(draft.Tags, rule.Tags));
+  // A contact that is made from here is under a stored rule at once. So the lists follow the store, but for what the
+  // user has ticked or unticked.
+  const held = rulesList.find(({ Id }) => Id === rule?.Id) ?? rule;
+  const lists = {
+    Timeslices: withTouched(held?.Timeslices ?? [], draft.Timeslices, touchedIds),
+    Contacts: withTouched(held?.Contacts ?? [], draft.Contacts, touchedIds),
+    Keypads: withTouched(held?.Keypads ?? [], draft.Keypads, touchedIds),
+    Tags: withTouched(held?.Tags ?? [], draft.Tags, touchedIds),
+  };
+  const differFrom = (stored?: VykaRuleWithMembers) =>
+    compareArrays(lists.Timeslices, stored?.Timeslices) ||
+    compareArrays(lists.Contacts, stored?.Contacts) ||
+    compareArrays(lists.Keypads, stored?.Keypads) ||
+    compareArrays(lists.Tags, stored?.Tags);
+  const hasChanged = draft.Name !== rule?.Name || (touchedIds.size > 0 && (differFrom(rule) || differFrom(held)));
 
   const leaveDeleted = () => {
     genericSuccessToast();
@@ -84,12 +88,12 @@ export const useRuleAddEdit = ({ navigation, route }: VykaStackProps<VykaStackSc
   const forMember = { device, ruleInEditing: rule ?? draft };
 
   return {
-    draft,
+    draft: { ...draft, ...lists },
     edit,
     choose,
     hasKeyboard,
     hasTagReader,
-    canSave: !isProgramming && draft.Name !== '' && draft.Timeslices.length > 0 && hasChanged,
+    canSave: !isProgramming && draft.Name !== '' && lists.Timeslices.length > 0 && hasChanged,
     save: () => onAddEditRulePress(draft, touchedIds, rule?.Id),
     openMenu: rule && !isProgramming ? () => openDeleteDrawer(true, rule.Id, leaveDeleted) : undefined,
     addTimeslice,

@@ -25,7 +25,9 @@ export type Item = Selection['list'][number];
 
 export type ItemId = string | number;
 
-export const idOf = (item: Item): ItemId => ('ObjId' in item ? item.ObjId : item.Id);
+type Identified = { ObjId: string } | { Id: number };
+
+export const idOf = (item: Identified): ItemId => ('ObjId' in item ? item.ObjId : item.Id);
 
 export const nameOf = (item: Item) => ('Name' in item ? item.Name : item.Description) ?? '';
 
@@ -35,6 +37,12 @@ export const afterTap = (chosen: Item[], item: Item, selectionType: SelectionTyp
   const others = chosen.filter((held) => idOf(held) !== idOf(item));
   return others.length < chosen.length ? others : [...chosen, item];
 };
+
+/** The records that are held now; whatever the user has ticked or unticked in a form is as chosen there. */
+export const withTouched = <Member extends Identified>(held: Member[], chosen: Member[], touchedIds: Set<ItemId>) => [
+  ...held.filter((member) => !touchedIds.has(idOf(member))),
+  ...chosen.filter((member) => touchedIds.has(idOf(member))),
+];
 
 /** The choice once the records that were made meanwhile are in it. Among several a radio button can't decide. */
 export const withCreated = (chosen: Item[], created: Item[], selectionType: SelectionType) => {

@@ -45,7 +45,7 @@ export const TagAddEdit = ({ navigation, route }: VykaStackProps<VykaStackScreen
 
   const submit = () => {
     const record = { ...draft, ...validity };
-    if (!readingScreen) return tags.onSavePress(record, tag?.ObjId, () => navigation.goBack());
+    if (!readingScreen) return tags.onSavePress(record, tag, () => navigation.goBack());
     const template = { ...record, RuleId: record.RuleId ?? ruleInEditing?.Id };
     navigation.navigate(readingScreen, { device, tag: template, impersonificationUser, ruleInEditing });
   };

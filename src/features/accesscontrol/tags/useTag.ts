@@ -1,12 +1,12 @@
 import { useAppSelector, useThunkDispatch } from '../../../app/storeHooks';
-import type { VykaTagRequest } from '../../../domain/records/accessControl';
+import type { VykaTag, VykaTagRequest } from '../../../domain/records/accessControl';
 import { useTranslation } from '../../../i18n/i18n';
 import { vykaAsync, vykaSelectors } from '../data';
 import { useActionsOf } from '../shared/actions';
 import { checkTagCode, TAG_CODE_LENGTH } from '../shared/codeRules';
 import { byDescription, useSearch } from '../shared/search';
-import { useListChanges } from '../shared/useChange';
 import { useDeleteDrawers } from '../shared/useDeleteDrawers';
+import { useAccessChanges } from '../validity/useAccessChanges';
 import { useTagAcquisition } from './useTagAcquisition';
 import { useTagDrawers } from './useTagDrawers';
 
@@ -15,12 +15,18 @@ export const useTag = ({ deviceId: gatewayId }: { deviceId: number }) => {
   const { t } = useTranslation();
   const dispatch = useThunkDispatch();
   const [tagList, onFilterList] = useSearch(useAppSelector(vykaSelectors.tag.getTagList), byDescription);
-  const { refresh, apply } = useListChanges(() => dispatch(vykaAsync.fetchTags({ gatewayId })));
+  const { refresh, apply, applyEdit } = useAccessChanges<VykaTagRequest>(
+    () => dispatch(vykaAsync.fetchTags({ gatewayId })),
+    vykaSelectors.tag.getTagList,
+  );
 
-  /** `onFinally` gets the tag's identifier, which is empty when a new one could not be added. */
-  const onSavePress = async (body: VykaTagRequest, tagId?: string, onFinally?: (tagId: string) => void) => {
-    if (tagId) await apply(dispatch(vykaAsync.editTag({ gatewayId, tagId, body })));
-    const savedId = tagId || (await apply(dispatch(vykaAsync.addTag({ gatewayId, body }))));
+  /**
+   * `tag` is the one with which the form was opened. `onFinally` gets the tag's identifier, which is empty when a new one
+   * could not be added.
+   */
+  const onSavePress = async (form: VykaTagRequest, tag?: VykaTag, onFinally?: (tagId: string) => void) => {
+    if (tag) await applyEdit(tag, form, (body) => dispatch(vykaAsync.editTag({ gatewayId, tagId: tag.ObjId, body })));
+    const savedId = tag?.ObjId ?? (await apply(dispatch(vykaAsync.addTag({ gatewayId, body: form }))));
     onFinally?.(savedId ?? '');
   };
 

@@ -7,7 +7,7 @@ import { useModule } from '../modules/useModule';
 import type { VykaStackProps } from '../routes';
 import { useDraft } from '../shared/useDraft';
 import { useIsProgramming } from '../shared/useIsProgramming';
-import { validityOf } from '../validity/useValidity';
+import { validityOf } from '../validity/mergeEdit';
 import { useUnit } from './useUnit';
 
 const asSent = (callList?: VykaContactOfUnit[]) =>

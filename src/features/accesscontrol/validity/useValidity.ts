@@ -1,20 +1,12 @@
 import { useState } from 'react';
 import { DEFAULT_END_TIME, DEFAULT_START_TIME } from '../../../domain/dates';
-import type { VykaContactOfUnit, VykaRule } from '../../../domain/records/accessControl';
+import type { VykaRule } from '../../../domain/records/accessControl';
 import { ALWAYS_ENABLED_RULEID } from '../data';
 import { atTime } from '../data/accessDates';
 import { useRuleChoice } from '../planning/useRuleChoice';
+import { type Validity, validityOf } from './mergeEdit';
 import type { VykaAccessControlFormProps } from './VykaAccessControlForm';
 import { windowPropsOf } from './windowProps';
-
-type Validity = Pick<VykaContactOfUnit, 'RuleId' | 'DtFrom' | 'DtTo'>;
-
-/** The cloud may write "none" as 0, null or an empty text. What is sent back leaves it out. */
-export const validityOf = (record?: Validity): Validity => ({
-  RuleId: record?.RuleId || undefined,
-  DtFrom: record?.DtFrom || undefined,
-  DtTo: record?.DtTo || undefined,
-});
 
 /**
  * The rule and the window of the record in a form. One that is made from the form of a rule is under that rule, provided

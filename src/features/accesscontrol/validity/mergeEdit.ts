@@ -1,0 +1,35 @@
+import { isEqual } from '../../../domain/installations/installations.equality';
+import type { VykaContactRequest, VykaKeypadRequest } from '../../../domain/records/accessControl';
+
+export type Validity = Pick<VykaKeypadRequest, 'RuleId' | 'DtFrom' | 'DtTo'>;
+
+/** The cloud may write "none" as 0, null or an empty text. What is sent back leaves it out. */
+export const validityOf = (record?: Validity): Validity => ({
+  RuleId: record?.RuleId || undefined,
+  DtFrom: record?.DtFrom || undefined,
+  DtTo: record?.DtTo || undefined,
+});
+
+const withValidity = <Body extends Validity>(record: Body): Body => ({ ...record, ...validityOf(record) });
+
+/**
+ * A contact, a code or a tag with what the user has edited since the form `opened`. All else is as it is `held` now:
+ * others may have put it under a rule meanwhile, and without one it lets people in at all hours.
+ */
+export const mergeEdit = <Body extends VykaContactRequest | VykaKeypadRequest>(
+  form: Body,
+  opened: Body,
+  held: Body,
+): Body => {
+  const [edited, before, now] = [form, opened, held].map(withValidity);
+  const merged = { ...edited };
+  for (const name of Object.keys(edited) as (keyof Body)[]) {
+    if (isEqual(edited[name], before[name])) merged[name] = now[name];
+  }
+
+  // The two ends of a window belong together, and there is none without a rule.
+  const isWindowEdited = edited.DtFrom !== before.DtFrom || edited.DtTo !== before.DtTo;
+  const { DtFrom, DtTo } = isWindowEdited ? edited : now;
+  const RuleId = merged.RuleId ?? (isWindowEdited && DtFrom ? edited.RuleId : undefined);
+  return { ...merged, ...validityOf(RuleId ? { RuleId, DtFrom, DtTo } : undefined) };
+};
