@@ -1,6 +1,7 @@
 import { boardOfModel } from '../simulator/cloud/models';
+import { KEY_SSID } from '../simulator/onSite/joinKey';
 import { TaskState, TaskType } from '../simulator/wire/tasks';
-import { back, tapInSheet } from './controls';
+import { back, tapInSheet, untilSynchronised } from './controls';
 import { openApp, type WalkedApp } from './openApp';
 import { card, deviceOf, goToInstallation, openAutomationOnKey, openInstallations, unlock } from './openAutomation';
 import { timeOf } from './passTime';
@@ -80,4 +81,27 @@ test('a protected board on the KEY takes firmware only from who knows its passwo
   await app.tap('Barn gate');
   await app.tap('AUTOMATION_READ_ONLY_DRAWER.CONNECT');
   await app.sees(QUESTION);
+});
+
+test('a new automation without a quick setup asks for its password before it takes a transmitter', async () => {
+  await openInstallations(app);
+  await app.sees('Schmitz Farm');
+  await untilSynchronised(app);
+  app.joinKey(boardOfModel(270, { password: 7 }));
+  await app.sees(KEY_SSID);
+  await app.tap('Schmitz Farm');
+  await app.tapIcon('add');
+  await app.tap('GLOBAL.NEXT');
+  await app.tap('GLOBAL.ADD');
+  await app.type('CONFIGURATION_DEVICE.ADD_AUTOMATION.NAME', 'Loading bay');
+  await app.tap('GLOBAL.ADD');
+  await app.tap('CONFIGURATION_DEVICE.CONFIRM_CONFIGURATION.CONFIRMED_BUTTON');
+  await app.sees('CONFIGURATION_DEVICE.CHOOSE_TRANSMITTER.TITLE');
+  await unlock(app, '0007');
+  // It is not asked for again at the end of the setup.
+  await app.misses(QUESTION);
+  await app.tap('GLOBAL.SKIP');
+  await tapInSheet(app, 'GLOBAL.SKIP');
+  await app.sees(card('COMMANDS'));
+  expect(await app.shows(QUESTION)).toBe(false);
 });

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { routesToAutomation, useRebuiltStack } from '../../../app/navigation/mainStackRoutes';
+import { routesToAutomation, routesToInstallation, useRebuiltStack } from '../../../app/navigation/mainStackRoutes';
 import type { MainStackNavigation, MainStackParams } from '../../../app/navigation/routeParams';
 import { MainStackScreen } from '../../../app/navigation/routes';
 import { useAppProvider } from '../../../app/providers/AppProvider';
@@ -47,6 +47,7 @@ export const useAddingFlow = ({
   return {
     isSettingUp,
     backToAutomation: () => rebuildStack(routesDown()),
+    backToInstallation: () => rebuildStack(routesToInstallation({ siteId, impersonificationUser })),
     toTransmitterList: () => {
       const list = { name: MainStackScreen.TRANSMITTER_LIST, params: automation } as const;
       if (isSettingUp) rebuildStack([...routesDown(), list]);

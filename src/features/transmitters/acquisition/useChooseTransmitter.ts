@@ -8,6 +8,7 @@ import { installationsActions } from '../../../domain/installations';
 import { useTranslation } from '../../../i18n/i18n';
 import { installationsAsync } from '../../../operations/installations';
 import { error } from '../../../platform/logger';
+import { usePasswordGate } from '../../automations/password/usePasswordGate';
 import { typeOfKind } from '../transmitterKinds';
 import { useTransmitterSelection } from '../useTransmitter';
 import { useAddingFlow } from './useAddingFlow';
@@ -17,7 +18,9 @@ export const useChooseTransmitter = ({ navigation, route }: MainStackProps<MainS
   const { t } = useTranslation();
   const dispatch = useThunkDispatch();
   const { clearSelection } = useTransmitterSelection();
-  const { isSettingUp, backToAutomation, leaveItem } = useAddingFlow(route.params);
+  const { isSettingUp, backToAutomation, backToInstallation, leaveItem } = useAddingFlow(route.params);
+  // A new automation without a quick setup has not asked for it yet.
+  usePasswordGate(deviceId, backToInstallation);
 
   const { closeDrawer, setError, showDrawerWithCallbacks } = useDrawerError({
     buttonOne: {
