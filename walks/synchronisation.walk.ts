@@ -106,7 +106,7 @@ test('a phone without room says that it cannot keep the changes, and keeps them 
   await app.restart('Padel club');
 }, 60_000);
 
-test('an installation made offline stays on screen when it is opened during its upload', async () => {
+test('an installation made offline and its automation stay on screen when they are opened during the upload', async () => {
   await loseNetwork();
   await app.tap('BOTTOM_TAB_BAR.HOME');
   await app.tap('HEADERS.CARD_ADD_INSTALLATION');
@@ -137,10 +137,13 @@ test('an installation made offline stays on screen when it is opened during its 
   await back(app);
   await app.tap('BOTTOM_TAB_BAR.INSTALLATIONS');
   await app.tap('Brewery');
-  await app.sees('Cellar gate');
+  await app.tap('Cellar gate');
+  await app.tap('AUTOMATION_READ_ONLY_DRAWER.READ_ONLY');
+  await app.sees('AUTOMATION_DETAILS.SUBDESCRIPTION');
   app.world.clock.advance(60_000);
-  const { Id } = app.cloud.localSites.find(({ Name }) => Name === 'Brewery') ?? {};
-  await app.until(() => app.requests.some((url) => url.endsWith(`/local/sites/${Id}`)));
-  await app.sees('Brewery');
+  const [gate] = app.cloud.localSites.find(({ Name }) => Name === 'Brewery')?.LocalDevices ?? [];
+  while (!(await app.isStored(`"Id":${gate.Id},`))) await app.page.waitForTimeout(50);
   await app.sees('Cellar gate');
+  await back(app);
+  await app.sees('Brewery');
 }, 90_000);

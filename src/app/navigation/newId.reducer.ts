@@ -19,6 +19,11 @@ export const newIdReducer = createReducer<NewId | null>(null, (builder) =>
       // A new automation is added to an installation as to a gateway.
       params: ['siteId', 'deviceId'],
     }))
+    .addCase(installationsActions.updateDeviceId, (_, { payload: { previousId, id } }) => ({
+      from: previousId,
+      to: id,
+      params: ['deviceId', 'automationId', 'device'],
+    }))
     .addCase(authActions.editOfflineContactById, (_, { payload: { offlineId, contact } }) => ({
       from: offlineId,
       to: contact.id,

@@ -134,6 +134,10 @@ export const installationsSlice = createSlice({
     setUnlockedAutomation: (state, { payload }: PayloadAction<number | undefined>) => {
       state.unlockedAutomationId = payload;
     },
+    /** After a download has brought the device under its new identifier. */
+    updateDeviceId: (state, { payload }: PayloadAction<{ previousId: number; id: number }>) => {
+      if (state.unlockedAutomationId === payload.previousId) state.unlockedAutomationId = payload.id;
+    },
     setConnectionAttempts: (state, { payload }: PayloadAction<number>) => {
       state.connectionAttempts = payload;
     },

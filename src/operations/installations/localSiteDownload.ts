@@ -119,6 +119,14 @@ const keepSite = async ({ document, arriving, ownChange }: Arrival, context: Ope
   dispatch(installationsActions.updateInstallation({ ...held(), ...inStep }));
 };
 
+/** An upload leaves the devices their identifiers on the phone: those of the cloud take their places with the download. */
+const renumberDevices = (uploaded: Installation, arriving: Installation, { dispatch }: OperationContext) => {
+  for (const previousId of deviceIdsOf(uploaded)) {
+    const id = arriving.devices?.[uploaded.inventory?.[previousId]?.placeInCloud ?? -1]?.id;
+    if (id && id !== previousId) dispatch(installationsActions.updateDeviceId({ previousId, id }));
+  }
+};
+
 const replaceSite = async (before: Installation, arrival: Arrival, isNews: boolean, context: OperationContext) => {
   const { document, arriving } = arrival;
   const { dispatch, getState, extra } = context;
@@ -140,11 +148,13 @@ const replaceSite = async (before: Installation, arrival: Arrival, isNews: boole
     return isSaved ? keepSite(arrival, context) : refuse(NOT_SAVED);
   }
 
-  const oldDeviceIds = deviceIdsOf(held());
+  const replaced = held();
+  const oldDeviceIds = deviceIdsOf(replaced);
   for (const deviceId of oldDeviceIds) forgetLocalDevice(deviceId, context);
   holdSettings(document, context);
   holdBoardData(document, context);
   update({ ...arriving, version: undefined, forgottenVersion: isNews ? undefined : document.version });
+  if (!isNews) renumberDevices(replaced, arriving, context);
 
   await writeBackups(document, (deviceId) => !isNewDevice(deviceId), context);
   if (!(await extra.save())) refuse(NOT_SAVED);
