@@ -91,8 +91,12 @@ test('codes: a duplicate is told, deleting one leaves the others, and deleting a
   await app.sees('Painter');
   await add('Second post', '0815');
   await app.isTold('GLOBAL.ERRORS_MESSAGE.VYKA_KEYPAD_CODE_SAME');
+  // The code is stored, and only the list cannot be fetched after it.
+  app.cloud.faults.delayNext('/keypads', 0);
+  app.cloud.faults.refuseNext('/keypads', 50);
   await add('Cleaner', '00731999123');
   await app.isTold(SUCCEEDED);
+  await drag(app, 'Painter', { down: 150 });
   expect(codes()).toEqual(['0815', '470011', '00731999']);
 
   await app.tap('Cleaner');

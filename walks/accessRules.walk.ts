@@ -162,6 +162,8 @@ test('a special period keeps its other flags, a time slice its day, and a full g
   await app.tap('VYKA.MANAGEMENT_PLANNING.TIMESLOT');
   await app.tap('Working hours');
   await app.control('switch', 'TIMER.ALL_DAY').click();
+  app.cloud.faults.delayNext('/timeslices', 0);
+  app.cloud.faults.refuseNext('/timeslices', 50);
   await app.tap('GLOBAL.SAVE');
   await app.isTold(DONE);
   await app.sees('TIMER.ALL_DAY');

@@ -114,3 +114,25 @@ test('the members of a new rule do not go to an older one of the same name', asy
   expect(membersOf(Rules[1].Id)).toEqual(['Anna Weber']);
   expect(membersOf(STAFF)).toEqual(EVERYBODY);
 });
+
+test('a new rule is stored once, though the rules cannot be fetched after it', async () => {
+  await readMembers();
+  const [anna] = phone.getState().vyka.contact.data;
+  const rule = { ...openForm(), Id: 0, Contacts: [], Keypads: [], Tags: [] };
+  const failFetch = () => {
+    phone.cloud.faults.delayNext('/acrules', 0);
+    phone.cloud.faults.refuseNext('/acrules', 50);
+  };
+  failFetch();
+  await phone.dispatch(saveNewRule(gatewayId, { ...rule, Name: 'Nobody yet' }));
+
+  failFetch();
+  let findId = () => Promise.resolve(0);
+  const saving = saveNewRule(gatewayId, { ...rule, Name: 'Tenants', Contacts: [anna] }, (find) => {
+    findId = find;
+  });
+  await expect(phone.dispatch(saving)).rejects.toEqual({ message: 'VYKA_RULE_MEMBERS_NOT_ASSIGNED' });
+  const { Rules } = panel().lists;
+  expect(Rules.map(({ Name }) => Name)).toEqual(['Staff', 'Nobody yet', 'Tenants']);
+  expect(await findId()).toBe(Rules[2].Id);
+});

@@ -80,26 +80,36 @@ export const saveEditedRule =
     await dispatch(refetchMembers(gatewayId));
   };
 
-/** `onCreated` learns the rule's identifier as soon as it is known. Raises a `ThunkError`. */
+/**
+ * The rule counts once the cloud has stored it, whatever fails afterwards: `onStored` gets what finds its identifier, for
+ * the next try. Raises a `ThunkError`.
+ */
 export const saveNewRule =
-  (gatewayId: number, rule: VykaRuleWithMembers, onCreated?: (ruleId: number) => void) =>
+  (gatewayId: number, rule: VykaRuleWithMembers, onStored?: (findId: () => Promise<number>) => void) =>
   async (dispatch: AppDispatch, getState: GetState) => {
     const heldIds = vykaSelectors.rule.getRuleList(getState()).map(({ Id }) => Id);
     const titles = titlesOf(rule);
     const hasMembers = Object.values(titles).some((members) => members.length > 0);
-
-    await dispatch(vykaAsync.addRule({ gatewayId, body: bodyOf(rule) })).unwrap();
-    const fetched = await dispatch(vykaAsync.fetchRules({ gatewayId }))
-      .unwrap()
-      .catch((failure) => Promise.reject(hasMembers ? MEMBERS_NOT_ASSIGNED : failure));
-    if (!hasMembers) return;
+    const fetchRules = () => dispatch(vykaAsync.fetchRules({ gatewayId }));
 
     // The cloud tells no identifier: the new rule is the one of its name that was not there before.
-    const found = fetched?.rules?.filter(({ Id, Name }) => Id && Name === rule.Name && !heldIds.includes(Id)) ?? [];
-    if (found.length !== 1) throw MEMBERS_NOT_ASSIGNED;
-    const ruleId = found[0].Id;
-    onCreated?.(ruleId);
+    let storedId: number | undefined;
+    const findId = async () => {
+      if (storedId) return storedId;
+      const fetched = await fetchRules()
+        .unwrap()
+        .catch(() => undefined);
+      const found = fetched?.rules?.filter(({ Id, Name }) => Id && Name === rule.Name && !heldIds.includes(Id)) ?? [];
+      if (found.length !== 1) throw MEMBERS_NOT_ASSIGNED;
+      storedId = found[0].Id;
+      return storedId;
+    };
 
+    await dispatch(vykaAsync.addRule({ gatewayId, body: bodyOf(rule) })).unwrap();
+    onStored?.(findId);
+    if (!hasMembers) return fetchRules();
+
+    const ruleId = await findId();
     const outcome = await dispatch(vykaAsync.editRuleTitles({ gatewayId, ruleId, body: titles }));
     if (vykaAsync.editRuleTitles.rejected.match(outcome)) throw MEMBERS_NOT_ASSIGNED;
     await dispatch(refetchMembers(gatewayId));

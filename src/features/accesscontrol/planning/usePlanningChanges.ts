@@ -7,7 +7,7 @@ import type { ThunkError } from '../../../operations/returnError';
 import { useBottomSheet } from '../../../ui';
 import { vykaAsync, vykaSelectors } from '../data';
 import type { ItemId } from '../selection/selection';
-import { useChange } from '../shared/useChange';
+import { quietly, useChange } from '../shared/useChange';
 import { useDeleteMenu } from '../shared/useDeleteDrawers';
 import { refetchMembers, saveEditedRule, saveNewRule } from './saveRule';
 
@@ -32,14 +32,14 @@ export const usePlanningChanges = (gatewayId: number, onRuleDeleted: () => void)
   const openMenu = useDeleteMenu();
   const [isRefreshing, setRefreshing] = useState(false);
   /** A new rule may be stored without its members: saving once more must not make a second one. */
-  const createdRuleId = useRef<number>(undefined);
+  const findStoredRule = useRef<() => Promise<number>>(undefined);
 
   const fetchTimeslices = () => dispatch(vykaAsync.fetchTimeslices({ gatewayId }));
 
   const changeTimeslices = (operation: Dispatched) =>
     change(async () => {
       await operation.unwrap();
-      await fetchTimeslices().unwrap();
+      await quietly(fetchTimeslices)();
     }, SUCCESS);
 
   const deleteRule = async (ruleId: number, onDeleted?: () => void) => {
@@ -84,14 +84,15 @@ export const usePlanningChanges = (gatewayId: number, onRuleDeleted: () => void)
 
     /** Of the members and time slices of a stored rule only those change that the user has ticked or unticked. */
     onAddEditRulePress: async (rule: VykaRuleWithMembers, touchedIds: Set<ItemId>, ruleId?: number) => {
-      const storedId = ruleId || createdRuleId.current;
-      const noteCreated = (id: number) => {
-        createdRuleId.current = id;
-      };
-      const save = () =>
-        dispatch(
-          storedId ? saveEditedRule(gatewayId, storedId, rule, touchedIds) : saveNewRule(gatewayId, rule, noteCreated),
+      const save = async () => {
+        const storedId = ruleId || (await findStoredRule.current?.());
+        if (storedId) return dispatch(saveEditedRule(gatewayId, storedId, rule, touchedIds));
+        return dispatch(
+          saveNewRule(gatewayId, rule, (findId) => {
+            findStoredRule.current = findId;
+          }),
         );
+      };
       if (await change(save, SUCCESS)) goBack();
     },
 

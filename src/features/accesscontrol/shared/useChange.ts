@@ -30,12 +30,15 @@ export const useListChanges = (fetchList: () => Dispatched) => {
 
   return {
     refresh: quietly(fetchList),
-    /** Awaits an operation and fetches the list again. Resolves with the operation's result, if it has succeeded. */
+    /**
+     * Awaits an operation and fetches the list again. Resolves with the operation's result, if it has succeeded. It has
+     * even when the list cannot be fetched after it: told as failed, a new record would be added once more.
+     */
     apply: async <Result>(operation: Dispatched<Result>, onFinally?: () => void) => {
       let result: Result | undefined;
       await change(async () => {
         result = await operation.unwrap();
-        await fetchList().unwrap();
+        await quietly(fetchList)();
       });
       onFinally?.();
       return result;

@@ -2,7 +2,7 @@ import type { RootState } from '../../../app/store';
 import { useAppStore } from '../../../app/storeHooks';
 import type { VykaContactRequest, VykaKeypadRequest } from '../../../domain/records/accessControl';
 import type { Dispatched } from '../../../operations/operation';
-import { useChange, useListChanges } from '../shared/useChange';
+import { quietly, useChange, useListChanges } from '../shared/useChange';
 import { mergeEdit } from './mergeEdit';
 
 /** Fetching and changing the contacts, the codes or the tags. */
@@ -27,7 +27,7 @@ export const useAccessChanges = <Body extends VykaContactRequest | VykaKeypadReq
         const held = getList(getState()).find(({ ObjId }) => ObjId === opened.ObjId);
         if (!held) throw { message: 'NO DATA' };
         await edit(mergeEdit(form, opened, held)).unwrap();
-        await fetchList().unwrap();
+        await quietly(fetchList)();
       });
       onFinally?.();
     },
