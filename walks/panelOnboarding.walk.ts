@@ -1,5 +1,5 @@
 import type { Locator } from 'playwright-core';
-import { CONFIRMED, claimed, labelFor, openGatewaysApp, openScanner, showCode, WAITING } from './addGateway';
+import { CONFIRMED, claimed, FAILED, labelFor, openGatewaysApp, openScanner, showCode, WAITING } from './addGateway';
 import { showApp } from './controls';
 import { read, type WalkedApp } from './openApp';
 import { openInstallations } from './openAutomation';
@@ -57,8 +57,20 @@ test('a new gateway comes online after its SMS, and is claimed', async () => {
   await app.sees(WAITING);
   expect(app.world.messages.sent).toEqual([{ to: '+393330020502', text: 'APN:iot.example', reply: 'RECEIVED' }]);
   await time.leap(30_000);
+  await time.passUntil(() => claimed(app, OFFLINE));
+  Object.assign(claimed(app, OFFLINE) ?? {}, { unreadyFor: 3 });
+  await time.passUntil(FAILED);
+
+  // Another SMS goes on with the gateway that is claimed.
+  await app.goBack();
+  const again = app.context.waitForEvent('page');
+  await app.tap(SEND);
+  await (await again).close();
+  await showApp(app, 'hidden');
+  await showApp(app, 'visible');
+  await tapInSheet(app.page.getByRole('dialog').getByRole('button', { name: 'OK' }));
+  await app.sees(WAITING);
   await time.passUntil(CONFIRMED);
-  expect(claimed(app, OFFLINE)).toBeDefined();
 }, 60_000);
 
 test("somebody else's gateway is reset first; without a messaging app the SMS is copied and sent by hand", async () => {

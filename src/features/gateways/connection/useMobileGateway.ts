@@ -1,8 +1,9 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { MainStackParams } from '../../../app/navigation/routeParams';
 import type { MainStackScreen } from '../../../app/navigation/routes';
-import { useThunkDispatch } from '../../../app/storeHooks';
+import { useAppStore } from '../../../app/storeHooks';
 import { POLLING } from '../../../domain/enumerations/polling';
+import { installationsSelectors } from '../../../domain/installations';
 import type { DeviceStatus } from '../../../domain/records/devices';
 import { installationsAsync } from '../../../operations/installations';
 import { debug, error } from '../../../platform/logger';
@@ -23,12 +24,34 @@ export const useMobileGateway = ({
   gatewayInfo: claimedBefore,
   impersonificationUser,
 }: MainStackParams[MainStackScreen.GATEWAY_4G_CONNECTION]) => {
-  const dispatch = useThunkDispatch();
+  const { dispatch, getState } = useAppStore();
   const { fetchInstallations } = useSelectedInstallation();
   const [gatewayInfo, setGatewayInfo] = useState(claimedBefore);
   const [facts, setFacts] = useState<Facts>({});
   const answers = useRef({ registry: 0, status: 0 });
   const isClaimSent = useRef(false);
+
+  const fetchInformation = async (gatewayId: number) => {
+    logStep('Retrieve gateway info!');
+    try {
+      const info = await dispatch(installationsAsync.getGatewayInfo(gatewayId)).unwrap();
+      log('addGatewayToSite', `Retrieved gatewayInfo for ${gatewayId}`);
+      setGatewayInfo(info);
+      await fetchInstallations();
+      if (info.modelId)
+        await dispatch(installationsAsync.fetchAllDeviceModelsConfigurationSingleId(info.modelId)).unwrap();
+    } catch (failure) {
+      error({ file, functionName: 'addGatewayToSite', message: 'Retrieved gatewayInfo error' }, failure);
+    }
+  };
+
+  /** An earlier wait may have claimed the gateway, and ended before it was online. */
+  const goOnWithClaimed = async () => {
+    await fetchInstallations();
+    const devices = installationsSelectors.getAllUserDevices(getState());
+    const claimed = devices.find((device) => device.keyCode === keycode && device.siteId === siteId);
+    if (claimed) await fetchInformation(claimed.id);
+  };
 
   const fetchRegistryCheck = async () => {
     if (gatewayInfo) return log('fetchRegistryCheck', 'Gateway is already claimed! skip!');
@@ -38,6 +61,7 @@ export const useMobileGateway = ({
       const heard = `Gateway online: ${online} hasOwner: ${hasOwner}, belongsToMe: ${belongsToMe} `;
       log('fetchRegistryCheck', `Retry number: ${answers.current.registry++} - ${heard}`);
       setFacts((held) => ({ ...held, online, hasOwner, belongsToMe }));
+      if (belongsToMe) await goOnWithClaimed();
     } catch (failure) {
       error({ file, functionName: 'fetchRegistryCheck error catched' }, failure);
     }
@@ -58,20 +82,6 @@ export const useMobileGateway = ({
 
   usePollingFromStart(fetchRegistryCheck, POLLING.REGISTRY_CHECK_UPDATE_INTERVAL);
   usePollingFromStart(fetchGetStatus, POLLING.ALL_DEVICES_STATUS_UPDATE_INTERVAL);
-
-  const fetchInformation = async (gatewayId: number) => {
-    logStep('Retrieve gateway info!');
-    try {
-      const info = await dispatch(installationsAsync.getGatewayInfo(gatewayId)).unwrap();
-      log('addGatewayToSite', `Retrieved gatewayInfo for ${gatewayId}`);
-      setGatewayInfo(info);
-      await fetchInstallations();
-      if (info.modelId)
-        await dispatch(installationsAsync.fetchAllDeviceModelsConfigurationSingleId(info.modelId)).unwrap();
-    } catch (failure) {
-      error({ file, functionName: 'addGatewayToSite', message: 'Retrieved gatewayInfo error' }, failure);
-    }
-  };
 
   const addGatewayToSite = useEffectEvent(async () => {
     if (isClaimSent.current) return;
