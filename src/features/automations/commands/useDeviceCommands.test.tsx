@@ -30,6 +30,7 @@ const commandsOf = (modelId: number, bvqItemId?: number) => {
     store.dispatch(installationsActions.addInstallation({ id: 9, isLocal: true, devices } as Installation));
     store.dispatch({ type: `${INSTALLATION_ACTIONS.FETCH_AUTOMATION_COMMANDS}/fulfilled`, payload: { id: 1, data } });
     store.dispatch(settingsActions.setCurrentWifiSsid('QIRO_KEY_0042'));
+    store.dispatch(installationsActions.setSelectedBoard({ automationId: 1, keySsid: 'QIRO_KEY_0042' }));
   });
   return seen;
 };
