@@ -174,6 +174,15 @@ describe.each(LISTS)('$list', ({ list, path, seededIds, create, fetch, nameOf, r
     expect([version(), held()]).toEqual(before);
   });
 
+  test('are fetched for their version where the cloud says no more than "OK"', async () => {
+    await fetch().unwrap();
+    const before = version();
+    phone.cloud.faults.answerNextWith(`${path}/${seededIds[0]}?version`, 200, 'OK');
+    await remove(seededIds[0], before).unwrap();
+    await waitFor(() => !of.loader());
+    expect(version()).toBe(before);
+  });
+
   test('keep what was made offline until the cloud has it', async () => {
     phone.goTo('offline');
     phone.sent.length = 0;
