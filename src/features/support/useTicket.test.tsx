@@ -1,0 +1,37 @@
+import { act, screen } from '@testing-library/react-native';
+import { ticketsApi } from '../../api';
+import { openScreen } from '../../app/testing/openScreen';
+import { installationsActions } from '../../domain/installations';
+import type { Ticket } from '../../domain/records/tickets';
+import { i18n } from '../../i18n/i18n';
+import { useTicket } from './useTicket';
+
+i18n.changeLanguage('en');
+
+const SITE = 10;
+
+let askForSupport = async (_siteId: number) => {};
+
+const Asking = () => {
+  askForSupport = useTicket({ navigation: { navigate: () => {} } }).onAskSupportPress;
+  return null;
+};
+
+test.each<{ cloud: string; requests?: Ticket[]; shows: string[] }>([
+  {
+    cloud: 'tells of an open request',
+    requests: [{ id: 1, siteId: SITE, flagClosed: false }],
+    shows: ['REQUEST_ALREADY_OPEN'],
+  },
+  { cloud: 'tells of none', requests: [], shows: ['NO_TECHNICIAN_ASSOCIATED'] },
+  { cloud: 'does not tell', shows: [] },
+])('who asks for support before the requests are fetched starts no second one: the cloud $cloud', async (row) => {
+  const { requests, shows } = row;
+  jest.spyOn(ticketsApi, 'getTickets').mockResolvedValueOnce({ success: !!requests, data: requests ?? [] } as never);
+  const { store } = openScreen(<Asking />);
+  act(() => void store.dispatch(installationsActions.addInstallation({ id: SITE, name: 'Villa', technicianId: 3 })));
+  await act(() => askForSupport(SITE));
+  const drawers = ['REQUEST_ALREADY_OPEN', 'NO_TECHNICIAN_ASSOCIATED'] as const;
+  const shown = drawers.filter((name) => screen.queryByText(i18n.t(`${name}.TITLE`)));
+  expect(shown).toEqual(shows);
+});
