@@ -80,11 +80,15 @@ export const EnabledFinalUsers = ({
         </ButtonText>
       }
     >
-      {users?.length ? (
+      {users?.length === 0 ? (
+        <EmptySearch text={t('ENABLED_FINAL_USERS.EMPTY')} />
+      ) : (
         <>
-          <Text type="TEXT_H4" role="heading" customStyle={styles.title}>
-            {t('ENABLED_FINAL_USERS.TITLE', { number: users.length })}
-          </Text>
+          {users && (
+            <Text type="TEXT_H4" role="heading" customStyle={styles.title}>
+              {t('ENABLED_FINAL_USERS.TITLE', { number: users.length })}
+            </Text>
+          )}
           <FlashList
             data={users}
             renderItem={({ item: user }) => (
@@ -97,8 +101,6 @@ export const EnabledFinalUsers = ({
             showsVerticalScrollIndicator={false}
           />
         </>
-      ) : (
-        users && <EmptySearch text={t('ENABLED_FINAL_USERS.EMPTY')} />
       )}
     </ScreenContainer>
   );
