@@ -82,4 +82,13 @@ test('the entry that is taken off a call list is the one that was tapped, also b
   await app.tap('GLOBAL.SAVE');
   await app.isTold(SUCCEEDED);
   expect(callListOf('Weber')).toEqual([{ calls: 'Added meanwhile' }, { calls: 'Anna Weber' }]);
+
+  await app.tap('First floor, left');
+  // Meanwhile somebody else takes an entry off the call list.
+  Units[0].Contacts?.pop();
+  await app.type('VYKA_UNIT.PLACEHOLDER_DESCRIPTION', 'First floor, right');
+  await app.tap('GLOBAL.SAVE');
+  await app.isTold(SUCCEEDED);
+  await app.sees('First floor, right');
+  expect(callListOf('Weber')).toEqual([{ calls: 'Added meanwhile' }]);
 });

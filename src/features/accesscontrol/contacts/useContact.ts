@@ -5,27 +5,27 @@ import { useActionsOf } from '../shared/actions';
 import { checkPhone } from '../shared/codeRules';
 import { byName, useSearch } from '../shared/search';
 import { useDeleteDrawers } from '../shared/useDeleteDrawers';
-import { useAccessChanges } from '../validity/useAccessChanges';
+import { useRecordChanges } from '../shared/useRecordChanges';
+import { mergeEdit } from '../validity/mergeEdit';
 
 /** The telephone numbers that a gateway knows. */
 export const useContact = ({ deviceId: gatewayId }: { deviceId: number }) => {
   const dispatch = useThunkDispatch();
   const [contactList, onFilterList] = useSearch(useAppSelector(vykaSelectors.contact.getContactList), byName);
-  const { refresh, apply, applyEdit } = useAccessChanges<VykaContactRequest>(
+  const { refresh, apply, applyEdit } = useRecordChanges(
     () => dispatch(vykaAsync.fetchContacts({ gatewayId })),
     vykaSelectors.contact.getContactList,
   );
 
   /** `contact` is the one with which the form was opened. */
-  const onSavePress = (form: VykaContactRequest, contact?: VykaContact, onFinally?: () => void) =>
-    contact
-      ? applyEdit(
-          contact,
-          form,
-          (body) => dispatch(vykaAsync.editContact({ gatewayId, contactId: contact.ObjId, body })),
-          onFinally,
-        )
-      : apply(dispatch(vykaAsync.addContact({ gatewayId, body: form })), onFinally);
+  const onSavePress = (form: VykaContactRequest, contact?: VykaContact, onFinally?: () => void) => {
+    if (!contact) return apply(dispatch(vykaAsync.addContact({ gatewayId, body: form })), onFinally);
+    const edit = (held: VykaContact) => {
+      const body = mergeEdit<VykaContactRequest>(form, contact, held);
+      return dispatch(vykaAsync.editContact({ gatewayId, contactId: contact.ObjId, body }));
+    };
+    return applyEdit(contact.ObjId, edit, onFinally);
+  };
 
   /** All contacts without an identifier. */
   const deleteContact = (contactId?: string, onFinally?: () => void) =>

@@ -6,28 +6,28 @@ import { useActionsOf } from '../shared/actions';
 import { checkKeypadCode, KEYPAD_CODE_LENGTH } from '../shared/codeRules';
 import { byDescription, useSearch } from '../shared/search';
 import { useDeleteDrawers } from '../shared/useDeleteDrawers';
-import { useAccessChanges } from '../validity/useAccessChanges';
+import { useRecordChanges } from '../shared/useRecordChanges';
+import { mergeEdit } from '../validity/mergeEdit';
 
 /** The codes that open at a gateway's keypad. */
 export const useKeypad = ({ deviceId: gatewayId }: { deviceId: number }) => {
   const { t } = useTranslation();
   const dispatch = useThunkDispatch();
   const [keypads, onFilterList] = useSearch(useAppSelector(vykaSelectors.keypad.getKeypadList), byDescription);
-  const { refresh, apply, applyEdit } = useAccessChanges<VykaKeypadRequest>(
+  const { refresh, apply, applyEdit } = useRecordChanges(
     () => dispatch(vykaAsync.fetchKeypads({ gatewayId })),
     vykaSelectors.keypad.getKeypadList,
   );
 
   /** `keypad` is the code with which the form was opened. */
-  const onSavePress = (form: VykaKeypadRequest, keypad?: VykaKeypad, after?: () => void) =>
-    keypad
-      ? applyEdit(
-          keypad,
-          form,
-          (body) => dispatch(vykaAsync.editKeypad({ gatewayId, keypadId: keypad.ObjId, body })),
-          after,
-        )
-      : apply(dispatch(vykaAsync.addKeypad({ gatewayId, body: form })), after);
+  const onSavePress = (form: VykaKeypadRequest, keypad?: VykaKeypad, after?: () => void) => {
+    if (!keypad) return apply(dispatch(vykaAsync.addKeypad({ gatewayId, body: form })), after);
+    const edit = (held: VykaKeypad) => {
+      const body = mergeEdit<VykaKeypadRequest>(form, keypad, held);
+      return dispatch(vykaAsync.editKeypad({ gatewayId, keypadId: keypad.ObjId, body }));
+    };
+    return applyEdit(keypad.ObjId, edit, after);
+  };
 
   /** All codes without an identifier. */
   const deleteKeypad = (keypadId?: string, after?: () => void) =>

@@ -76,7 +76,8 @@ export const saveEditedRule =
     await dispatch(
       vykaAsync.editRuleTitles({ gatewayId, ruleId, body: mergeTitles(titles, rule, touchedIds) }),
     ).unwrap();
-    await dispatch(vykaAsync.fetchRule({ gatewayId, ruleId })).unwrap();
+    // The change is stored and held, also when the rule can't be fetched after it.
+    await dispatch(vykaAsync.fetchRule({ gatewayId, ruleId }));
     await dispatch(refetchMembers(gatewayId));
   };
 

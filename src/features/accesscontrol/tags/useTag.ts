@@ -6,7 +6,8 @@ import { useActionsOf } from '../shared/actions';
 import { checkTagCode, TAG_CODE_LENGTH } from '../shared/codeRules';
 import { byDescription, useSearch } from '../shared/search';
 import { useDeleteDrawers } from '../shared/useDeleteDrawers';
-import { useAccessChanges } from '../validity/useAccessChanges';
+import { useRecordChanges } from '../shared/useRecordChanges';
+import { mergeEdit } from '../validity/mergeEdit';
 import { useTagAcquisition } from './useTagAcquisition';
 import { useTagDrawers } from './useTagDrawers';
 
@@ -15,7 +16,7 @@ export const useTag = ({ deviceId: gatewayId }: { deviceId: number }) => {
   const { t } = useTranslation();
   const dispatch = useThunkDispatch();
   const [tagList, onFilterList] = useSearch(useAppSelector(vykaSelectors.tag.getTagList), byDescription);
-  const { refresh, apply, applyEdit } = useAccessChanges<VykaTagRequest>(
+  const { refresh, apply, applyEdit } = useRecordChanges(
     () => dispatch(vykaAsync.fetchTags({ gatewayId })),
     vykaSelectors.tag.getTagList,
   );
@@ -25,9 +26,15 @@ export const useTag = ({ deviceId: gatewayId }: { deviceId: number }) => {
    * could not be added.
    */
   const onSavePress = async (form: VykaTagRequest, tag?: VykaTag, onFinally?: (tagId: string) => void) => {
-    if (tag) await applyEdit(tag, form, (body) => dispatch(vykaAsync.editTag({ gatewayId, tagId: tag.ObjId, body })));
-    const savedId = tag?.ObjId ?? (await apply(dispatch(vykaAsync.addTag({ gatewayId, body: form }))));
-    onFinally?.(savedId ?? '');
+    if (!tag) {
+      const addedId = await apply(dispatch(vykaAsync.addTag({ gatewayId, body: form })));
+      return onFinally?.(addedId ?? '');
+    }
+    await applyEdit(tag.ObjId, (held) => {
+      const body = mergeEdit<VykaTagRequest>(form, tag, held);
+      return dispatch(vykaAsync.editTag({ gatewayId, tagId: tag.ObjId, body }));
+    });
+    onFinally?.(tag.ObjId);
   };
 
   /** All tags without an identifier. */

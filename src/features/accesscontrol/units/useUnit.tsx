@@ -1,13 +1,15 @@
 import { useMemo } from 'react';
 import { useAppSelector, useThunkDispatch } from '../../../app/storeHooks';
-import type { VykaContact, VykaUnitRequest } from '../../../domain/records/accessControl';
+import type { VykaContact, VykaUnit, VykaUnitRequest } from '../../../domain/records/accessControl';
 import { useTranslation } from '../../../i18n/i18n';
 import { GenericDrawer, useBottomSheet } from '../../../ui';
 import { vykaActions, vykaAsync, vykaSelectors } from '../data';
 import { checkCallCode } from '../shared/codeRules';
 import { byName, useSearch } from '../shared/search';
-import { useListChanges } from '../shared/useChange';
 import { useDeleteDrawers, useDeleteMenu } from '../shared/useDeleteDrawers';
+import { useRecordChanges } from '../shared/useRecordChanges';
+import { keepUnedited } from '../validity/mergeEdit';
+import { unitRequestOf } from './unitRequest';
 
 /** The flats and offices that a panel calls, and the call list of the one that is being edited. */
 export const useUnit = ({ deviceId: gatewayId }: { deviceId: number }) => {
@@ -18,18 +20,30 @@ export const useUnit = ({ deviceId: gatewayId }: { deviceId: number }) => {
   const [unitList, onFilterList] = useSearch(useAppSelector(vykaSelectors.unit.getUnitList), byName);
   const contactList = useAppSelector(vykaSelectors.contact.getContactList);
   const tempContactsOfUnit = useAppSelector(vykaSelectors.unit.getTempContactsOfUnit);
-  const { refresh, apply } = useListChanges(() => dispatch(vykaAsync.fetchUnits({ gatewayId })));
+  const { refresh, apply, applyEdit } = useRecordChanges(
+    () => dispatch(vykaAsync.fetchUnits({ gatewayId })),
+    vykaSelectors.unit.getUnitList,
+  );
 
   const selectedContacts = useMemo(
     () => tempContactsOfUnit.flatMap(({ ContactId }) => contactList.find(({ ObjId }) => ObjId === ContactId) ?? []),
     [tempContactsOfUnit, contactList],
   );
 
-  /** `onFinally` gets the unit's identifier, which is empty when a new one could not be added. */
-  const onSavePress = async (body: VykaUnitRequest, unitId?: string, onFinally?: (unitId: string) => void) => {
-    if (unitId) await apply(dispatch(vykaAsync.editUnit({ gatewayId, unitId, body })));
-    const savedId = unitId || (await apply(dispatch(vykaAsync.addUnit({ gatewayId, body }))));
-    onFinally?.(savedId ?? '');
+  /**
+   * `unit` is the one with which the form was opened. `onFinally` gets the unit's identifier, which is empty when a new
+   * one could not be added.
+   */
+  const onSavePress = async (form: VykaUnitRequest, unit?: VykaUnit, onFinally?: (unitId: string) => void) => {
+    if (!unit) {
+      const addedId = await apply(dispatch(vykaAsync.addUnit({ gatewayId, body: form })));
+      return onFinally?.(addedId ?? '');
+    }
+    await applyEdit(unit.ObjId, (held) => {
+      const body = keepUnedited(form, unitRequestOf(unit), unitRequestOf(held));
+      return dispatch(vykaAsync.editUnit({ gatewayId, unitId: unit.ObjId, body }));
+    });
+    onFinally?.(unit.ObjId);
   };
 
   /** All units without an identifier. */

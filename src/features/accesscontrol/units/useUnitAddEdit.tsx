@@ -1,17 +1,13 @@
 import type { VykaStackScreen } from '../../../app/navigation/featureRoutes';
 import { isEqual } from '../../../domain/installations/installations.equality';
-import type { VykaContactOfUnit } from '../../../domain/records/accessControl';
 import { useTranslation } from '../../../i18n/i18n';
 import { GenericDrawer, useBottomSheet } from '../../../ui';
 import { useModule } from '../modules/useModule';
 import type { VykaStackProps } from '../routes';
 import { useDraft } from '../shared/useDraft';
 import { useIsProgramming } from '../shared/useIsProgramming';
-import { validityOf } from '../validity/mergeEdit';
+import { callListOf, unitRequestOf } from './unitRequest';
 import { useUnit } from './useUnit';
-
-const asSent = (callList?: VykaContactOfUnit[]) =>
-  (callList ?? []).map((entry) => ({ ContactId: entry.ContactId, ...validityOf(entry) }));
 
 /** The unit's call list is not in the draft: its opener has put it into the store, where other screens edit it. */
 export const useUnitAddEdit = ({ navigation, route }: VykaStackProps<VykaStackScreen.UNIT_ADD_EDIT>) => {
@@ -21,19 +17,16 @@ export const useUnitAddEdit = ({ navigation, route }: VykaStackProps<VykaStackSc
   const isProgramming = useIsProgramming(device);
   const units = useUnit({ deviceId: device.id });
   const { onEditButton } = useModule({ deviceId: device.id, moduleId: assignUnit?.moduleId });
-  const { draft, edit, hasChanged } = useDraft({
-    Name: unit?.Name ?? '',
-    Description: unit?.Description ?? '',
-    KeyboardCode: unit?.KeyboardCode ?? '',
-  });
+  const { Contacts: storedContacts, ...fields } = unitRequestOf(unit);
+  const { draft, edit, hasChanged } = useDraft(fields);
 
-  const Contacts = asSent(units.tempContactsOfUnit);
-  const haveContactsChanged = !isEqual(Contacts, asSent(unit?.Contacts));
+  const Contacts = callListOf(units.tempContactsOfUnit);
+  const haveContactsChanged = !isEqual(Contacts, storedContacts);
   const isCodeValid = !draft.KeyboardCode || units.checkCode(draft.KeyboardCode);
   const canSave = !isProgramming && !!draft.Name && isCodeValid && (hasChanged || haveContactsChanged);
 
   const save = () =>
-    units.onSavePress({ ...draft, Contacts }, unit?.ObjId, (unitId) => {
+    units.onSavePress({ ...draft, Contacts }, unit, (unitId) => {
       // When the unit could not be added, the button goes on calling whom it called.
       if (assignUnit && unitId) onEditButton(assignUnit.moduleId, assignUnit.index, unitId, navigation.goBack);
       else navigation.goBack();

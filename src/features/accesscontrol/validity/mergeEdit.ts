@@ -12,20 +12,23 @@ export const validityOf = (record?: Validity): Validity => ({
 
 const withValidity = <Body extends Validity>(record: Body): Body => ({ ...record, ...validityOf(record) });
 
-/**
- * A contact, a code or a tag with what the user has edited since the form `opened`. All else is as it is `held` now:
- * others may have put it under a rule meanwhile, and without one it lets people in at all hours.
- */
+/** What the user has edited since the form `opened`. All else is as it is `held` now, where others may have changed it. */
+export const keepUnedited = <Body extends object>(edited: Body, opened: Body, held: Body): Body => {
+  const merged = { ...edited };
+  for (const name of Object.keys(edited) as (keyof Body)[]) {
+    if (isEqual(edited[name], opened[name])) merged[name] = held[name];
+  }
+  return merged;
+};
+
+/** The same for a contact, a code or a tag: without a rule it lets people in at all hours. */
 export const mergeEdit = <Body extends VykaContactRequest | VykaKeypadRequest>(
   form: Body,
   opened: Body,
   held: Body,
 ): Body => {
   const [edited, before, now] = [form, opened, held].map(withValidity);
-  const merged = { ...edited };
-  for (const name of Object.keys(edited) as (keyof Body)[]) {
-    if (isEqual(edited[name], before[name])) merged[name] = now[name];
-  }
+  const merged = keepUnedited(edited, before, now);
 
   // The two ends of a window belong together, and there is none without a rule.
   const isWindowEdited = edited.DtFrom !== before.DtFrom || edited.DtTo !== before.DtTo;
