@@ -160,6 +160,7 @@ test("a template carries settings to a board of its kind, and is managed among t
   await importQuiet();
   await time.passUntil('IMPORT_TEMPLATE_RESULT.SUCCESS.TITLE');
   await app.goBack();
+  await app.tap(PARAMETERS);
   await app.tap('System');
   await button(app, 'Automatic closing, Off').waitFor();
   await back(app);
