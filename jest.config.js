@@ -1,9 +1,7 @@
 // `*.test.tsx` run as on a phone, `*.test.ts` in plain Node: quicker, and with real sockets. `*.walk.ts` open the app
-// that was last built for browsers.
+// built for browsers.
 module.exports = {
   testTimeout: 90_000,
-  // Workers grow with each file. A big one is slow to end, which Jest takes for a leak.
-  workerIdleMemoryLimit: '512MB',
   projects: [
     {
       displayName: 'app',
@@ -19,7 +17,7 @@ module.exports = {
     {
       displayName: 'walks',
       testEnvironment: 'node',
-      globalSetup: './walks/unpackBrowser.ts',
+      globalSetup: './walks/setUp.ts',
       testMatch: ['<rootDir>/walks/**/*.walk.ts'],
       transform: { '\\.[jt]sx?$': ['babel-jest', { presets: ['babel-preset-expo'] }] },
     },

@@ -3,7 +3,7 @@ import { openApp, type WalkedApp } from './openApp';
 
 let app: WalkedApp;
 beforeEach(async () => {
-  app = await openApp({ appFolder: 'dist/gallery', locale: 'de-DE' });
+  app = await openApp({ appFolder: 'dist/walks/gallery', locale: 'de-DE' });
 });
 afterEach(() => app.close());
 

@@ -55,7 +55,7 @@ const isStored = (page: Page, text: string) =>
 export const openApp = async ({
   viewport = SMALL_PHONE,
   locale = 'en-GB' as `${Language}-${string}`,
-  appFolder = 'dist/web',
+  appFolder = 'dist/walks/app',
   timezoneId = undefined as string | undefined,
   secondPhoneIn = undefined as World | undefined,
   /** The page's clock can be moved forward: see `timeOf`. */

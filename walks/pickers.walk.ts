@@ -2,7 +2,7 @@ import { openApp, type WalkedApp } from './openApp';
 
 let app: WalkedApp;
 beforeEach(async () => {
-  app = await openApp({ appFolder: 'dist/gallery', locale: 'de-DE', hasMovableClock: true });
+  app = await openApp({ appFolder: 'dist/walks/gallery', locale: 'de-DE', hasMovableClock: true });
   await app.tap('Pickers');
 });
 afterEach(() => app.close());

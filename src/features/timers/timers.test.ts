@@ -71,7 +71,7 @@ test.each(['the cloud', 'the KEY'])(
 );
 
 test('a list of the board with a gap is refused, and what is held stays', async () => {
-  const board = await phone.joinKey();
+  const board = await joinKey();
   await phone.dispatch(timersAsync.getTimers(LOCAL_GATE)).unwrap();
   const before = held().timerList;
   board.timers.unshift(null as never);
