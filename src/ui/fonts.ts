@@ -1,2 +1,2 @@
-/** The phone apps carry their fonts in the package. */
+/** The phone apps bundle their fonts. */
 export const loadFonts = () => {};

@@ -11,7 +11,7 @@ export { ColoredButtonGatewayStatus } from './buttons/ColoredButtonGatewayStatus
 export { DiagonalStripesAnimation } from './buttons/DiagonalStripesAnimation';
 export { ProgressButton, ProgressButtonVariant } from './buttons/ProgressButton';
 export { StatusPill, type StatusPillProps } from './buttons/StatusPill';
-// One card under the names that menus, operations and drawers know it by.
+// Menus, operations and drawers use this card under different names.
 export {
   ActionCard,
   ActionCard as IconCard,

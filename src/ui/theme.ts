@@ -1,4 +1,4 @@
-// Free of React Native at run time, so that logic and its tests can name a colour.
+// Imports only types from React Native, so that logic and its tests can use the colours without loading it.
 import type { ViewStyle } from 'react-native';
 
 export const COLORS = {
@@ -57,7 +57,7 @@ export const COLORS = {
   ENV_DEV2: '#FF00FF',
 } as const;
 
-/** Any colour as the toolkit reads it. */
+/** Any colour string that React Native accepts. */
 export type Color = string;
 
 export const PADDING = {
@@ -69,7 +69,7 @@ export const PADDING = {
 
 export const MARGIN = { SMALL: 8, DEFAULT: 16 } as const;
 
-/** Stands at the foot of a screen on phones that report no inset there. */
+/** Bottom margin of a screen on phones without a bottom inset. */
 export const DEFAULT_BOTTOM_MARGIN_NO_SAFEAREA = 16;
 
 export const SHADOW = {
@@ -83,9 +83,9 @@ export const SHADOW = {
 } as const satisfies Record<string, ViewStyle>;
 
 /**
- * The font face for a weight. A style takes the face alone, without a `fontWeight`: that would thicken it once more.
- * iOS knows an embedded face by its own name, Android by its file's; in a browser the phone's font stands in until
- * `loadFonts` has brought ours.
+ * The font family for each weight. A style sets the family without a `fontWeight`, which would make the text bolder
+ * still. iOS finds an embedded font by its own name, Android by its file name. In a browser the system font is used
+ * until `loadFonts` has loaded ours.
  */
 export const PRIMARY_FONT = {
   ios: { 400: 'Inter-Regular', 600: 'Inter-SemiBold' },
@@ -96,17 +96,17 @@ export const PRIMARY_FONT = {
 /** The base font size. */
 export const BASE = 14;
 
-/** The place of a list screen's floating add button: on the footer's frame or on the button itself. */
+/** Position of a list screen's floating add button. Set on the footer's container or on the button itself. */
 export const FLOAT_ADD_BUTTON_VIEW_STYLE = {
   position: 'absolute',
   right: 16,
   bottom: 0,
 } as const satisfies ViewStyle;
 
-/** Below a screen's rows, so that the last one can be scrolled clear of a floating button. */
+/** Space below a screen's rows, so that the last row can be scrolled clear of a floating button. */
 export const FLOATING_BUTTON_SPACE = 84;
 
-/** A button in a screen's sticky footer. */
+/** Style of a button in a screen's sticky footer. */
 export const DEFAULT_BUTTON_STICKY_VIEW_STYLE = { marginHorizontal: MARGIN.DEFAULT } as const satisfies ViewStyle;
 
 const TEXT_TYPE_NAMES = [

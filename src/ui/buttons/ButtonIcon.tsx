@@ -15,7 +15,7 @@ interface ButtonIconProps extends ButtonLook, Omit<TouchableProps, 'disabled' | 
 
 const DIAMETER = 40;
 
-/** What a screen reader says for the icons that buttons show; for another one its name, unless the button has a label. */
+/** The default accessibility labels by icon name. An icon that is missing here is read out by its name. */
 const SPOKEN: Record<string, TranslationKey | undefined> = {
   add: 'GLOBAL.ADD',
   'arrow-left': 'VYKA_MODULE_SETTINGS.{Back}',
@@ -39,7 +39,7 @@ const groundOf = ({ variant, disabled, darkTheme }: ButtonLook) => {
   return darkTheme ? styles.discOnDark : styles.disc;
 };
 
-/** A round button that shows nothing but its icon; tests find it by the icon's name. */
+/** A round icon button. Its default `testID` is the icon's name. */
 export const ButtonIcon = ({
   iconName,
   iconSize = 'big',

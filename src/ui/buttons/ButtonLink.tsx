@@ -10,17 +10,17 @@ import { type ButtonLook, labelColor } from './buttonColors';
 export interface ButtonLinkProps extends ButtonLook, Omit<TouchableProps, 'disabled' | 'children'> {
   text?: string;
   type?: 'underlined-bold' | 'underlined';
-  /** Takes the place of the computed colour. */
+  /** Overrides the colour of the variant. */
   customColor?: IconColor | Color;
-  /** Laid under the link's own colour and underline. */
+  /** The link's own colour and underline override this style. */
   textStyle?: StyleProp<TextStyle>;
   leftIcon?: string;
   rightIcon?: string;
 }
 
 /**
- * A text link. As it comes it is white and fits dark grounds only; `darkTheme` or the variant "secondary" gives the
- * dark link of a white page.
+ * A text link. By default it is white, for a dark background. Either `darkTheme` or the variant "secondary" makes it
+ * dark, for a white page.
  */
 export const ButtonLink = ({
   text,

@@ -52,7 +52,7 @@ export const getTxtStyle = (variant: Variant) => LOOKS[variant].text;
 interface ColoredButtonAutomationStatusProps extends ViewProps {
   state?: StateCategory;
   text?: string;
-  /** Any name puts the icon of the energy-saving state before the text. */
+  /** Any name shows the icon "sleep" before the text. */
   leftIcon?: string;
   colorText?: Color;
   colorContainer?: Color;
@@ -72,7 +72,7 @@ export const ColoredButtonAutomationStatus = memo(
     ...others
   }: ColoredButtonAutomationStatusProps) => {
     const variant = getVariantByState(state);
-    // Without an action a press goes to the card that the pill stands on.
+    // Without `onPress` the label is a plain View, so that a press reaches the card around it.
     const Content = onPress ? Touchable : View;
 
     return (

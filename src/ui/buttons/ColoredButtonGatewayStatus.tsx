@@ -9,7 +9,7 @@ interface ColoredButtonGatewayStatusProps extends ViewProps {
   text?: string;
   disabled?: boolean;
   onPress?: () => void;
-  /** These two take the place of the variant's colours, also while it is disabled. */
+  /** `colorContainer` and `colorText` override the variant's colours, also while the button is disabled. */
   colorContainer?: Color;
   colorText?: Color;
 }
@@ -45,7 +45,7 @@ const getContainerStyle = styleOf('container');
 const getBtnStyle = styleOf('btn');
 const getTxtStyle = styleOf('txt');
 
-/** The small button at the end of a row that tells of a gateway. */
+/** The small button at the end of a gateway's row. */
 export const ColoredButtonGatewayStatus = memo(
   ({
     variant = 'default',

@@ -9,7 +9,7 @@ import { COLORS, MARGIN, PADDING, SHADOW, type TextTypes } from '../theme';
 import { DiagonalStripesAnimation } from './DiagonalStripesAnimation';
 
 export const ProgressButtonVariant = {
-  /** Nothing goes on. */
+  /** No operation is running. */
   DEFAULT: 'default',
   /** The operation is about to start or to stop. */
   PENDING: 'pending',
@@ -44,7 +44,7 @@ const colorsOf = (disabled: boolean, warning: boolean) => {
   return warning ? YELLOW : GREEN;
 };
 
-/** A small button that shows how a long operation gets on. */
+/** A small button that shows the progress of a long operation. */
 export const ProgressButton = memo(
   ({
     text = 'Default text',
@@ -98,7 +98,7 @@ ProgressButton.displayName = 'ProgressButton';
 
 const styles = StyleSheet.create({
   button: { minHeight: 44, justifyContent: 'center', borderRadius: 10, ...SHADOW.LEVEL_TWO },
-  // Clipped apart from the button, which would lose its shadow.
+  // The status layer clips its content itself: `overflow: 'hidden'` on the button would remove the button's shadow.
   status: { ...StyleSheet.absoluteFill, borderRadius: 10, overflow: 'hidden' },
   bar: { height: '100%', borderRadius: 0 },
   content: {

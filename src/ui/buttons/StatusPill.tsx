@@ -11,11 +11,11 @@ export interface StatusPillProps {
   disabled?: boolean;
   onPress?: () => void;
   style?: StyleProp<ViewStyle>;
-  /** Of the area that takes the press. */
+  /** Style of the pressable area inside the pill. */
   contentStyle?: StyleProp<ViewStyle>;
 }
 
-/** A few words on a colour that has a meaning. */
+/** A short status on a coloured background. */
 export const StatusPill = ({
   text,
   textType = 'TEXT_L10',
@@ -26,7 +26,7 @@ export const StatusPill = ({
   style,
   contentStyle,
 }: StatusPillProps) => {
-  // Without an action of its own it leaves the press to the row it stands in.
+  // Without `onPress` the pill is a plain View, so that a press reaches the row around it.
   const Content = onPress ? Touchable : View;
 
   return (

@@ -24,7 +24,7 @@ export const defineIconColor = (look: ButtonLook): IconColor => (isLightOnDark(l
 const isInvisible = ({ disabled, variant = 'primary', darkTheme }: ButtonLook) =>
   disabled && variant !== 'primary' && !darkTheme;
 
-/** The colours that the buttons draw with. */
+/** The label colour of buttons and links: `defineTextColor`, but grey where that would be white on white. */
 export const labelColor = (look: ButtonLook): Color =>
   isInvisible(look) ? COLORS.PRIMARY_DARK_BLUE_2 : defineTextColor(look);
 

@@ -48,6 +48,6 @@ export const Grid = <Element,>({
 const styles = StyleSheet.create({
   grid: { width: '100%' },
   row: { flexDirection: 'row' },
-  // In a row, so that the content takes the cell's whole height.
+  // `row` stretches the content to the cell's whole height.
   cell: { flex: 1, flexDirection: 'row' },
 });

@@ -17,7 +17,7 @@ interface InfoQiroCardProps {
   /** Shows an arrow. */
   hasButton?: boolean;
   backgroundIcon?: string;
-  /** Light texts for the card's own dark ground; `style` gives it a light one. */
+  /** Light texts, for the card's default dark background. */
   isDarkTheme?: boolean;
   style?: StyleProp<ViewStyle>;
 }
@@ -41,7 +41,7 @@ export const InfoQiroCard = memo(
       <Icon
         name={backgroundIcon}
         size={BACKGROUND_SIZE}
-        // It lies under the texts. On the dark ground the logo is faint by itself.
+        // The icon lies under the texts, so it is faded. On the dark background the logo's own colour is faint enough.
         style={[styles.background, (backgroundIcon !== LOGO || !isDarkTheme) && styles.faint]}
       />
       <Touchable {...(link && aroundControls)} disabled={!onCardPress} onPress={onCardPress} style={styles.content}>

@@ -9,16 +9,16 @@ export interface ItemCardProps extends Omit<TouchableProps, 'children'> {
   leftIcon?: string;
   rightIcon?: string;
   iconSize?: IconSize;
-  /** `iconSize` unless given. */
+  /** Defaults to `iconSize`. */
   rightIconSize?: IconSize;
-  /** Of every icon of the row. */
+  /** Colour of every icon in the row. */
   iconColor?: IconColor;
   /** Puts the left icon on a disc. */
   hasCircle?: boolean;
   isDraggable?: boolean;
 }
 
-/** The light rounded row that most lists are made of; without `onPress` it only shows. */
+/** The light rounded row that most lists are made of. Without `onPress` it is not pressable. */
 export const ItemCard = memo(
   ({
     children,

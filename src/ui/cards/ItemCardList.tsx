@@ -8,15 +8,15 @@ import { ItemCard } from './ItemCard';
 
 export interface ItemCardListItem {
   title?: string;
-  /** The item is left out without one. */
+  /** An item without a value is not shown. */
   value?: string | null;
   description?: string | null;
   onPress?: () => void;
   disabled?: boolean;
   rightIcon?: string;
-  /** Of a dot before the title */
+  /** Colour of a dot before the title. */
   badgeColor?: Color;
-  /** The value shows as dots, and the description not at all. */
+  /** Shows the value as dots and hides the description. */
   password?: boolean;
 }
 
@@ -47,7 +47,7 @@ const Row = ({ title, value, description, badgeColor, password, ...card }: ItemC
   </ItemCard>
 );
 
-/** What is known of a device, one fact to a row. */
+/** The details of a device, a row for each. */
 export const ItemCardList = ({ listItems, style, ...others }: ViewProps & { listItems: ItemCardListItem[] }) => (
   <View {...others} style={[styles.list, style]}>
     {listItems

@@ -35,7 +35,7 @@ export type NotificationCardType = keyof typeof LOOKS;
 export interface NotificationCardProps {
   type?: NotificationCardType;
   customIcon?: string;
-  /** Only with a close button. */
+  /** Applies only together with `withClose`. */
   customIconStyle?: StyleProp<ViewStyle>;
   /** Puts the text under a row with the icon and a close button. */
   withClose?: boolean;
@@ -43,17 +43,17 @@ export interface NotificationCardProps {
   subtitle?: string;
   linkText?: string;
   onLinkPress?: () => void;
-  /** Only with a close button. */
+  /** Applies only together with `withClose`. */
   secondLinkText?: string;
   onSecondLinkPress?: () => void;
   hideLink?: boolean;
   onClosePress?: () => void;
-  /** Something is still going on. */
+  /** Shows a busy indicator. */
   loader?: boolean;
   onCardPress?: () => void;
-  /** Of the body without a close button. */
+  /** Style of the card's body. Applies only without `withClose`. */
   containerStyle?: StyleProp<ViewStyle>;
-  /** Without a close button, the body takes presses only when this is false. */
+  /** Without `withClose`, the body is pressable only when this is false. */
   touchabledDisabled?: boolean;
   style?: StyleProp<ViewStyle>;
 }

@@ -20,7 +20,7 @@ interface OperationPressableCardProps extends Omit<TouchableProps, 'children'> {
   label?: OperationCardLabel;
 }
 
-/** A row of a list that leads somewhere. */
+/** A list row that opens another page. */
 export const OperationPressableCard = memo(
   ({
     text,

@@ -11,12 +11,12 @@ import { COLORS, PADDING } from '../theme';
 import { ItemCard } from './ItemCard';
 
 interface TaskInProgressCardProps extends ViewProps {
-  /** The state of a task of the cloud. */
+  /** The state of a cloud task. */
   status?: number;
   onPress: () => void;
 }
 
-/** Tells that the cloud is working on a device or an installation, and leads to its tasks. */
+/** Shows that the cloud is working on a device or an installation. */
 export const TaskInProgressCard = memo(({ status, onPress, style, ...others }: TaskInProgressCardProps) => {
   const { t } = useTranslation();
   const taskStates = useAppSelector(installationsSelectors.getTaskStates);

@@ -16,7 +16,7 @@ export interface VirtualAutomationItemCardProps {
   onVirtualElementPress: (type: VirtualAutomationActionType) => void;
 }
 
-/** What can be done with a virtual automation: one row of its list of actions. */
+/** A row in the list of a virtual automation's actions. */
 export const VirtualAutomationItemCard = memo(
   ({ type, title, description, icon, onVirtualElementPress }: VirtualAutomationItemCardProps) => {
     const { t } = useTranslation();

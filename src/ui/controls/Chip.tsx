@@ -10,15 +10,15 @@ export type ChipVariant = 'full' | 'empty';
 interface ChipProps extends ViewProps {
   variant?: ChipVariant;
   colorContainer?: Color;
-  /** Of the icons too */
+  /** Colour of the label and the icons. */
   colorText?: Color;
   leftIcon?: IconProps;
   rightIcon?: IconProps;
   textType?: TextTypes;
   numberOfLines?: number;
-  /** A busy indicator takes the place of icons and label. */
+  /** Shows a busy indicator in place of the icons and the label. */
   updating?: boolean;
-  /** Is only spoken: the colours stay. */
+  /** Only sets `aria-disabled`; the colours don't change. */
   disabled?: boolean;
   children?: ReactNode;
 }
@@ -28,7 +28,7 @@ const LOOKS = {
   empty: { ink: COLORS.YELLOW_DARK, ground: COLORS.YELLOW_LIGHT },
 };
 
-/** A count of nothing stands out in yellow. */
+/** A count of 0 is shown in yellow. */
 export const chipVariantOf = (count: number): ChipVariant => (count > 0 ? 'full' : 'empty');
 
 /** A small rounded label for a count or a short state. */

@@ -16,7 +16,7 @@ export const markColor = (selected: boolean, disabled: boolean) => {
   return selected ? 'bluette' : 'black';
 };
 
-/** The tick or the dot at the end of a row to choose. The row itself takes the press and tells its state. */
+/** The checkbox or radio icon of a selectable row. The row itself handles the press and has the role. */
 export const ChoiceMark = ({ type, selected, disabled }: ChoiceMarkProps) => (
   <Icon name={MARKS[type][selected ? 'selected' : 'empty']} size="big" color={markColor(selected, !!disabled)} />
 );

@@ -11,7 +11,7 @@ interface CopyTextProps extends Omit<TouchableProps, 'children'> {
   iconCopyColor?: IconColor | Color;
 }
 
-/** A line whose press puts exactly its text on the clipboard. */
+/** A line that copies its text when pressed. */
 export const CopyText = ({ text, type, iconCopyColor, style, ...others }: CopyTextProps) => {
   const isGrey = type === 'copy-grey';
 

@@ -8,12 +8,12 @@ interface TabBarProps {
   tabs: string[];
   selected?: number;
   onTabPress: (index: number) => void;
-  /** "light" lies over a dark picture. */
+  /** "light" is for use on a dark picture. */
   type?: 'heavy' | 'light';
   style?: StyleProp<ViewStyle>;
 }
 
-/** A few choices in one bar. It keeps no state of its own. */
+/** A bar of tabs. It keeps no state: the caller sets `selected`. */
 export const TabBar = memo(({ tabs, selected, onTabPress, type = 'heavy', style }: TabBarProps) => {
   const isHeavy = type === 'heavy';
 

@@ -7,7 +7,9 @@ import { Touchable, touchSlop } from './Touchable';
 interface ToggleSwitchProps extends ViewProps {
   value?: boolean;
   disabled?: boolean;
-  /** With it the switch needs an `aria-label`, since the text beside it is not its own. */
+  /**
+   * A switch with `onValueChange` needs an `aria-label`: a screen reader doesn't connect it with the text beside it.
+   */
   onValueChange?: (value: boolean) => void;
 }
 
@@ -17,8 +19,8 @@ const GAP = 3;
 const KNOB = HEIGHT - 2 * GAP;
 
 /**
- * Shows `value` and nothing else: the phone's own switch would move by itself and jump back where a press is refused.
- * Without `onValueChange` it only shows, and touches reach the row around it.
+ * Always shows `value`. The native switch would move at a press and jump back where the change is refused. Without
+ * `onValueChange` the switch is not pressable, and touches reach the row around it.
  */
 export const ToggleSwitch = memo(
   ({ value = false, disabled = false, onValueChange, style, ...others }: ToggleSwitchProps) => {

@@ -5,20 +5,21 @@ export interface TouchableProps extends PressableProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** What every pressable piece of the app is made of: it dims while a finger rests on it. */
+/** The base of every pressable element; it is dimmed while pressed. */
 export const Touchable = ({ style, ...others }: TouchableProps) => (
   <Pressable role="button" {...others} style={({ pressed }) => [style, pressed && styles.pressed]} />
 );
 
 /**
- * For a touchable with other controls inside. VoiceOver never enters an accessible element; it reaches the parts of this
- * one, and its press by a double tap on any text that has no press of its own. In a browser a button holds no other.
+ * Props for a Touchable that contains other controls. VoiceOver can't reach controls inside an accessible element, so
+ * on iOS the Touchable is not accessible: a double tap on one of its texts presses it. In a browser a button must not
+ * contain another button, so the Touchable is a group there.
  */
 export const aroundControls = IS_WEB ? ({ role: 'group' } as const) : { accessible: !IS_IOS };
 
 const SMALLEST_TOUCH_AREA = 44;
 
-/** Widens the touch area of something drawn smaller than a fingertip. */
+/** The `hitSlop` that widens the touch area of a small element to `SMALLEST_TOUCH_AREA`. */
 export const touchSlop = (width: number, height = width) => {
   const horizontal = Math.max(0, (SMALLEST_TOUCH_AREA - width) / 2);
   const vertical = Math.max(0, (SMALLEST_TOUCH_AREA - height) / 2);

@@ -3,7 +3,7 @@ import { useTranslation } from '../../i18n/i18n';
 import { ButtonIcon } from '../buttons/ButtonIcon';
 import { PADDING } from '../theme';
 
-/** Stands in the upper right corner of a drawer's content. */
+/** The close button in the upper right corner of a drawer's content. */
 export const CloseIcon = ({ onPress }: { onPress: () => void }) => {
   const { t } = useTranslation();
 

@@ -16,17 +16,17 @@ export interface DeleteDrawerProps extends ViewProps {
   buttonLabel?: string;
   buttonIcon?: string;
   hideIcon?: boolean;
-  /** "tertiary" is a card, as in a menu. */
+  /** "tertiary" renders an `ItemCard`, as in a menu. */
   buttonVariant?: ButtonVariant;
   linkLabel?: string;
   onDeletePress: () => void;
-  /** The cancel link shows only with it. */
+  /** Without it there is no cancel link. */
   onCloseAction?: () => void;
-  /** The back arrow shows only with it. */
+  /** Without it there is no back arrow. */
   onBackPress?: () => void;
 }
 
-/** Asks for one action, a deletion unless it is labelled otherwise. It never closes the sheet by itself. */
+/** Asks to confirm an action, by default a deletion. The caller closes the sheet. */
 export const DeleteDrawer = ({
   title,
   description,
@@ -86,7 +86,7 @@ export const DeleteDrawer = ({
 
 const styles = StyleSheet.create({
   body: { flexShrink: 1, paddingHorizontal: PADDING.DEFAULT },
-  // Across from the close button, in the header that the sheet draws above its content.
+  // In the sheet's header, opposite its close button.
   back: { position: 'absolute', top: -40, left: 8 },
   title: { textAlign: 'center' },
   description: { marginTop: MARGIN.DEFAULT, textAlign: 'center', color: COLORS.PRIMARY_DARK_BLUE_4 },

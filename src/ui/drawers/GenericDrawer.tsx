@@ -15,19 +15,19 @@ export interface GenericDrawerProps {
   subDescription?: string;
   thirdDescription?: string;
   circleIcon?: IconProps;
-  /** Marks the icon with an error. */
+  /** Adds an error badge to the icon. */
   hasBadge?: boolean;
   buttonText?: string;
   linkText?: string;
   leftButtonIcon?: string;
   rightButtonIcon?: string;
-  /** The button shows only with it; it does not close the drawer. */
+  /** Without it there is no button. The caller closes the drawer. */
   onButtonPress?: () => void;
-  /** The link shows only with it; it does not close the drawer. */
+  /** Without it there is no link. The caller closes the drawer. */
   onLinkPress?: () => void;
 }
 
-/** The usual body of a notice or a question in the bottom sheet. */
+/** The usual content of a notice or a question in the bottom sheet. */
 export const GenericDrawer = memo(
   ({
     title,

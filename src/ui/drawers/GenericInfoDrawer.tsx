@@ -12,18 +12,18 @@ interface GenericInfoDrawerProps extends ViewProps {
   title?: string;
   description?: string;
   icon?: string;
-  /** Takes the place of the icon on its yellow disc. */
+  /** Replaces the icon on its yellow disc. */
   picture?: ReactNode;
   buttonText?: string;
   buttonIcon?: string;
-  /** Neither this nor the link closes the drawer. */
+  /** Called when the button is pressed. The caller closes the drawer. */
   onCloseAction?: () => void;
-  /** The link shows only with it. */
+  /** Without it there is no link. */
   buttonLinkText?: string;
   onPressButtonLink?: () => void;
 }
 
-/** Tells one thing in the bottom sheet. */
+/** A notice with one button in the bottom sheet. */
 export const GenericInfoDrawer = ({
   title,
   description,

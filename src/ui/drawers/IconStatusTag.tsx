@@ -19,12 +19,12 @@ interface IconStatusTagProps extends ViewProps {
   status?: keyof typeof LOOKS;
   size?: IconSize;
   iconName?: string;
-  /** Counts only in a size without a diameter of its own. */
+  /** Applies only to a `size` that is missing in `DIAMETERS`. */
   customColor?: Color;
   customIconColor?: IconColor | Color;
 }
 
-/** A coloured disc that tells a status. */
+/** A coloured disc with the icon of a status. */
 export const IconStatusTag = memo(
   ({ status, size, iconName, customColor, customIconColor = 'white', style, ...others }: IconStatusTagProps) => {
     const { color, icon } = (status && LOOKS[status]) ?? OTHER;

@@ -12,7 +12,7 @@ import { MARGIN, PADDING } from '../theme';
 
 export interface InsertPasswordProps {
   deviceId: number;
-  /** The installation is kept on the phone: what is typed is compared here. */
+  /** The installation is stored only on the phone, so the password is compared with `localPasswordOnDevice`. */
   isLocal?: boolean;
   /** As read from the board, with its leading zeros */
   localPasswordOnDevice?: string;
@@ -21,7 +21,7 @@ export interface InsertPasswordProps {
   onPasswordOK: (password: string) => void;
   onPasswordKO?: () => void;
   textButton?: string;
-  /** A link to cancel shows only with it. */
+  /** Without it there is no cancel link. */
   secondButtonPress?: () => void;
 }
 

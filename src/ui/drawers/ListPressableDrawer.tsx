@@ -11,7 +11,7 @@ export interface ListPressableDrawerItem {
   iconName: string;
   onPress: () => void;
   disabled?: boolean;
-  /** Only what the user may do is listed. */
+  /** Whether the user's role allows the action. If not, it is not listed. */
   canMyRole: boolean;
   /** The caller's own key; not shown. */
   id?: number;
@@ -46,7 +46,7 @@ ListPressableDrawer.displayName = 'ListPressableDrawer';
 
 const styles = StyleSheet.create({
   container: { flexShrink: 1, width: '100%', marginBottom: -16, paddingTop: 20, paddingHorizontal: PADDING.DEFAULT },
-  // Beside the close button, in the header that the sheet draws above its content.
+  // In the sheet's header, opposite its close button.
   back: { position: 'absolute', top: -88, left: 8 },
   row: { marginBottom: 16 },
   content: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 10 },

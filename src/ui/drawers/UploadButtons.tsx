@@ -6,17 +6,20 @@ import { MARGIN } from '../theme';
 interface UploadButtonsProps {
   buttonText: string;
   onButtonPress: () => void;
-  /** The link that really cancels. While it shows the button lets the upload run; without it the button asks to cancel. */
+  /**
+   * The link that cancels the upload. While it is shown, the button continues the upload; otherwise the button asks to
+   * cancel.
+   */
   abortLink?: Pick<ButtonLinkProps, 'leftIcon' | 'onPress' | 'text'>;
 }
 
-/** The foot of a drawer whose upload takes two presses to cancel. */
+/** The footer of an upload's drawer. Cancelling takes two presses. */
 export const UploadButtons = ({ buttonText, onButtonPress, abortLink }: UploadButtonsProps) => (
   <View style={styles.buttons}>
     <ButtonText leftIcon={abortLink ? 'upload' : 'close'} onPress={onButtonPress}>
       {buttonText}
     </ButtonText>
-    {/* Its place is kept, or the link would appear under the finger that has just pressed the button. */}
+    {/* Reserves the link's space, or the link would appear under the finger that has just pressed the button. */}
     <View style={styles.linkPlace}>{abortLink && <ButtonLink darkTheme {...abortLink} />}</View>
   </View>
 );

@@ -1,6 +1,9 @@
 import { useLayoutEffect, useRef } from 'react';
 
-/** Holds what the last render gave, for whatever outlasts its own render: a drawer, a toast, a timer, a memoised row. */
+/**
+ * A ref with the value of the latest render, for code that outlives its own render: a drawer, a toast, a timer, a
+ * memoised row.
+ */
 export const useLatest = <Value>(value: Value): { readonly current: Value } => {
   const latest = useRef(value);
   useLayoutEffect(() => {

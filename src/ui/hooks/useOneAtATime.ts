@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 
-/** Runs work unless earlier work is still under way: two quick taps must not reach a board as two requests. */
+/** Runs `work` unless earlier work is still running: two quick taps must not send two requests to a board. */
 export const useOneAtATime = () => {
   const isRunning = useRef(false);
 

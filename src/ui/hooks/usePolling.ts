@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 
-/** Runs the current step every so many milliseconds, as long as there is an interval and the screen is shown. */
+/** Runs the latest `step` every `interval` milliseconds while the component is mounted; never without an `interval`. */
 export const usePolling = (step: () => void, interval?: number) => {
   const poll = useEffectEvent(step);
 
@@ -11,7 +11,7 @@ export const usePolling = (step: () => void, interval?: number) => {
   }, [interval]);
 };
 
-/** Also runs the step when the screen opens, if there is an interval by then. */
+/** Also runs `step` once when the component mounts, if there is an `interval` by then. */
 export const usePollingFromStart = (step: () => void, interval?: number) => {
   const start = useEffectEvent(() => {
     if (interval) step();

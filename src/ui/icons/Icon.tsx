@@ -35,15 +35,15 @@ export const ICON_COLORS = {
 export type IconColor = keyof typeof ICON_COLORS;
 
 export interface IconProps extends Omit<ViewProps, 'children' | 'style'> {
-  /** Any text: names also come with the cloud's data, and one that the set lacks draws nothing. */
+  /** Any string, as the cloud's data contains icon names too. An unknown name renders nothing. */
   name?: string | null;
   size?: IconSize | number;
   color?: IconColor | Color;
-  /** Puts the icon on a disc of this colour, 10 wider than the icon unless `style` sizes it. */
+  /** Puts the icon on a disc of this colour. The disc is 10 wider than the icon unless `style` sets its size. */
   backgroundColor?: Color;
   hasBadge?: boolean;
   badgeColor?: Color;
-  /** Of the drawing "signal": 0 to 4. */
+  /** The signal strength that the icon "signal" shows, from 0 to 4. */
   level?: number;
   style?: StyleProp<ViewStyle>;
 }

@@ -8,7 +8,7 @@ export interface PictureProps extends SvgProps {
   drawing: Drawing;
 }
 
-/** A drawing in the manner of the icons, but on a grid and in colours of its own. */
+/** A drawing made of the same shapes as the icons, but with a grid and colours of its own. */
 export const Picture = memo(({ drawing, ...others }: PictureProps) => (
   <Svg aria-hidden {...others}>
     <Paths drawing={drawing} ink={COLORS.BG_QIRO_DARK_BLUE} />

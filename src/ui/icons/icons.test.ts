@@ -1,7 +1,7 @@
 import { ICONS } from './icons';
 import { joinParts } from './shapes';
 
-// Screens and the cloud's data ask for these by text, which no type checks.
+// Screens and the cloud's data name these icons by strings that no type checks.
 const NAMES = `
   add add-link add-profile address-book alarm arrow-left arrow-right assistance audio automatic-door backup badge
   barrier business-center buttons-module cameratvcc cancello card client close cloud cloud-backup cloud-sync
@@ -27,7 +27,7 @@ test('has a drawing for every name that is asked for', () => {
 
 const NUMBERS_OF = { M: 2, L: 2, H: 1, V: 1, C: 6, S: 4, A: 7, Z: 0 };
 
-/** Every coordinate that a path names, from the grid's corner; throws at what is no path. */
+/** All coordinates of a path, made absolute; throws if the text is not a valid path. */
 const coordinatesOf = (d: string) => {
   const coordinates: number[] = [];
   let [x, y, startX, startY] = [0, 0, 0, 0];

@@ -1,13 +1,13 @@
 import type { COLORS } from '../theme';
 
-/** A path on a grid of 24 by 24; a bare text is a line of the set's width in the icon's colour. */
+/** A path on a grid of 24 by 24. A plain string is an outline of the default width in the icon's colour. */
 export type Part = string | Shape;
 
 export interface Shape {
   d: string;
   filled?: boolean;
   width?: number;
-  /** Stays, whatever colour the icon is asked for. */
+  /** A fixed colour, which the icon's `color` doesn't change. */
   color?: keyof typeof COLORS;
   opacity?: number;
 }
@@ -28,7 +28,7 @@ export const box = (x: number, y: number, width: number, height: number, r = 2) 
   return `M${round(x + r)} ${y}h${across}${corner(r, r)}v${down}${corner(-r, r)}h${-across}${corner(-r, -r)}v${-down}${corner(r, -r)}Z`;
 };
 
-/** Part of a circle, clockwise; degrees count from three o'clock. */
+/** Part of a circle, clockwise; 0 degrees is at three o'clock. */
 export const arc = (cx: number, cy: number, r: number, from: number, to: number) => {
   const at = (degrees: number) => {
     const angle = (degrees * Math.PI) / 180;
@@ -39,7 +39,7 @@ export const arc = (cx: number, cy: number, r: number, from: number, to: number)
 
 export const solid = (d: string, color?: Shape['color']): Shape => ({ d, filled: true, color });
 
-/** An outlined shape with a ground of its own, so that what lies behind it does not show through. */
+/** An outlined shape with a filled background, so that nothing behind it shows through. */
 export const body = (d: string, color: Shape['color'] = 'WHITE'): Shape[] => [solid(d, color), { d }];
 
 export const dot = (cx: number, cy: number, r = 1.2) => solid(circle(cx, cy, r));
@@ -49,7 +49,9 @@ export const bold = (d: string): Shape => ({ d, width: 2.75 });
 const looksLike = (a: Shape, b: Shape) =>
   a.filled === b.filled && a.width === b.width && a.color === b.color && a.opacity === b.opacity;
 
-/** Every path is a native view, and a list shows many icons: neighbours that look alike become one path. */
+/**
+ * Joins neighbouring shapes that look alike into one path: every path is a native view, and a list shows many icons.
+ */
 export const joinParts = (drawing: Drawing): Shape[] => {
   const joined: Shape[] = [];
   for (const part of drawing) {
@@ -61,7 +63,7 @@ export const joinParts = (drawing: Drawing): Shape[] => {
   return joined;
 };
 
-/** How a shape is painted, in the words of SVG. */
+/** The SVG attributes of a shape. */
 export const paint = ({ filled, width = LINE_WIDTH, opacity }: Shape, color: string) =>
   filled
     ? ({ fill: color, fillRule: 'evenodd', opacity } as const)

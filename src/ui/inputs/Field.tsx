@@ -42,7 +42,7 @@ const KEYBOARDS: Partial<Record<InputTypes, KeyboardTypeOptions>> = {
   [PHONE_NUMBER]: 'phone-pad',
 };
 
-/** Who signs in does so with an e-mail address. */
+/** In this app a username is an e-mail address. */
 const isForEmail = (autoComplete: InputsProps['autoComplete']) =>
   autoComplete === 'email' || autoComplete === 'username';
 
@@ -51,7 +51,7 @@ const RETURN_KEYS: Partial<Record<InputTypes, ReturnKeyTypeOptions>> = {
   [DESCRIPTION]: 'default',
 };
 
-/** Takes the height of a line. */
+/** Gives an empty field the height of a line. */
 const NO_TEXT = '\u00a0';
 
 const ClearButton = ({ onPress }: { onPress: () => void }) => {
@@ -83,8 +83,8 @@ const RevealButton = ({ isRevealed, onPress }: { isRevealed: boolean; onPress: (
 };
 
 /**
- * Everything that `Inputs` draws. It opens no list of its own, so that the list which `Inputs` opens can have it as its
- * search field.
+ * Everything that `Inputs` renders. Kept apart from `Inputs` to avoid an import cycle: `Inputs` opens a choice list,
+ * which has a `Field` as its search field.
  */
 export const Field = memo(
   ({
@@ -160,7 +160,7 @@ export const Field = memo(
     const leadingIcon = isSearch ? (iconLeft ?? iconRight ?? 'search') : isSelect && iconLeft;
     const trailingIcon = isSelect ? !disabled && (iconRight ?? 'dropdown') : isPlain && iconRight;
     const hasClearButton = isSearch && hasSearchXIcon && hasValue;
-    // The label keeps clear of the icons, as the value does.
+    // Keeps the label and the value clear of the icons.
     const left = leadingIcon ? 44 : PADDING.DEFAULT;
     const right = trailingIcon || isPassword || hasClearButton ? 40 : PADDING.DEFAULT;
 
@@ -283,7 +283,7 @@ const styles = StyleSheet.create({
   select: { paddingTop: 0, justifyContent: 'center' },
   password: { paddingBottom: 8 },
   multiline: { paddingBottom: 8, textAlignVertical: 'top' },
-  // Lines scrolled away must not show behind the label.
+  // Hides the lines that are scrolled up behind the label.
   edge: {
     position: 'absolute',
     width: '100%',

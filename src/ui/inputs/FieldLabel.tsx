@@ -5,7 +5,7 @@ import type { Color } from '../theme';
 
 interface FieldLabelProps {
   text: string;
-  /** Stands in the place of the value, not above it. */
+  /** The label lies in the place of the value, not above it. */
   isResting: boolean;
   color: Color;
   place: ViewStyle;
@@ -14,7 +14,7 @@ interface FieldLabelProps {
 
 const GLIDE = 10;
 
-/** A field's control is announced with this label, so the label itself is not. */
+/** Hidden from screen readers: the field's control already has this text as its label. */
 export const FieldLabel = ({ text, isResting, color, place, style }: FieldLabelProps) => {
   const [offset] = useState(() => new Animated.Value(0));
 

@@ -9,11 +9,11 @@ import { InputTypes } from './inputTypes';
 import { LENGTH_CONDITION, PASSWORD_CONDITIONS, type PasswordCondition } from './passwordConditions';
 
 interface SupportingProps extends ViewProps {
-  /** Of the field above */
+  /** Type of the field above. */
   type?: InputTypes;
   color?: Color;
   text?: string;
-  /** The field's value, for the password conditions */
+  /** The field's value, which is checked against the password conditions. */
   value?: string;
 }
 
@@ -73,7 +73,7 @@ const Conditions = ({ heading, color, password = '', conditions }: ConditionsPro
   );
 };
 
-/** What stands under a form field: help, an error, or the conditions that a new password meets so far. */
+/** The text under a form field: help, an error, or the conditions that a new password meets so far. */
 export const InputSupportingText = memo(
   ({
     type,
@@ -92,7 +92,7 @@ export const InputSupportingText = memo(
     const hasConditions = isOfPassword && !isLogin;
     const line = isOfPassword ? t('LOGIN.LOGIN_ERROR') : text;
 
-    // Elsewhere the live region below is read out as it appears.
+    // iOS ignores the live region below, so the error is announced here.
     useEffect(() => {
       if (IS_IOS && isError && !hasConditions && line) AccessibilityInfo.announceForAccessibility(line);
     }, [isError, hasConditions, line]);
@@ -116,7 +116,7 @@ export const InputSupportingText = memo(
 );
 InputSupportingText.displayName = 'InputSupportingText';
 
-/** Of the conditions for a password only the length. */
+/** Shows only the length condition of a password. */
 export const InputSupportingOnlyNumber = memo(({ type, color, text, value, style, ...others }: SupportingProps) => (
   <View {...others} style={[styles.block, style]}>
     {type === InputTypes.PASSWORD ? (

@@ -17,8 +17,8 @@ const TimezoneField = (props: InputsProps) => {
 };
 
 /**
- * The form field of the app; `type` decides which control it draws. It checks and filters nothing: every change goes to
- * `setValue`, and the field shows `value`. With a `setValue` that stays the same, typing draws this field alone again.
+ * The app's form field; `type` selects the control. It neither checks nor filters: every change goes to `setValue`, and
+ * the field shows `value`. With a stable `setValue`, typing re-renders only this field.
  */
 export const Inputs = (props: InputsProps) =>
   props.type === InputTypes.TZLIST ? <TimezoneField {...props} /> : <Field {...props} />;

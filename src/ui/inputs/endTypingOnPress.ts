@@ -2,7 +2,7 @@ import type { RefObject } from 'react';
 import type { TextInput, ViewProps } from 'react-native';
 import { IS_WEB } from '../../platform/phone';
 
-/** For what surrounds a text field: a press there takes the focus from it, as in a browser it does by itself. */
+/** Props for the view around a text field: a press there blurs the field, as it does in a browser anyway. */
 export const endTypingOnPress = (input: RefObject<TextInput | null>): ViewProps =>
   IS_WEB
     ? {}

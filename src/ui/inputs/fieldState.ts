@@ -33,7 +33,7 @@ export const isErrorShown = ({
 
 export const fieldColors = (state: FieldState): FieldColors => {
   const { type, disabled, isFocused, hasValue, isMandatory, isLogin } = state;
-  // The conditions of a new password have colours of their own.
+  // The password conditions have colours of their own, so the supporting text doesn't turn red.
   const error: FieldColors = {
     border: COLORS.RED_DARK,
     supportingText: type === InputTypes.PASSWORD && !isLogin ? DARK : COLORS.RED_DARK,

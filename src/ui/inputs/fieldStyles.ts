@@ -3,10 +3,10 @@ import { IS_WEB } from '../../platform/phone';
 import { textStyles } from '../texts/textStyles';
 import { COLORS, PADDING } from '../theme';
 
-// A browser would frame the focused field and not let it grow with its lines.
+// A browser would outline the focused field, and a multiline field would not grow with its text.
 const asOnPhones = IS_WEB ? ({ outlineStyle: 'none', fieldSizing: 'content' } as object) : {};
 
-/** The look of a form field, also for controls that are none: a label stands small above the value. */
+/** The look of a form field: a small label above the value. Also used by controls that are not an `Inputs`. */
 export const fieldStyles = StyleSheet.create({
   field: {
     minHeight: 56,
@@ -18,7 +18,7 @@ export const fieldStyles = StyleSheet.create({
     borderBottomColor: COLORS.PRIMARY_DARK_BLUE_3,
     backgroundColor: COLORS.BG_TEXT_INPUTS,
   },
-  /** Of every control that is typed into */
+  /** For every `TextInput`. */
   typed: asOnPhones,
   value: { ...textStyles.text_l7, color: COLORS.PRIMARY_DARK_BLUE_6 },
   label: { position: 'absolute', top: 5, left: PADDING.DEFAULT, right: PADDING.DEFAULT },

@@ -17,14 +17,14 @@ export interface InputsProps
   /** Receives every change as typed: the owner decides what to keep. */
   setValue?: (text: string) => void;
   onPress?: () => void;
-  /** Greys the field and stops typing, but not the press on a field to choose from. */
+  /** Greys the field and disables typing. A select field can still be pressed. */
   disabled?: boolean;
   /** The label, which floats above the value */
   placeholder?: string;
   /** A mask or a hint inside the field while it is focused and empty */
   secondaryPlaceholder?: string;
 
-  /** Drawn once something is typed and the field is left; the next two draw it sooner. */
+  /** Shown once the field has a value and loses the focus; the next two props show the error sooner. */
   isError?: boolean;
   showErrorWhenFocusToo?: boolean;
   showErrorWhitNoLenght?: boolean;
@@ -36,17 +36,17 @@ export interface InputsProps
 
   // Password fields
   showAlwaysSupportText?: boolean;
-  /** The live list of conditions, or the error of a login, takes the place of `supportingText`. */
+  /** Shows the list of conditions, or the error of a login, in place of `supportingText`. */
   showPasswordConditions?: boolean;
   showSupportingOnlyNumber?: boolean;
   isLogin?: boolean;
-  /** False while the password is a stored one, which whoever holds the phone may not know. */
+  /** False for a stored password, which the person who holds the phone may not know. */
   canReveal?: boolean;
-  /** A pencil takes the place of the button that shows the password. */
+  /** Shows an edit button in place of the one that reveals the password. */
   showEditIconInPasswordInput?: boolean;
   onEditPress?: () => void;
 
-  /** Above 1 a plain field grows with its text. */
+  /** Above 1, the field is multiline and grows with its text. */
   numberOfLines?: number;
   iconLeft?: string;
   iconRight?: string;
@@ -57,6 +57,6 @@ export interface InputsProps
 
   styleContainer?: StyleProp<ViewStyle>;
   placeholderStyle?: StyleProp<TextStyle>;
-  /** Of the value in a field to choose from */
+  /** Style of the value in a select field. */
   textStyle?: StyleProp<TextStyle>;
 }

@@ -13,7 +13,7 @@ export const LENGTH_CONDITION: PasswordCondition = {
   isMet: testMin8Characters,
 };
 
-/** What a new password is told to be while it is typed; whether it is accepted is up to each screen. */
+/** The conditions shown while a new password is typed. Each screen decides itself whether it accepts the password. */
 export const PASSWORD_CONDITIONS: PasswordCondition[] = [
   LENGTH_CONDITION,
   { text: 'SIGNUP.CREATE_ACCOUNT.PASSWORD_SECOND_CONDITION', isMet: matches(/\d/) },

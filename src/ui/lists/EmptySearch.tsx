@@ -7,7 +7,7 @@ interface EmptySearchProps extends ViewProps {
   text?: string;
 }
 
-/** Stands in place of a list that has nothing to show. */
+/** Shown in place of an empty list. */
 export const EmptySearch = ({ text, style, ...others }: EmptySearchProps) => (
   <View {...others} style={[styles.box, style]}>
     <Svg width={160} height={120} viewBox="0 0 160 120" aria-hidden>

@@ -12,7 +12,7 @@ interface ListItemProps extends Omit<TouchableProps, 'children'> {
   iconName?: string;
 }
 
-/** A row to choose from a list. */
+/** A selectable row of a list. */
 export const ListItem = memo(
   ({ text, type = 'checkbox', selected = false, disabled, iconName, style, ...others }: ListItemProps) => (
     <Touchable role={type} aria-checked={selected} {...others} disabled={disabled} style={[styles.row, style]}>

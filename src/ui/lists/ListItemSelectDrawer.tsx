@@ -13,7 +13,7 @@ export const MIN_NUMBER_OF_ELEMENTS_TO_ENABLE_SEARCH = 5;
 
 export interface SelectOption {
   id: string;
-  /** Shown and searched. */
+  /** The text that is shown and searched. */
   description: string;
 }
 
@@ -22,9 +22,12 @@ interface ListItemSelectDrawerProps {
   initialValue?: SelectOption;
   isSearchable?: boolean;
   onItemSelect?: (item: SelectOption) => void;
-  /** Draws every row; the choice is then the caller's own affair. `index` counts the rows that the search has left. */
+  /**
+   * Renders the rows in place of `ListItem`; the caller then handles the selection. `index` is the position in the
+   * filtered list.
+   */
   customRenderItem?: (row: { item: SelectOption; index: number }) => ReactElement | null;
-  /** The confirm button shows only with it. */
+  /** Props of the confirm button. Without them there is no button. */
   button?: Partial<ButtonTextProps>;
   onButtonPress?: (item: SelectOption) => void;
   style?: StyleProp<ViewStyle>;

@@ -3,7 +3,6 @@ import { StyleSheet, View, type ViewProps } from 'react-native';
 import { COLORS } from '../theme';
 
 interface SeparatorProps extends ViewProps {
-  /** Keeps the rows on both sides apart. */
   margin?: boolean;
 }
 
@@ -12,10 +11,10 @@ export const Separator = memo(({ margin = true, style, ...others }: SeparatorPro
 ));
 Separator.displayName = 'Separator';
 
-/** The faint line between two rows that bring their own spacing. */
+/** The faint line between two rows that have a padding of their own. */
 export const RowSeparator = () => <Separator margin={false} style={styles.faint} />;
 
-/** The same, stopping short of the screen's edges. */
+/** A `RowSeparator` that doesn't reach the screen's edges. */
 export const ShortSeparator = () => <Separator margin={false} style={[styles.faint, styles.short]} />;
 
 const styles = StyleSheet.create({

@@ -5,12 +5,12 @@ import { ListItemSelectDrawer, type SelectOption } from './ListItemSelectDrawer'
 interface Choice extends Pick<BottomSheetOptions, 'id' | 'title' | 'keepMaxHeight'> {
   options: SelectOption[];
   selected?: SelectOption;
-  /** Unless told, a long list is. */
+  /** By default only a long list has a search field. */
   isSearchable?: boolean;
   onChoice: (option: SelectOption) => void;
 }
 
-/** Opens a list to choose one entry from; the choice closes it. */
+/** Opens a list in the bottom sheet to choose one option from. The choice closes the sheet. */
 export const useChoiceDrawer = () => {
   const { open, close } = useBottomSheet();
 

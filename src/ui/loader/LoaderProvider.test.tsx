@@ -52,7 +52,7 @@ test('nobody goes on typing below the overlay', () => {
   dismiss.mockRestore();
 });
 
-/** The phone first asks whatever lies around a control whether it takes the touch for itself. */
+/** A touch reaches a control only if no parent claims it in `onStartShouldSetResponderCapture`. */
 const isTouchable = (text: string) => {
   let element = screen.getByText(text, { includeHiddenElements: true }).parent;
   while (element && !element.props.onStartShouldSetResponderCapture?.()) element = element.parent;

@@ -14,12 +14,12 @@ const DEFAULT_SECONDS = 60;
 
 const LoaderContext = createContext<Loader>({ loader: false, setLoader: () => {}, setCancelAction: () => {} });
 
-/** The busy overlay. `setLoader` stays the same between renders, so that effects can name it. */
+/** The busy overlay. `setLoader` is stable, so an effect can have it as a dependency. */
 export const useLoader = () => useContext(LoaderContext);
 
 /**
- * Covers the whole app while something is awaited. One flag, not a count: whoever hides the overlay hides it for all,
- * and a screen that forgot to can't block the app for longer than the watchdog's seconds.
+ * Renders the busy overlay over the whole app. It is a flag, not a counter: one `setLoader(false)` hides it for all
+ * callers. If a caller forgets to hide it, the watchdog does.
  */
 export const LoaderProvider = ({ children }: { children?: ReactNode }) => {
   const [loader, setShown] = useState(false);
@@ -45,7 +45,7 @@ export const LoaderProvider = ({ children }: { children?: ReactNode }) => {
         });
         hide();
       }, seconds * 1000);
-      // It lies above the overlay, and a field that is typed into shows no error.
+      // The keyboard lies above the busy overlay. Besides, a focused field shows no error.
       Keyboard.dismiss();
       setShown(true);
     };
@@ -63,7 +63,7 @@ export const LoaderProvider = ({ children }: { children?: ReactNode }) => {
 
   return (
     <LoaderContext.Provider value={value}>
-      {/* The phone draws the overlay a moment later. A second press in that moment must not do the same once more. */}
+      {/* Blocks touches as soon as `setLoader` is called: the overlay appears a moment later. */}
       <View
         style={styles.app}
         aria-hidden={loader}
@@ -72,7 +72,7 @@ export const LoaderProvider = ({ children }: { children?: ReactNode }) => {
         {children}
       </View>
       {loader && (
-        // It claims every touch, so that nothing below it can be pressed.
+        // Claims every touch, so that nothing below the overlay can be pressed.
         <View testID="loader" aria-modal style={styles.overlay} onStartShouldSetResponder={() => true}>
           <CircularProgressIndicator hasBackGound />
         </View>

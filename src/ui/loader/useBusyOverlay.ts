@@ -8,7 +8,7 @@ export const useBusyOverlay = (isBusy: boolean, isInFront = true) => {
   useEffect(() => {
     if (!isInFront) return;
     setLoader(isBusy);
-    // The end of the work and the change of screen often come in one render.
+    // `isBusy` and `isInFront` often turn false in the same render: only this cleanup hides the overlay then.
     if (isBusy) return () => setLoader(false);
   }, [setLoader, isBusy, isInFront]);
 };

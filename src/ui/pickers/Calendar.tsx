@@ -6,10 +6,10 @@ import { Icon } from '../icons';
 import { textStyles } from '../texts/textStyles';
 import { COLORS } from '../theme';
 
-/** Days are those of the phone's own time zone, never those of UTC. */
+/** Days are those of the phone's time zone, not of UTC. */
 interface CalendarProps {
   date: Date;
-  /** With the picked day, at the time of day of `date` */
+  /** Called with the picked day, at the time of day of `date`. */
   onChange: (date: Date) => void;
   minimumDate?: Date;
   maximumDate?: Date;
@@ -23,7 +23,7 @@ export const Calendar = ({ date, onChange, minimumDate, maximumDate }: CalendarP
     if (!(day instanceof Date)) return;
     const picked = new Date(date);
     picked.setFullYear(day.getFullYear(), day.getMonth(), day.getDate());
-    // Where the clocks go forward at the end of a day, that day lacks its last hour.
+    // Where the clocks go forward from 23:00 to midnight, 23:30 would fall on the next day.
     if (picked.getDate() !== day.getDate()) picked.setTime(picked.getTime() - 3_600_000);
     onChange(picked);
   };

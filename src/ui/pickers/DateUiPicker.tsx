@@ -5,9 +5,9 @@ import { Calendar } from './Calendar';
 import { PickerDrawer } from './PickerDrawer';
 
 interface DateUiPickerProps extends ViewProps {
-  /** Now unless given. Its day on the phone is the one that shows. */
+  /** Defaults to now. The calendar shows its day in the phone's time zone. */
   date?: Date;
-  /** With `date` moved to the picked day of the phone's time zone; it does not close the sheet. */
+  /** Called with `date` moved to the picked day. The caller closes the sheet. */
   onPress: (date: Date) => void;
 }
 

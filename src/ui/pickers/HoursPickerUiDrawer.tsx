@@ -7,9 +7,9 @@ interface HoursPickerUiDrawerProps extends ViewProps {
   /** 0 to 23 */
   hour: number;
   minute: number;
-  /** As the phone tells the time, unless given. */
+  /** Defaults to the phone's time format. */
   useAMPM?: boolean;
-  /** With the hour from 0 to 23; it does not close the sheet. */
+  /** Called with the hour from 0 to 23. The caller closes the sheet. */
   onPress: (hour: number, minute: number) => void;
 }
 

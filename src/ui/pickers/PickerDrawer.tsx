@@ -3,7 +3,7 @@ import { useTranslation } from '../../i18n/i18n';
 import { ButtonText } from '../buttons/ButtonText';
 import { MARGIN, PADDING } from '../theme';
 
-/** A picker in the bottom sheet, above the button that takes its value. */
+/** A picker in the bottom sheet, with the button that confirms its value. */
 export const PickerDrawer = ({ onSelect, style, children, ...others }: ViewProps & { onSelect: () => void }) => {
   const { t } = useTranslation();
 

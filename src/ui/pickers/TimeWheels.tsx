@@ -5,9 +5,9 @@ import { ROW_HEIGHT, Wheel } from './Wheel';
 
 type Time = { hour: number; minute: number };
 
-/** The wheels start at `hour`, from 0 to 23, and `minute`; from then on the user alone turns them. */
+/** `hour`, from 0 to 23, and `minute` only set where the wheels start: later changes don't turn the wheels. */
 interface TimeWheelsProps extends Time {
-  /** As the phone tells the time, unless given. */
+  /** Defaults to the phone's time format. */
   useAMPM?: boolean;
   onChange: (time: Time) => void;
 }
@@ -21,7 +21,7 @@ const numbers = (first: number, last: number) =>
 const HOURS_24 = numbers(0, 23);
 const HOURS_12 = numbers(1, 12);
 const MINUTES = numbers(0, 59);
-/** Each with the hours that it adds */
+/** `value` is the number of hours to add. */
 const MERIDIEMS = [
   { value: 0, label: 'AM' },
   { value: 12, label: 'PM' },
@@ -32,7 +32,7 @@ const meridiemOf = (hour: number) => (hour >= 12 ? 12 : 0);
 
 export const TimeWheels = ({ hour, minute, useAMPM, onChange }: TimeWheelsProps) => {
   const [isTwelveHours] = useState(() => useAMPM ?? phoneUsesAMPM());
-  // Two wheels may roll at once, and report faster than they are drawn.
+  // Two wheels can turn at once and report faster than this re-renders, so the current time is kept in a ref.
   const time = useRef({ hour, minute });
   const turn = (change: Partial<Time>) => {
     time.current = { ...time.current, ...change };

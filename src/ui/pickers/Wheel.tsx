@@ -24,7 +24,7 @@ const Row = ({ listRef, item, index, isChosen, onPress }: RowProps) => {
     [offset, index],
   );
 
-  // A browser's list neither starts at its value nor snaps to a row.
+  // In a browser the list neither starts at its value nor snaps to a row.
   useEffect(() => {
     if (isChosen) listRef.current?.scrollToIndex({ index, animated: false });
   }, [isChosen, index, listRef]);
@@ -41,7 +41,7 @@ const Row = ({ listRef, item, index, isChosen, onPress }: RowProps) => {
 interface WheelProps {
   items: Item[];
   initialValue: number;
-  /** With every row that passes the middle, so that what shows is what is held also while the wheel rolls */
+  /** Called for every row that passes the middle, so that the value is right even while the wheel is turning. */
   onChange: (value: number) => void;
   testID: string;
 }
@@ -49,7 +49,7 @@ interface WheelProps {
 export const Wheel = ({ items, initialValue, onChange, testID }: WheelProps) => {
   const [restingAt, setRestingAt] = useState(initialValue);
 
-  // A tapped row counts at once, before the wheel has turned to it.
+  // Reports a tapped row at once, before the wheel has turned to it.
   const report = useEffectEvent(onChange);
   const reported = useRef(initialValue);
   useEffect(() => {

@@ -17,13 +17,13 @@ interface CircularProgressIndicatorProps extends ViewProps {
   strokeWidth?: number;
   fillColor?: Color;
   strokeColor?: Color;
-  /** Stands on a disc of its own. */
+  /** Puts the indicator on a white disc. */
   hasBackGound?: boolean;
 }
 
 const AnimatedCircle = Animated.createAnimatedComponent(Circle);
 
-// The only sign that something is going on, so it also moves on a phone that asks for less motion.
+// The animation is the only sign of activity, so it also runs on a phone that is set to reduced motion.
 export const endlessly = () =>
   withRepeat(
     withTiming(1, { duration: 1000, easing: Easing.linear, reduceMotion: ReduceMotion.Never }),

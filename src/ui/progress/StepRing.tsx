@@ -38,7 +38,7 @@ export const StepRing = memo(
               strokeLinecap="round"
               strokeDasharray={[length, length]}
               strokeDashoffset={length * (1 - share)}
-              // Drawn from three o'clock, read from twelve.
+              // A circle's line starts at three o'clock. The rotation moves its start to twelve o'clock.
               transform={`rotate(-90 ${radius} ${radius})`}
             />
           )}

@@ -4,7 +4,7 @@ import { COLORS, type Color } from '../theme';
 import { shareOf } from './shareOf';
 
 interface TwoValueProgressBarProps extends ViewProps {
-  /** Both in percent of the whole bar; the second part begins where the first one ends. */
+  /** `progress` and `progress2` are in percent of the whole bar; the second part begins where the first one ends. */
   progress?: number;
   progress2?: number;
   barColor?: Color;

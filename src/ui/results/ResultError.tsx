@@ -9,9 +9,9 @@ import { ResultPage, type ResultPageProps } from './ResultPage';
 export interface ResultErrorProps extends ResultPageProps {
   footerText?: string;
   textLink?: string;
-  /** What the link does; there is none without it. */
+  /** Called when the link is pressed. Without it there is no link. */
   hasBottomLink?: () => void;
-  /** Offers the support in the middle of the page. */
+  /** Shows a link to the support. */
   helper?: boolean;
   onSupportPress: () => void;
   onPressBack?: () => void;

@@ -19,12 +19,12 @@ export interface ResultPageProps {
 interface OutcomeProps extends ResultPageProps {
   status: 'success' | 'error';
   titleWidthHigher?: boolean;
-  /** Stands under the main button. */
+  /** Shown under the main button. */
   footer?: ReactNode;
   children?: ReactNode;
 }
 
-/** The whole screen that tells how an operation ended and offers the next step. */
+/** A whole screen that shows the result of an operation and offers the next step. */
 export const ResultPage = ({
   status,
   title,

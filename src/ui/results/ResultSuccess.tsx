@@ -6,7 +6,7 @@ export interface ResultSuccessProps extends ResultPageProps {
   textLink?: string;
   onPressLink?: () => void;
   hasBottomLink?: boolean;
-  /** Keeps the title clear of the panel's edges. */
+  /** Makes the title narrower than the panel. */
   titleWidthHigher?: boolean;
 }
 

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { ButtonLink, type ButtonLinkProps } from '../buttons/ButtonLink';
 import { DEFAULT_BUTTON_STICKY_VIEW_STYLE } from '../theme';
 
-/** The usual `stickyFooter`: wide buttons, and under them perhaps a link. */
+/** The usual `stickyFooter`: wide buttons with an optional link below. */
 export const ButtonFooter = ({ children, link }: { children?: ReactNode; link?: ButtonLinkProps }) => (
   <View style={styles.footer}>
     {children}

@@ -25,11 +25,11 @@ interface ScreenContainerProps extends ViewProps {
   header?: ReactNode;
   stickyFooter?: ReactNode;
   stickyFooterStyle?: StyleProp<ViewStyle>;
-  /** The footer never lies over the body, not even a floating one. */
+  /** Places the footer below the body, even if it holds a floating button. */
   stickyFooterNotInScrollable?: boolean;
   disableScroll?: boolean;
   needKeyboardAvoiding?: boolean;
-  /** The header and the status bar stand on the brand's blue. */
+  /** Gives the header and the status bar the brand's blue background. */
   darkTheme?: boolean;
   refreshControl?: ReactElement<RefreshControlProps>;
   onScroll?: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
@@ -41,7 +41,7 @@ const FOOTER_GAP = PADDING.SMALL;
 
 /**
  * The frame of a screen: a header, a body that scrolls, and a footer that stays. The body has no margins of its own.
- * Inside a drawer it frames the drawer's content and takes its height.
+ * Inside a drawer the frame is as high as its content.
  */
 export const ScreenContainer = ({
   header,
@@ -67,7 +67,7 @@ export const ScreenContainer = ({
 
   const hasFooter = !!stickyFooter;
   const spaceBelowFooter = insets.bottom || DEFAULT_BOTTOM_MARGIN_NO_SAFEAREA;
-  // A footer that takes no height holds an absolutely placed button, which floats over the body.
+  // A footer without height contains an absolutely positioned button, which floats over the body.
   const isFloating = hasFooter && footerHeight === 0 && !stickyFooterNotInScrollable;
   const paddingBottom = hasFooter && !isFloating ? 0 : insets.bottom;
 

@@ -11,7 +11,7 @@ import { COLORS, PADDING } from '../theme';
 export interface RightItem {
   icon?: string;
   text?: string;
-  /** What a screen reader says for an item without a text */
+  /** Accessibility label of an item without a text. */
   spokenName?: string;
   onRightButtonPress?: () => void;
 }
@@ -20,20 +20,20 @@ export interface SimpleHeaderProps extends ViewProps {
   title?: string;
   titleLines?: number;
   onTitlePress?: () => void;
-  /** The back arrow shows only with it. */
+  /** Without it there is no back arrow. */
   onBackPress?: () => void;
   hasBottomBorder?: boolean;
-  /** Lies over a dark picture, such as the camera's. */
+  /** For use over a dark picture, such as the camera's. */
   isTransparent?: boolean;
   rightItems?: RightItem | RightItem[];
-  /** Serves a right item without an action of its own. */
+  /** Called for a right item that has no `onRightButtonPress` of its own. */
   onRightButtonPress?: () => void;
-  /** An info link shows only with it. */
+  /** Without it there is no info link. */
   onLinkPress?: () => void;
   infoText?: string;
 }
 
-// Beside a title of the largest text size nothing else would fit.
+// At the phone's largest text size, the title would leave no room for anything else.
 const LARGEST_TEXT = 1.5;
 
 const InfoLink = ({ text, isDark, onPress }: { text?: string; isDark: boolean; onPress: () => void }) => {

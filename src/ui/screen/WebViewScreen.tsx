@@ -34,7 +34,7 @@ export const WebViewScreen = ({ navigation, route }: WebViewScreenProps) => {
 
   const onLoadEnd = (pageTitle = '') => {
     info(entry(`End loading: ${address}`));
-    // Android's web view at times ends a load with nothing in it. Only a new view gets the page then.
+    // Android's web view sometimes finishes loading with an empty page. Only a new web view loads the page then.
     if (IS_ANDROID && !pageTitle.trim() && reloads < MAX_RELOADS) setReloads(reloads + 1);
     else setIsBusy(false);
   };
@@ -70,6 +70,6 @@ export const WebViewScreen = ({ navigation, route }: WebViewScreenProps) => {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  // As high as the page's whole room: the page comes into view when this goes.
+  // Takes the whole height, so that the web view is out of sight until the busy indicator disappears.
   busy: { height: '100%', alignItems: 'center', justifyContent: 'center' },
 });

@@ -8,7 +8,7 @@ interface WithoutInsetsProps {
   children?: ReactNode;
 }
 
-/** What surrounds the children already keeps clear of the phone's notch and bars, so that they needn't do it again. */
+/** For children whose parent already keeps clear of the phone's notch and bars: their safe-area insets are 0. */
 export const WithoutInsets = ({ edges = ALL_EDGES, children }: WithoutInsetsProps) => {
   const insets = useSafeAreaInsets();
   const left = useMemo(() => ({ ...insets, ...Object.fromEntries(edges.map((edge) => [edge, 0])) }), [insets, edges]);

@@ -20,21 +20,24 @@ import { InsideSheetContext } from './DrawerScroll';
 
 export interface BottomDrawerHandle {
   open: () => void;
-  /** Closes a locked drawer too, and does not report it to `onClose`. */
+  /** Closes a locked drawer too, and doesn't call `onClose`. */
   close: () => void;
-  /** Not any more once it has begun to slide out. */
+  /** False as soon as the drawer starts to slide out. */
   isUp: () => boolean;
 }
 
 interface BottomDrawerProps {
   ref?: Ref<BottomDrawerHandle>;
-  /** Its number. Each starts the content afresh: the one before may still slide out, with what was chosen in it. */
+  /**
+   * Number of this opening, the content's `key`: new content must not inherit the state of content that is still
+   * sliding out.
+   */
   opening?: number;
   title?: string;
   stickyFooter?: ReactNode;
   locked?: boolean;
   keepMaxHeight?: boolean;
-  /** The user has dismissed the drawer and it is out of sight. */
+  /** Called when the user has dismissed the drawer and it is out of sight. */
   onClose: () => void;
   children?: ReactNode;
 }
@@ -43,7 +46,7 @@ const SLIDE = { duration: 500, easing: Easing.out(Easing.exp) };
 const DISMISSING_OFFSET = 130;
 const GAP_ABOVE_KEYBOARD = 8;
 const DOUBLE_TAP = 300;
-// A browser scrolls what is merely hidden to reach a control that is still sliding in, and the closed sheet stays in sight.
+// With "hidden", a browser scrolls to a focused control that is still sliding in, and the closed sheet stays in sight.
 const CUT_OFF = (IS_WEB ? 'clip' : 'hidden') as 'hidden';
 
 /** The panel that slides in from below over a dimmed screen. */
@@ -71,7 +74,7 @@ export const BottomDrawer = ({
   const DRAWER_OPEN_Y = top + (StatusBar.currentHeight ?? 0);
   const spaceBelow = bottom || DEFAULT_BOTTOM_MARGIN_NO_SAFEAREA;
   const offset = useSharedValue(SCREEN_HEIGHT);
-  // A drag goes on until the phone has drawn the closed sheet: it must not fetch it back.
+  // A drag is reported until the closed sheet is re-rendered. It must not pull the sheet back up.
   const followsFinger = useSharedValue(false);
 
   const setUp = (up: boolean) => {
@@ -129,13 +132,13 @@ export const BottomDrawer = ({
       pointerEvents="box-none"
       style={[styles.layer, { paddingTop: DRAWER_OPEN_Y }, aboveKeyboardStyle]}
       aria-hidden={!isBackdropActive}
-      // The second tap of a quick finger must not answer the question that the first one has only just raised.
+      // The second tap of a double tap must not answer a question that the first tap has opened.
       onStartShouldSetResponderCapture={() => Date.now() - drawnAt.current < DOUBLE_TAP}
     >
       <Animated.View
         testID="sheet-backdrop"
         pointerEvents={isBackdropActive ? 'auto' : 'none'}
-        // Answers to the touch itself, not to its release.
+        // Dismisses the sheet when it is touched, not when the finger is lifted.
         onStartShouldSetResponder={() => true}
         onResponderGrant={dismiss}
         style={[styles.backdrop, backdropStyle]}
@@ -150,7 +153,7 @@ export const BottomDrawer = ({
         style={[
           styles.panel,
           keepMaxHeight && styles.fill,
-          // Closed from code it loses its content at once, and still slides out at its height.
+          // A sheet closed by code loses its content at once. It keeps its height while it slides out.
           isEmpty && { height: lastHeight.current },
           panelStyle,
         ]}

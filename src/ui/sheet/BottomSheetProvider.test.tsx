@@ -18,14 +18,14 @@ const PHONE = {
 i18n.changeLanguage('en');
 
 let sheet: ReturnType<typeof useBottomSheet>;
-/** Reads what is open, so that it is drawn again and `sheet` is as a screen that reacts to the sheet has it. */
+/** Reads `id`, so it re-renders whenever the sheet changes, and `sheet` is always current. */
 const Screen = () => {
   sheet = useBottomSheet();
   return <Text>{sheet.id}</Text>;
 };
 
 let draws = 0;
-/** Only opens and closes, as most screens do. */
+/** Only opens and closes the sheet, as most screens do. */
 const PlainScreen = () => {
   const { open, close } = useBottomSheet();
   draws += 1;
@@ -36,18 +36,18 @@ const open = (content: string, options: Partial<BottomSheetOptions> = {}) =>
   act(() => sheet.open({ content: <Text>{content}</Text>, ...options }));
 const close = () => act(() => sheet.close());
 
-// The last frame of an animation and what it reports come a little later.
+// An animation's last frame and its callback come a little after its duration.
 const wait = (time: number) => act(() => jest.advanceTimersByTime(time + 50));
 const slide = () => wait(500);
 
 const HIDDEN = { includeHiddenElements: true };
 const touchBackdrop = () => fireEvent(screen.getByTestId('sheet-backdrop', HIDDEN), 'responderGrant');
-/** How far the sheet is up shows in the colour of the screen below. */
+/** The backdrop's colour shows how far the sheet is open. */
 const dimming = () => getAnimatedStyle(screen.getByTestId('sheet-backdrop', HIDDEN) as never).backgroundColor;
 const shows = (content: string) => screen.queryByText(content, HIDDEN) !== null;
 
 const drag = async (...distances: number[]) => {
-  // The gesture library takes over changes with the next turn of the event loop.
+  // The gesture library applies changes on the next turn of the event loop.
   await act(() => new Promise((done) => setImmediate(done)));
   const moves = [0, 0, ...distances].map((translationY) => ({ state: State.ACTIVE, translationY }));
   act(() =>
@@ -200,7 +200,7 @@ describe('code closes the sheet', () => {
     open('notice');
     slide();
     expect(dimming()).not.toBe(away);
-    // The phone reports the drag until it has drawn the sheet without its header.
+    // The drag is reported until the sheet is re-rendered without its header.
     const { onUpdate, onEnd } = getByGestureTestId('sheet-header').handlers;
     const finger = { translationY: 60 } as never;
     close();
@@ -239,7 +239,7 @@ test('opened over an open sheet, it changes in place and drops the closeAction o
   expect(dismissKeyboard).toHaveBeenCalledTimes(1);
 });
 
-/** The phone first asks whatever lies around a control whether it takes the touch for itself. */
+/** A touch reaches a control only if no parent claims it in `onStartShouldSetResponderCapture`. */
 const isTouchable = (text: string) => {
   let element = screen.getByText(text, HIDDEN).parent;
   while (element && !element.props.onStartShouldSetResponderCapture?.()) element = element.parent;

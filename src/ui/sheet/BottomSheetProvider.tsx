@@ -18,11 +18,12 @@ const BottomSheetContext = createContext<Pick<BottomSheetService, 'subscribe' | 
 });
 
 /**
- * The app's one sheet. A component is drawn again when the sheet opens or closes only if it reads which one is open.
+ * The app's bottom sheet. A component re-renders when the sheet opens or closes only if it reads `id`, `isLocked` or
+ * `isBottomSheetDrawerOpened`.
  *
- * `close` belongs to the sheet that was open when the component was drawn, and runs that one's `closeAction`. So a
- * button built into a content closes it without its `closeAction`; a content whose buttons need it reads the service
- * itself.
+ * `close` belongs to the sheet that was open when the component rendered, and runs that sheet's `closeAction`. So a
+ * button that a screen builds into `content` closes the sheet without its `closeAction`. If a button needs the
+ * `closeAction`, the content must be a component that calls `useBottomSheet` itself.
  */
 export const useBottomSheet = (): BottomSheet => {
   const { subscribe, getView } = useContext(BottomSheetContext);
@@ -57,7 +58,7 @@ export const BottomSheetProvider = ({ children }: { children?: ReactNode }) => {
   const [service] = useState(() => createBottomSheet(() => drawer.current?.close()));
   const sheet = useSyncExternalStore(service.subscribe, service.getSheet);
 
-  // The start does without it.
+  // The drawer is mounted with the first sheet, so that it doesn't slow down the app's start.
   const [isNeeded, setNeeded] = useState(false);
   if (sheet && !isNeeded) setNeeded(true);
 
@@ -67,12 +68,12 @@ export const BottomSheetProvider = ({ children }: { children?: ReactNode }) => {
 
   return (
     <BottomSheetContext.Provider value={service}>
-      {/* A phone drops a view that only lays out, and would take all screens off their parent when it gets hidden. */}
+      {/* Without `collapsable={false}` all screens would be re-parented when `aria-hidden` changes. */}
       <View
         collapsable={false}
         style={styles.app}
         aria-hidden={!!sheet}
-        // The phone draws the sheet a moment later. A second press in that moment must not open it afresh.
+        // Blocks touches as soon as a sheet opens: it appears a moment later, and a second press would open it again.
         onStartShouldSetResponderCapture={() => !!drawer.current?.isUp()}
       >
         {children}

@@ -3,15 +3,15 @@ import { type LayoutChangeEvent, ScrollView, type ScrollViewProps, StyleSheet, T
 import { IS_IOS } from '../../platform/phone';
 import { PADDING } from '../theme';
 
-/** True for what the sheet shows: the sheet itself keeps it clear of the keyboard and of the phone's bars. */
+/** True inside the bottom sheet, which keeps its content clear of the keyboard and of the phone's bars. */
 export const InsideSheetContext = createContext(false);
 
-/** Scrolls a drawer's content where the sheet can't grow to its height. */
+/** Scrolls a drawer's content that is higher than the sheet can be. */
 export const DrawerScroll = ({ style, contentContainerStyle, children, ...others }: ScrollViewProps) => {
   const scroll = useRef<ScrollView>(null);
   const content = useRef<View>(null);
 
-  // The keyboard takes its room from the sheet. Android then scrolls to the field in use by itself.
+  // The keyboard shrinks the sheet and can hide the focused field. Android scrolls to this field by itself.
   const showFocusedField = ({ nativeEvent }: LayoutChangeEvent) => {
     if (!content.current) return;
     TextInput.State.currentlyFocusedInput()?.measureLayout(content.current, (_left, top, _width, height) => {
@@ -30,7 +30,7 @@ export const DrawerScroll = ({ style, contentContainerStyle, children, ...others
       ref={scroll}
       style={[styles.scroll, style]}
     >
-      {/* The children's own parent takes the style, or its `gap` and `alignItems` would not reach them. */}
+      {/* The children's own parent has `contentContainerStyle`, so that its `gap` and `alignItems` work. */}
       <View ref={content} style={[styles.content, contentContainerStyle]}>
         {children}
       </View>

@@ -5,20 +5,22 @@ import { BOTTOM_SHEET_ID } from './bottomSheetIds';
 
 export interface BottomSheetOptions {
   id?: BOTTOM_SHEET_ID;
-  /** Where it may be taller than the screen it scrolls by itself: a list, a `ScreenContainer` or a `DrawerScroll`. */
+  /**
+   * Content that can be higher than the screen must scroll by itself: a list, a `ScreenContainer` or a `DrawerScroll`.
+   */
   content: ReactNode;
-  /** Runs when the user dismisses the sheet; `useBottomSheet` tells when `close` runs it. */
+  /** Runs when the user dismisses the sheet. `useBottomSheet` explains when `close` runs it. */
   closeAction?: () => void;
   /** Only code can close the sheet. */
   locked?: boolean;
   title?: string;
   stickyFooter?: ReactNode;
-  /** As high as the screen allows, however little it shows. */
+  /** Makes the sheet as high as the screen allows, whatever its content. */
   keepMaxHeight?: boolean;
 }
 
 export interface BottomSheet {
-  /** Opens the sheet, or changes at once what the open one shows; the `closeAction` of what it showed is dropped. */
+  /** Opens the sheet, or replaces the content of the open sheet, whose `closeAction` is dropped. */
   open: (options: BottomSheetOptions) => void;
   close: () => void;
   isBottomSheetDrawerOpened: boolean;
@@ -38,13 +40,14 @@ const file = 'BottomSheetProvider';
 const log = (functionName: 'open' | 'close', id = '') =>
   info({ file, functionName, message: `[BOTTOM SHEET ID]: ${id}` });
 
-/** `opening` tells apart two openings of the same drawer. */
+/** `opening` distinguishes two openings of the same drawer. */
 type OpenSheet = BottomSheetOptions & { opening: number };
 
-/** What the sheet shows, and who is told when that changes. */
+/** The state of the bottom sheet, and the listeners to its changes. */
 export const createBottomSheet = (slideOut: () => void) => {
   const listeners = new Set<() => void>();
-  // Everything shown since the sheet was last empty. A `close` may be kept for long: what it belongs to is over then.
+  // All sheets since the last time that none was open. A component may keep an old `close`, which must not run the
+  // `closeAction` of a sheet that is gone.
   const shown = new Set<OpenSheet>();
   let sheet: OpenSheet | undefined;
   let openings = 0;
@@ -94,7 +97,7 @@ export const createBottomSheet = (slideOut: () => void) => {
     },
     getSheet: () => sheet,
     getView: () => view,
-    /** The user has dismissed this one. Another may have been opened while it slid out. */
+    /** Called when the user has dismissed the sheet `own`. Another one may have been opened while it slid out. */
     dismissed: (own?: OpenSheet) => {
       log('close', own?.id);
       closeActionOf(own)?.();

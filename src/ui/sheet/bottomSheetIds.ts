@@ -86,5 +86,5 @@ const IDS = [
 
 export type BOTTOM_SHEET_ID = (typeof IDS)[number];
 
-/** Names of the drawers, by which a screen tells whether the sheet that is open is its own. */
+/** The IDs of the drawers. By them a screen knows whether the open sheet is its own. */
 export const BOTTOM_SHEET_ID = Object.fromEntries(IDS.map((id) => [id, id])) as { [Id in BOTTOM_SHEET_ID]: Id };

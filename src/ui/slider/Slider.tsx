@@ -7,24 +7,24 @@ import { SliderField } from './SliderField';
 import { SliderTrack } from './SliderTrack';
 import { clamp, formatValue, parseTyped, tidy, typedValue } from './sliderScale';
 
-/** `value` and what is reported are in stored units; bounds, step and marks are in shown ones. */
+/** `value` and the argument of `onValueChange` are in stored units; bounds, step and marks are in displayed units. */
 export interface SliderProps extends ViewProps {
   value: number;
   onValueChange?: (value: number) => void;
   step?: number;
   minimumValue?: number;
   maximumValue?: number;
-  /** The shown value is the stored one times this. */
+  /** The displayed value is the stored value times `scale`. */
   scale?: number;
-  /** True unless given. */
+  /** Defaults to true. */
   disabled?: boolean;
-  /** Disables the track alone. */
+  /** Disables only the track, not the buttons and the field. */
   disableTouch?: boolean;
   customLabels?: string[];
   trackMarks?: number[];
   /** A tap on the track moves the thumb there. */
   trackClickable?: boolean;
-  /** Without the buttons and the field */
+  /** Hides the buttons and the field. */
   isOnlySlider?: boolean;
 }
 
@@ -78,7 +78,7 @@ export const Slider = memo(
       setTyped(undefined);
       if (chosen !== undefined) onValueChange?.(tidy(chosen / scale));
     };
-    // The keyboard stays up under a press on "Save", so a number that needs no correcting is reported at once.
+    // A press on "Save" doesn't blur the field, so a number that needs no correction is reported while it is typed.
     const type = (text: string) => {
       setTyped(text);
       const number = typedValue(text, range);

@@ -10,15 +10,15 @@ import { tidy } from './sliderScale';
 
 interface SliderAccordionProps extends SliderProps {
   title: string;
-  /** In shown units, like the bounds of the slider */
+  /** In displayed units, like the slider's bounds. */
   min?: number;
   max?: number;
-  /** False unless given. */
+  /** Defaults to false. */
   disabled?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** A titled row with a value, which unfolds into its slider. */
+/** A titled row with a value, which expands to show its slider. */
 export const SliderAccordion = ({
   title,
   min,

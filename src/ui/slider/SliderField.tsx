@@ -11,11 +11,11 @@ interface SliderFieldProps {
   onEnd: () => void;
 }
 
-/** Where the number of a slider is typed. */
+/** The text field for a slider's number. */
 export const SliderField = ({ text, disabled, label, onType, onEnd }: SliderFieldProps) => {
   const input = useRef<TextInput>(null);
 
-  // Android's back key hides the keyboard and would leave the field in use, its number unreported.
+  // Android's back key hides the keyboard but leaves the field focused, so that its number would not be reported.
   useEffect(() => {
     const hiding = Keyboard.addListener('keyboardDidHide', () => input.current?.blur());
     return () => hiding.remove();

@@ -13,14 +13,14 @@ interface SliderTrackProps {
   isClickable: boolean;
   isSliding: boolean;
   onSlide: (value: number) => void;
-  /** Without a value when the drag was broken off */
+  /** Called without a value when the drag was cancelled. */
   onRelease: (value?: number) => void;
 }
 
 const THUMB = 28;
 const HEIGHT = 44;
 const BUBBLE = 80;
-/** A finger must move this far sideways before it drags, so that one that scrolls the page changes nothing. */
+/** A finger must move this far sideways to start a drag, so that scrolling the page doesn't change the value. */
 const DRAG_START = 4;
 
 export const SliderTrack = ({

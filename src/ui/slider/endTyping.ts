@@ -1,6 +1,6 @@
 import { KeyboardController } from '../../platform/keyboard';
 
-/** A number typed beside a slider is reported only when its field is left: await this before saving. */
+/** Hides the keyboard, so that a slider corrects and reports the number that was typed. Await this before saving. */
 export const endTyping = async () => {
   if (KeyboardController.isVisible()) await KeyboardController.dismiss();
 };

@@ -3,11 +3,11 @@ import { type PressableProps, type ScrollViewProps, type StyleProp, View, type V
 import Animated, { useAnimatedRef } from 'react-native-reanimated';
 import Sortable, { type SortableGridDragEndParams } from 'react-native-sortables';
 
-// Not in the kit's index: the library behind it is large, and few screens sort.
+// Not exported from `ui/index.ts`: the library behind it is large, and few screens sort.
 
 const LONG_PRESS = 300;
 
-/** For the touchable of a row that can be dragged. With a long press of its own, it takes the drop for no press. */
+/** Props for the Touchable of a draggable row. Without `onLongPress`, dropping the row would count as a press. */
 export type DragProps = { isDraggable?: boolean } & Pick<PressableProps, 'delayLongPress' | 'onLongPress'>;
 
 const DRAGGABLE: DragProps = { isDraggable: true, delayLongPress: LONG_PRESS, onLongPress: () => {} };
@@ -16,18 +16,18 @@ interface SortableListProps<Item> extends Pick<ScrollViewProps, 'refreshControl'
   items: Item[];
   keyOf: (item: Item) => string;
   renderRow: (item: Item, drag: DragProps) => ReactNode;
-  /** Scrolls with the rows, and stays above them all. */
+  /** Shown above the rows; scrolls with them. */
   header?: ReactNode;
   rowGap?: number;
   rowsStyle?: StyleProp<ViewStyle>;
   disabled?: boolean;
-  /** The key of the row that is held, and nothing once it is dropped */
+  /** Called with the row's key when a drag starts, and with `undefined` when the row is dropped. */
   onHold?: (key?: string) => void;
-  /** The new order shows until this has settled; then that of `items` again, whatever it is by then. */
+  /** The list shows the new order until the returned promise settles, and then the order of `items` again. */
   onMove: (ordered: Item[], toIndex: number) => unknown;
 }
 
-/** A short list whose rows are dragged into order after a long press. It scrolls, also with a row held at its edge. */
+/** A short list whose rows can be dragged into order after a long press. A row dragged to the edge scrolls the list. */
 export const SortableList = <Item,>({
   items,
   keyOf,

@@ -6,13 +6,16 @@ import { textStyles } from './textStyles';
 interface TextProps extends NativeTextProps {
   type?: TextTypes;
   isDarkTheme?: boolean;
-  /** Laid over the type's style. */
+  /** Overrides the type's style. */
   customStyle?: StyleProp<TextStyle>;
-  /** Takes the place of the whole computed style. */
+  /** Replaces the whole computed style. */
   style?: StyleProp<TextStyle>;
 }
 
-/** A damaged answer may hold a record where a number or a text belongs. React would throw, and take the screen along. */
+/**
+ * A damaged answer of the cloud may have an object in place of a text or a number. React would throw, and the screen
+ * would be lost.
+ */
 const withoutRecords = (content: ReactNode): ReactNode => {
   if (Array.isArray(content)) return content.map(withoutRecords);
   return typeof content === 'object' && !isValidElement(content) ? null : content;

@@ -2,7 +2,7 @@ import { StyleSheet, type TextStyle } from 'react-native';
 import { IS_WEB } from '../../platform/phone';
 import { BASE, PRIMARY_FONT } from '../theme';
 
-// A browser breaks lines as the phones do: within a word that is too long, and not to make room for a neighbour.
+// Makes a browser break lines as the phones do: within a word that is too long, and not to make room for a neighbour.
 const wrapping = IS_WEB ? ({ overflowWrap: 'anywhere', flexShrink: 0 } as TextStyle) : {};
 
 const face = (weight: 400 | 600) => (fontSize: number, lineHeight: number) => ({
@@ -14,8 +14,8 @@ const face = (weight: 400 | 600) => (fontSize: number, lineHeight: number) => ({
 const regular = face(400);
 const semibold = face(600);
 
-// Types that a row switches between when it is chosen (L7 and L5 or B2, L9 and L8, L11 and L10) differ in weight only,
-// so that the row does not jump.
+// The types that a row switches between when it is selected (L7 and L5 or B2, L9 and L8, L11 and L10) differ only in
+// weight, so that the row doesn't jump.
 export const textStyles = StyleSheet.create({
   text_h2: semibold(24, 32),
   text_h3: semibold(22, 28),

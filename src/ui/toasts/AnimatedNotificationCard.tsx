@@ -29,15 +29,15 @@ const { HIDDEN_Y, VISIBLE_Y, VISIBLE_DURATION, ANIMATION_DURATION } = Animations
 const SLIDE = { duration: ANIMATION_DURATION };
 
 export interface AnimatedNotificationCardProps extends Omit<NotificationCardProps, 'withClose' | 'onClosePress'> {
-  /** Slides out once it is false. */
+  /** The toast slides out when this turns false. */
   showNotification?: boolean;
   customVisibleDuration?: number;
   testID?: string;
-  /** It is out of sight. */
+  /** Called when the toast is out of sight. */
   cbAnimationClose?: (card: NotificationCardProps) => void;
 }
 
-/** A toast: slides in from above and leaves by itself, unless it tells of an error. */
+/** A toast: slides in from above and slides out by itself, unless its type is "error". */
 export const AnimatedNotificationCard = memo(
   ({
     type,
@@ -65,13 +65,13 @@ export const AnimatedNotificationCard = memo(
     // An error stays until it is dismissed.
     const leaveInTime = () => {
       'worklet';
-      // Where the phone asks for less motion, the time to read it would be left out with the slides.
+      // Without `ReduceMotion.Never`, a phone set to reduced motion would skip the time to read the toast.
       if (!isError) target.value = withDelay(customVisibleDuration, slideOut(), ReduceMotion.Never);
     };
 
     const showOrHide = useEffectEvent((isShown: boolean) => {
       if (!isShown) return close();
-      // A phone reads out no role "alert" by itself, as a browser does.
+      // A phone doesn't read out the role "alert" by itself, as a browser does.
       AccessibilityInfo.announceForAccessibility([card.title, card.subtitle].filter(Boolean).join('. '));
       target.value = withTiming<number>(VISIBLE_Y, SLIDE, (isIn) => {
         if (isIn) leaveInTime();
@@ -86,7 +86,7 @@ export const AnimatedNotificationCard = memo(
       })
       .onEnd(() => {
         if (target.value < 0) target.value = slideOut();
-        // The drag has stopped the time that it had left.
+        // The drag has cancelled the time that the toast had left.
         else leaveInTime();
       });
 

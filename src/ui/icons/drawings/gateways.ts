@@ -40,7 +40,7 @@ export const gateways = {
     circle(11.77, 12.23, 1.1),
     dot(9.15, 14.85, 0.8),
   ),
-  // Made for the lower right corner of a card, under its text: it fills that corner and stays faint.
+  // The faint logo that fills the lower right corner of a card, under its texts.
   'qiro-medium-logo': [
     { ...solid('M24 0V5A19 19 0 0 0 5 24H0A24 24 0 0 1 24 0Z'), opacity: 0.3 },
     { ...solid('M24 8V13A11 11 0 0 0 13 24H8A16 16 0 0 1 24 8Z'), opacity: 0.5 },

@@ -5,7 +5,7 @@ const EYE = 'M3 12C4.9 8.2 8.1 5.75 12 5.75S19.1 8.2 21 12C19.1 15.8 15.9 18.25 
 export const marks = {
   'selected-radio': [circle(12, 12, 9), dot(12, 12, 5)],
   'empty-radio': [circle(12, 12, 9)],
-  // The tick is cut out of the square, so that the ground shows through it.
+  // The tick is cut out of the square, so that the background shows through it.
   'selected-checkbox-big': [
     solid(
       `${box(2.625, 2.625, 18.75, 18.75, 4.25)}M8.21 11.54L10.69 14.03L15.74 8.1A1 1 0 0 1 17.26 9.4L11.51 16.15A1 1 0 0 1 10.04 16.21L6.79 12.96A1 1 0 0 1 8.21 11.54Z`,

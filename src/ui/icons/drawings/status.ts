@@ -4,7 +4,7 @@ const I = 'M12 11.5v5';
 const QUESTION = 'M9.4 9.6a2.6 2.6 0 1 1 4 2.2c-.9.6-1.4 1.1-1.4 2.1';
 
 export const status = {
-  // These marks stand mostly on small coloured discs, hence the heavy line.
+  // Bold, because these icons are mostly shown on small coloured discs.
   'success-icon': [bold('M4.5 12.75l5 5L19.5 7')],
   'error-icon': [bold('M6 6l12 12M18 6L6 18')],
   'warning-icon': [
