@@ -71,7 +71,7 @@ test.each<[string, Partial<DeleteInstallationAndDevicesProps>, string[]]>([
   show(props);
   screen.getByText(title);
 
-  // What the press returns lasts until the result page is open.
+  // Not awaited: the press settles only when the result page has opened.
   await act(async () => void fireEvent.press(screen.getByText('Delete')));
   expect(events).toEqual(['close', ...deletions, 'result page']);
   expect(screen.getByTestId('loader')).toBeTruthy();

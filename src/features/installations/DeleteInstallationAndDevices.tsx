@@ -10,7 +10,6 @@ import { error } from '../../platform/logger';
 import { ButtonLink, ButtonText, COLORS, DrawerScroll, Icon, PADDING, Text, useLoader } from '../../ui';
 import { useDeviceDelete } from './useDeviceDelete';
 
-/** What the drawer deletes. */
 export const DeviceToDelete = {
   INSTALLATION: 'installation',
   GATEWAY: 'gateway',
@@ -24,15 +23,15 @@ export type DeviceToDelete = (typeof DeviceToDelete)[keyof typeof DeviceToDelete
 
 export interface DeleteInstallationAndDevicesProps extends ScrollViewProps {
   deviceType: DeviceToDelete;
-  /** Of the automation when board users are deleted. */
+  /** The installation or device to delete; for board users, their automation */
   deviceId: number;
   closeAction: () => void;
-  /** Runs after the deletion, even a failed one: the page that it opens tells the outcome. */
+  /** Opens the result page, also after a failed deletion: that page reads the outcome from the store. */
   customAction: () => Promise<unknown>;
   additionalInfo?: string;
-  // Board users: a single one, else those of a group, else all
+  // The board users to delete: `selectedTransmitter`, else those of `group`, else all
   selectedTransmitter?: Transmitter;
-  /** For the title */
+  /** The kind of board user that the title names */
   transmitterType?: TransmitterTypeEnum;
   group?: TransmitterGroup;
   enableDeleteAllTransmitters?: boolean;
@@ -67,7 +66,7 @@ const titleOf = ({
 
 const LOG = { file: 'delete-installation-and-devices', functionName: 'onButtonDeletePress' };
 
-/** Deletions report to the store; only that of a single board user also tells its caller. */
+/** Only `deleteTransmitter` rejects when it fails; the other deletions just leave their error in the store. */
 const logFailure = async (name: string, deletion: Promise<void>) => {
   try {
     await deletion;
@@ -106,7 +105,7 @@ export const DeleteInstallationAndDevices = memo((props: DeleteInstallationAndDe
   const deleteIt = () => {
     if (deviceType === DeviceToDelete.INSTALLATION) return deletions.deleteInstallation();
     if (deviceType === DeviceToDelete.TRANSMITTER) return deleteTransmitters();
-    // Its screens stay open below the result page: they must not change it any more.
+    // The device's screens stay mounted below the result page; in read-only mode they cannot change it.
     dispatch(installationsActions.setReadOnlyMode(true));
     return deletions.deleteDevice();
   };
@@ -157,7 +156,7 @@ const styles = StyleSheet.create({
   icon: { alignSelf: 'center', width: 70, height: 70, marginTop: 15, marginBottom: 26 },
   text: { textAlign: 'center' },
   description: { marginTop: 8, marginBottom: 30 },
-  // Close under the description
+  // Offsets part of the description's margin
   info: { marginTop: -16, marginBottom: 30 },
   link: { alignSelf: 'center', marginTop: 16 },
 });

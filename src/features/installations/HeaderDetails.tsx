@@ -18,7 +18,7 @@ export interface AutomationDetails {
 interface HeaderDetailsProps {
   automation: AutomationDetails;
   isVirtualDevice: boolean;
-  /** The label of the list of the automation's data; without it the description shows in its place. */
+  /** The label above the automation's details; without it `description` shows instead of the details. */
   subDescription?: string;
   description?: string;
 }
@@ -47,7 +47,7 @@ const Column = ({ details }: { details: Detail[] }) => {
   );
 };
 
-/** Labelled values; one that is absent is left out. */
+/** Two columns of labelled values. A detail without a value is left out. */
 export const DetailColumns = ({ left, right }: { left: Detail[]; right: Detail[] }) => (
   <View style={styles.columns}>
     <Column details={left} />
@@ -55,7 +55,7 @@ export const DetailColumns = ({ left, right }: { left: Detail[]; right: Detail[]
   </View>
 );
 
-/** A line of a blue header that unfolds. */
+/** A collapsible section of a blue header. */
 export const HeaderFold = ({ label, children }: { label: string; children: ReactNode }) => {
   const [isOpen, setOpen] = useState(false);
 
@@ -78,7 +78,7 @@ export const HeaderFold = ({ label, children }: { label: string; children: React
   );
 };
 
-/** What the header of an automation unfolds. */
+/** The collapsible details in the header of an automation. */
 export const HeaderDetails = ({ automation, isVirtualDevice, subDescription, description }: HeaderDetailsProps) => {
   const { t } = useTranslation();
 

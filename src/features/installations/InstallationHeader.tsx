@@ -13,17 +13,17 @@ import { SyncBoardUsers, type SyncBoardUsersProps } from './SyncBoardUsers';
 export interface InstallationHeaderProps extends ViewProps {
   installation?: Installation;
   isLocal?: boolean;
-  /** The installation's name unless given. */
+  /** Defaults to the installation's name. */
   title?: string;
-  /** Tells whether the installation is local unless given, even if empty. */
+  /** Defaults to a text that says whether the installation is local; an empty text replaces that too. */
   description?: string;
   subDescription?: string;
   onPressBack?: () => void;
   type?: DeviceTypeHeader;
-  /** Opens the screen's menu, whose button shows only with it. */
+  /** Opens the screen's menu; without it there is no menu button. */
   hasDots?: () => void;
   transmitters?: Transmitter[];
-  /** Receives the transmitters whose names contain what is typed; the search field shows only with it. */
+  /** Receives the transmitters whose names match the search; without it there is no search field. */
   onSearch?: (found: Transmitter[]) => void;
   progressPercentage?: number;
   totalPercentage?: string;
@@ -36,7 +36,7 @@ export interface InstallationHeaderProps extends ViewProps {
 const search = (transmitters: Transmitter[], text: string) =>
   text ? transmitters.filter(({ name }) => name?.toLowerCase().includes(text.toLowerCase())) : transmitters;
 
-/** Heads the screens of an installation, of an automation and of its board users. */
+/** The header of the screens of an installation, of an automation and of its board users. */
 export const InstallationHeader = memo(
   ({
     installation,
@@ -120,7 +120,7 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     marginBottom: MARGIN.DEFAULT / 2,
   },
-  // Its arrow stands above the title's first letter.
+  // Aligns the arrow with the title's first letter.
   back: { marginLeft: -8 },
   titleRow: { flexDirection: 'row', alignItems: 'center', gap: MARGIN.SMALL },
   texts: { flex: 1 },

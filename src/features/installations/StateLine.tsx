@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { type Color, MARGIN, Text } from '../../ui';
 
-/** A state in words, behind a dot of its colour. */
+/** A coloured dot followed by the state's text. */
 export const StateLine = ({ color, text }: { color: Color; text: string }) => (
   <View style={styles.line}>
     <View style={[styles.dot, { backgroundColor: color }]} />

@@ -17,12 +17,12 @@ import {
 import { SyncBoardusersAbortDrawer } from './SyncBoardusersAbortDrawer';
 
 export interface SyncBoardUsersProps {
-  /** Starts a synchronisation and tells the user itself if that fails. */
+  /** Starts a synchronisation, and shows its own toast when that fails. */
   createTask?: () => Promise<unknown>;
   /** The automation's task, of whatever type */
   task?: CloudTask;
   taskStates: TaskStateDescription[];
-  /** The board's list of users looks unlike the cloud's. */
+  /** The board's list of users seems to differ from the cloud's. */
   needSync?: boolean;
   /** It is not known yet whether a task runs. */
   waitForInfo?: boolean;
@@ -38,8 +38,8 @@ const VARIANTS: Partial<Record<TaskState, ProgressButtonVariant>> = {
 };
 
 /**
- * Brings an automation's board users into line with the cloud's, and shows how that gets on. Not a
- * `memo`: there React 19.2 leaves effect events with the properties of the first drawing.
+ * Synchronises an automation's board users with the cloud's, and shows the progress. Not a `memo`: inside one,
+ * React 19.2 leaves effect events with the props of the first render.
  */
 export const SyncBoardUsers = ({
   createTask,
@@ -79,7 +79,7 @@ export const SyncBoardUsers = ({
     });
   };
 
-  // The toast stays for a while: what a press does by then may have changed.
+  // An effect event, because the toast outlives this render and its link must call the latest `press`.
   const acceptSync = useEffectEvent(() => {
     toasts.close();
     press();
@@ -111,7 +111,7 @@ export const SyncBoardUsers = ({
       variant={VARIANTS[syncTask?.status as TaskState] ?? ProgressButtonVariant.DEFAULT}
       currentStep={syncTask?.progress}
       text={text}
-      // In several languages the one word of the label would not fit on a line.
+      // In several languages the label is a single long word, which would not fit on a line in `TEXT_L10`.
       textType={text && /\S{13}/.test(text) ? 'TEXT_L13' : 'TEXT_L10'}
       onPressed={press}
     />

@@ -105,7 +105,7 @@ const detailForUser = ({ item, loggedUserInfo, tickets }: DetailInput): Partial<
   };
 };
 
-/** How an installation relates to whoever is signed in. Its texts are those of the language in use at the call. */
+/** How an installation relates to the signed-in user. The texts are in the app's language at the time of the call. */
 export const installationHelper = {
   isUserOwner,
   isShared,

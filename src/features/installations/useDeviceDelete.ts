@@ -11,15 +11,15 @@ import type { ThunkError } from '../../operations/returnError';
 import { useSelectedInstallation } from './useSelectedInstallation';
 
 /**
- * Deletes an installation or a device, whichever the identifier is of, or board users. Apart from that of a single board
- * user no deletion raises its failure: the result pages find it in the store.
+ * Deletes the installation or device with the identifier `id`, or board users. Only `deleteTransmitter` throws when it
+ * fails; the result pages read the errors of the others from the store.
  */
 export const useDeviceDelete = (id?: number, onCompleted?: () => void) => {
   const dispatch = useThunkDispatch();
   const isTechnician = useAppSelector(getIsUserTechnician);
   const { clearErrors } = useSelectedInstallation();
   const { selectedInstallation: found, selectedDevice, getDeviceModelId } = useInstallation(id);
-  // An installation that is gone must not be taken for the one that holds a device of the same number.
+  // After an installation is deleted, `useInstallation` may find one that has a device with the same identifier.
   const selectedInstallation = found?.id === id ? found : undefined;
 
   return useMemo(() => {
@@ -63,18 +63,18 @@ export const useDeviceDelete = (id?: number, onCompleted?: () => void) => {
           const outcome = await dispatch(installationsAsync.deleteTransmitter(transmitter));
           if (installationsAsync.deleteTransmitter.rejected.match(outcome)) failure = outcome.payload;
         }
-        // Each success clears the error that a failure before it has left.
+        // Set again, because a later success clears the error of an earlier failure.
         if (failure) dispatch(installationsActions.setTransmitterError(failure));
         else dispatch(installationsActions.setSelectedTransmitterGroup(undefined));
         onCompleted?.();
       },
-      /** Does not wait: whether it fails shows in the store. */
+      /** Does not wait for the deletion; a failure is found in the store. */
       deleteItemInGroupTransmitter: (transmitter: Transmitter) => {
         clearErrors();
         dispatch(installationsActions.setSelectedTransmitter(transmitter));
         deleteTransmitter(transmitter).catch(() => {});
       },
-      // Only in the store
+      // `deleteDeviceAct` and `deleteInstallationAct` delete only from the store.
       deleteDeviceAct: () => {
         if (selectedDevice) dispatch(installationsActions.deleteDeviceAct(selectedDevice));
       },

@@ -8,7 +8,7 @@ import { usePolling } from '../../ui';
 
 const { AutomationClass } = BVQDefines;
 
-/** Keeps an automation's general state up to date while `enabled`. Virtual automations have none, and no board class. */
+/** Polls an automation's general state while `enabled`. Virtual automations have neither that nor a board class. */
 export const useFetchAutomationStateGeneral = (automationId: number, boardClass?: number, enabled = false) => {
   const dispatch = useThunkDispatch();
   const hasState = typeof boardClass === 'number' && boardClass !== AutomationClass.IO;

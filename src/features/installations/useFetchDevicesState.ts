@@ -5,7 +5,7 @@ import { installationsAsync } from '../../operations/installations';
 import { debug } from '../../platform/logger';
 import { usePollingFromStart } from '../../ui';
 
-/** Keeps the states of the devices up to date while `enabled`. */
+/** Polls the states of the devices while `enabled`. */
 export const useFetchDevicesState = (
   deviceIds: number[],
   enabled = false,

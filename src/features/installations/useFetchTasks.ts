@@ -12,7 +12,7 @@ const findRootId = (state: RootState, siteId = 0, deviceId = 0) => {
   return (device && isGatewayMaster(device) ? device.id : device?.rootId) || undefined;
 };
 
-/** Keeps the tasks of an installation up to date, or those of the gateway tree that a device belongs to. */
+/** Polls the tasks of an installation or, with `deviceId`, those of the device's master gateway. */
 export const useFetchTasks = (
   enabled = false,
   siteId?: number,

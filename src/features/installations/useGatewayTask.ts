@@ -16,7 +16,7 @@ import { useOneAtATime } from '../../ui';
 import { vykaAsync } from '../accesscontrol/data';
 import { isActive } from '../accesscontrol/data/programmingStatus';
 
-/** Follows the first task that is found running on the device, or that is created here, to its end and beyond. */
+/** Follows the first task that is found running on the device or created here, and keeps it after its end. */
 const useFollowedTask = (deviceId: number) => {
   const { openErrorToast } = useHelperToast();
   const tasks = useAppSelector(installationsSelectors.getSyncTask);
@@ -40,7 +40,7 @@ const useFollowedTask = (deviceId: number) => {
       const id = answer.data;
       if (!id) return openErrorToast('errorCode' in answer ? answer.errorCode : undefined);
       setTaskId(id);
-      // Until the cloud's list of tasks has it
+      // Stands in until the cloud's list of tasks contains the new one.
       const type = TaskType.SYNC_BOARDUSERS;
       setCurrentTask({ id, type, status: TaskState.PENDING, deviceId, progress: 0, endedAt: null });
     } catch (failure) {
@@ -56,8 +56,8 @@ const SHOWN = { opacity: 1, pointerEvents: 'auto' } as const;
 const BLOCKED = { opacity: 0.5, pointerEvents: 'none' } as const;
 
 /**
- * The long work on one device: for an access-control gateway its programming, for others the synchronisation of board
- * users; and what the device's header shows.
+ * The task of a device, and what the device's header shows. For an access-control gateway the task is its programming,
+ * for other devices the synchronisation of board users.
  */
 export const useGatewayTask = (deviceId: number) => {
   const dispatch = useThunkDispatch();

@@ -19,7 +19,7 @@ export const useOpenScenarios = ({ navigate }: Pick<MainStackNavigation, 'naviga
 
   return async (filter: ScenarioFilter) => {
     setLoader(true);
-    // Whoever runs a routine must not be shown those of another installation because these can't be fetched.
+    // If the fetch fails, the list must not show the routines of another installation.
     dispatch(installationsActions.clearScenariosList());
     const outcome = await dispatch(installationsAsync.fetchScenariosList(filter));
     setLoader(false);

@@ -20,7 +20,7 @@ const ERRORS_TO_CLEAR = [
   installationsActions.resetCreateSubGatewayError,
 ];
 
-/** What was created last, and the changes that the screens of an installation make. */
+/** What was created last, and the operations that the screens of an installation share. */
 export const useSelectedInstallation = () => {
   const dispatch = useThunkDispatch();
   const isTechnician = useAppSelector(getIsUserTechnician);
@@ -32,7 +32,7 @@ export const useSelectedInstallation = () => {
   const commands = useMemo(
     () => ({
       clearSelectedDevices: () => dispatch(installationsActions.clearSelectedTransmitter()),
-      // Each resolves with the outcome, also with a failure.
+      // The three `modify…` functions resolve with the outcome, also when the edit fails.
       modifyInstallationFn: (installationEdited: EditedInstallation) =>
         dispatch(technicianQiroKeyAsync.editInstallation({ installationEdited })),
       modifyAutomationFn: (automationEdited: EditedAutomation) =>

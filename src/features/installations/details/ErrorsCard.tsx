@@ -11,7 +11,7 @@ const ClosableCard = (props: NotificationCardProps) => {
   return isClosed ? null : <NotificationCard {...props} withClose onClosePress={() => setClosed(true)} />;
 };
 
-/** Counts the devices that are disconnected, and leads to all that are in error. */
+/** Shows how many devices are disconnected, and opens the list of all devices in error. */
 export const ErrorsCard = ({ siteId, impersonificationUser }: OnBehalf & { siteId: number }) => {
   const { t } = useTranslation();
   const { navigate } = useNavigation<MainStackNavigation>();
@@ -20,7 +20,7 @@ export const ErrorsCard = ({ siteId, impersonificationUser }: OnBehalf & { siteI
 
   return (
     <ClosableCard
-      // A closed card comes back when something else is wrong.
+      // The key changes with the kind of error, so that a card that the user has closed appears again.
       key={`${areDevicesOffline} ${areDevicesNotConfigured}`}
       type={areDevicesOffline ? 'error' : 'warning'}
       customIcon={areDevicesOffline ? 'wifi-off' : undefined}

@@ -12,7 +12,7 @@ import { GatewayCard } from '../../gateways/GatewayCard';
 import { GatewayCardType } from '../../gateways/gatewayCardTypes';
 import { useGatewayTree } from './useGatewayTree';
 
-/** A restore runs on the device or on one below it. */
+/** Whether a restore runs on the device or on one below it in the tree. */
 const isBlocked = (node: DeviceTreeNode, tasks: CloudTask[], deviceIdsWithTaskRunning: number[] = []) =>
   tasks.some(
     (task) =>
@@ -33,7 +33,7 @@ interface DeviceRowProps {
   isLocal?: boolean;
 }
 
-/** Reads its own device's state, so that news of one device draws one row. */
+/** Selects its own device's state, so that a change re-renders only this row. */
 const DeviceRow = memo(
   ({ node, isOpen, onToggle, onCardPress, deviceModels, deviceIdsWithTaskRunning, isLocal }: DeviceRowProps) => {
     const status = useAppSelector((state) => installationsSelectors.getInstallationDeviceStatus(state, node.Id));
@@ -60,15 +60,15 @@ const DeviceRow = memo(
 DeviceRow.displayName = 'DeviceRow';
 
 interface GatewayTreeProps extends ViewProps {
-  /** An installation, or with `isGatewayDetails` the gateway whose devices are shown. */
+  /** The installation or, with `isGatewayDetails`, the gateway whose devices are shown. */
   deviceId: number;
   isGatewayDetails?: boolean;
-  /** Without it no card is ever blocked. */
+  /** Only a restore of one of these devices disables cards. */
   deviceIdsWithTaskRunning?: number[];
   onCardPress?: (node: DeviceTreeNode) => void;
 }
 
-/** The devices of an installation or of a gateway, each under the one that it hangs from. */
+/** The tree of an installation's or a gateway's devices. */
 export const GatewayTree = memo(
   ({ deviceId, isGatewayDetails = false, deviceIdsWithTaskRunning, onCardPress, ...others }: GatewayTreeProps) => {
     const { itemsToRender, childStates, toggleChild, deviceModels, isLocal } = useGatewayTree(

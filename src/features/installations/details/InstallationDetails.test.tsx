@@ -194,7 +194,7 @@ describe('on the QIRO KEY of a local installation', () => {
         ? undefined
         : expect.objectContaining({ params: expect.objectContaining({ siteId: SITE, autodetected }) }),
     );
-    // The result takes the installation's place.
+    // The result page replaces the installation's screen.
     expect(navigation.getRootState()?.routes).toHaveLength(1);
     expect(toasts).toEqual(tells);
   });
@@ -241,7 +241,7 @@ test.each([
 test('a poll that fails is told once until one succeeds, and what is known stays', async () => {
   jest.useFakeTimers();
   const { store } = await open();
-  // The user mistyped the password before the network went away, and has signed in without it.
+  // The store still holds the error of a mistyped password, although the user has signed in since.
   act(() => {
     store.dispatch({ type: `${AUTH_ACTIONS.SEND_LOGIN_WITH_CREDENTIALS}/rejected`, payload: { code: 400 } });
     store.dispatch(authActions.setIsLoggedIn(true));
@@ -284,7 +284,7 @@ test.each([
   expect(shown).toEqual(says ? [says] : []);
   if (!says) return;
 
-  // Where the technician has come from
+  // The technician opened the installation from the notifications.
   act(() => navigation.reset({ routes: [{ name: 'Notifications' }, { name: 'Tested' }] }));
   await press(says);
   if (ticket) {

@@ -37,7 +37,7 @@ export const InstallationDetails = ({ route, navigation }: MainStackProps<MainSt
 
   const may = (action: Action) => !!installation && canMyRole(action, installation.userId);
 
-  // Whoever may not set it could only turn back.
+  // Only users who may edit the installation are asked for its time zone.
   const needsTimezone =
     isLive && !installation?.timezone && may(ACTIONS_PERMISSIONS.INSTALLATION_DETAILS_EDIT_INSTALLATION_INFO);
   const askForTimezone = useEffectEvent(openNeedToSetTimezoneDrawer);

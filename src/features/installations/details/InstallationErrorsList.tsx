@@ -28,7 +28,7 @@ export const InstallationErrorsList = ({
     return node ? [{ device, node }] : [];
   });
 
-  // The device's screen takes the place of this one: from there the way back leads to the installation.
+  // Replaces this list, so that going back from the device leads to the installation.
   const showDevice = (device: SiteDevice) => {
     if (checkIfDeviceIsGatewayOrSubGateway(device.categoryId))
       navigation.replace(MainStackScreen.GATEWAY_DETAILS, { device, impersonificationUser });

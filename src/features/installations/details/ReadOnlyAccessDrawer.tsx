@@ -4,7 +4,7 @@ import { ButtonLink, ButtonText, DrawerScroll, Icon, ItemCard, PADDING, Text } f
 
 interface ReadOnlyAccessDrawerProps extends ScrollViewProps {
   isLocalInstallation: boolean;
-  /** Too little is known of the automation to show it. */
+  /** The store has no features of the automation, so there is nothing to show read-only. */
   disabled?: boolean;
   onAccessReadOnly: () => void;
   /** Connects to the device; only for a local installation. */
@@ -12,7 +12,7 @@ interface ReadOnlyAccessDrawerProps extends ScrollViewProps {
   onDeleteModifyPressed?: () => void;
 }
 
-/** Asks how to go on with an automation that does not answer by itself. */
+/** Asks how to open an automation that is offline or belongs to a local installation. */
 export const ReadOnlyAccessDrawer = ({
   isLocalInstallation,
   disabled = false,

@@ -8,7 +8,7 @@ import { installationsSelectors } from '../../../domain/installations';
 import { TaskInProgressCard } from '../../../ui';
 import type { InstallationDetailsParams } from './details.types';
 
-/** Shows while the cloud works on a device of the installation. */
+/** Shown while the cloud runs a task on a device of the installation. */
 export const RunningTaskCard = ({ siteId, impersonificationUser }: InstallationDetailsParams) => {
   const { navigate } = useNavigation<MainStackNavigation>();
   const status = useAppSelector((state) => {
@@ -22,5 +22,5 @@ export const RunningTaskCard = ({ siteId, impersonificationUser }: InstallationD
   return <TaskInProgressCard status={status} onPress={showTasks} style={styles.card} />;
 };
 
-// The page has margins of its own.
+// The screen already has horizontal margins.
 const styles = StyleSheet.create({ card: { paddingHorizontal: 0 } });

@@ -10,7 +10,7 @@ import { ticketsAsync, ticketsSelectors } from '../../support';
 import { installationHelper } from '../relations';
 import type { InstallationDetailsParams } from './details.types';
 
-/** How the installation's support request stands. */
+/** The state of the installation's support request. */
 export const SupportRequestBanner = ({ siteId, impersonificationUser }: InstallationDetailsParams) => {
   const { t } = useTranslation();
   const dispatch = useThunkDispatch();

@@ -25,7 +25,7 @@ const describeState = (t: Translate, { status, progress }: CloudTask) => {
   return `( ${progress ?? 100}% ) ${t('GLOBAL.STATES.RUNNING')}`;
 };
 
-/** Lies over the screens of a device while the cloud restores it. */
+/** Covers the screens of a device while the cloud restores it. */
 export const TaskInProgressDrawer = memo(({ siteId, onButtonPress }: TaskInProgressDrawerProps) => {
   const { t } = useTranslation();
   const task = useAppSelector((state) => installationsSelectors.getRunningTaskBySiteId(state, siteId)[0]);

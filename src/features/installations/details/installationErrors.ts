@@ -3,10 +3,10 @@ import { type DeviceModels, getDeviceModelByModelId } from '../../../domain/devi
 import type { DeviceCategory, DeviceStatus } from '../../../domain/records/devices';
 import type { SiteDevice } from '../../../domain/records/installations';
 
-/** By the name of a category in capitals, the devices that are disconnected; in the order in which they were met. */
+/** The disconnected devices of each category. The key is the category's name in capitals. */
 export type CategoryErrors = Record<string, { errors: number[] }>;
 
-/** Support devices count among the automations. A category in order has an empty list. */
+/** Counts support devices as automations. A category without disconnected devices has an empty list. */
 export const checkDevicesErrorsForCategorySingleInstallation = (
   devices: SiteDevice[],
   deviceModels: DeviceModels,

@@ -14,15 +14,15 @@ interface FrontScreen {
   deviceId?: number;
 }
 
-// Here the user may go on while a device is restored.
+// The screens that stay usable while a device is restored
 const OPEN_SCREENS: string[] = [
   BackupConfigurationStackScreen.BACKUP_CONFIGURATION_IN_PROGRESS,
   MainStackScreen.INSTALLATION_DETAILS,
 ];
 
 /**
- * Covers the screens of a device while the cloud restores it. They lie over the installation's, which therefore watches
- * what is in front.
+ * Covers the screens of a device with a locked sheet while the cloud restores it. The installation's screen runs this
+ * hook, because it stays mounted below them.
  */
 export const useCheckInstallationTask = ({ navigation, siteId, impersonificationUser }: InstallationDetailsContext) => {
   const { getState, subscribe } = useAppStore();

@@ -12,7 +12,7 @@ const getPollErrors = (state: RootState) => {
   return [installationsDevicesStatus.error, syncTaskError];
 };
 
-/** Of the polls, which go on, one failure is told, and the next only after a success of the poll that had failed. */
+/** Shows a toast when a poll fails. All further failures stay silent until that poll has succeeded again. */
 export const useCloudFailures = ({ isFocused }: Pick<MainStackNavigation, 'isFocused'>) => {
   const { getState, subscribe } = useAppStore();
   const tellFailure = useTellFailure();

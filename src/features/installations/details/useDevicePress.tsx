@@ -13,7 +13,7 @@ import type { InstallationDetailsContext } from './details.types';
 import { ReadOnlyAccessDrawer } from './ReadOnlyAccessDrawer';
 import type { useLocalAutomation } from './useLocalAutomation';
 
-/** Where a press on a device in the installation's tree leads. */
+/** Handles a press on a device in the installation's tree. */
 export const useDevicePress = (
   { siteId, impersonificationUser, navigation }: InstallationDetailsContext,
   { connect, lookAt }: ReturnType<typeof useLocalAutomation>,
@@ -61,7 +61,7 @@ export const useDevicePress = (
     if (device && checkIfDeviceIsGatewayOrSubGateway(device.categoryId))
       navigation.navigate(MainStackScreen.GATEWAY_DETAILS, { device, impersonificationUser });
     else if (device && installation?.isLocal) openAutomationAccessDrawer(device, true);
-    // What was heard of it last counts for nothing once the phone is offline.
+    // While the phone is offline, the device's last known status says nothing.
     else if (
       !settingsSelectors.isOffline(state) &&
       isDeviceOnline(installationsSelectors.getInstallationDeviceStatus(state, Id))
@@ -70,7 +70,7 @@ export const useDevicePress = (
     else if (device) openAutomationAccessDrawer(device, false);
   };
 
-  // The rows of the tree keep the same action, so that they needn't be drawn again with the screen.
+  // A stable callback, so that the memoised rows of the tree do not re-render with the screen.
   const latestPress = useLatest(press);
   return useCallback((node: DeviceTreeNode) => latestPress.current(node), []);
 };

@@ -1,7 +1,7 @@
 import { useCallback } from 'react';
 import { BOTTOM_SHEET_ID, type DrawerListEntry, ListPressableDrawer, useBottomSheet } from '../../../ui';
 
-/** Shows a menu in the bottom sheet. An entry that should close it does so itself. */
+/** Shows a menu in the bottom sheet. The sheet stays open after a press unless the entry closes it. */
 export const useDrawersListPressable = (title?: string, onBackPress?: () => void) => {
   const { open } = useBottomSheet();
 

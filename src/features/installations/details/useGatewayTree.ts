@@ -6,20 +6,20 @@ import { getInstallationOfAutomation } from '../../automations/status/automation
 
 const NO_NODES: DeviceTreeNode[] = [];
 
-/** By identifier, whether what hangs from a device is shown. */
+/** Whether a device's children are shown, by the device's identifier. */
 type ChildStates = Partial<Record<number, boolean>>;
 
 const initializeChildStates = (nodes: DeviceTreeNode[]): ChildStates =>
   Object.assign({}, ...nodes.map(({ Id, Children = [] }) => ({ [Id]: true, ...initializeChildStates(Children) })));
 
-/** The first level of an installation's devices or of a gateway's, and what of the tree below is unfolded. */
+/** The top level of an installation's or a gateway's device tree, and which devices are unfolded. */
 export const useGatewayTree = (deviceId: number, isGatewayDetails: boolean) => {
   const { selectedDevice, selectedInstallation, deviceModels } = useInstallation(deviceId);
   const installationOfDevice = useAppSelector((state) => getInstallationOfAutomation(state, deviceId));
   const itemsToRender = (isGatewayDetails ? selectedDevice : selectedInstallation?.devicesTree)?.Children ?? NO_NODES;
 
   const [childStates, setChildStates] = useState<ChildStates>();
-  // The tree may arrive after the screen. Whatever is added to it later starts folded.
+  // The tree may arrive after the first render. Devices that are added later start folded.
   if (!childStates && itemsToRender.length) setChildStates(initializeChildStates(itemsToRender));
 
   const toggleChild = useCallback((id: number) => setChildStates((states) => ({ ...states, [id]: !states?.[id] })), []);

@@ -35,7 +35,7 @@ const getTroubles = createSelector(
   },
 );
 
-/** What is wrong with the devices of an installation. Whoever asks is drawn again only when that changes. */
+/** The errors of an installation's devices. The component re-renders only when they change. */
 export const useInstallationErrorsInfo = (siteId: number) => {
   const { t } = useTranslation();
   const { errors, ...flags } = useAppSelector((state) => getTroubles(state, siteId), isEqual);

@@ -11,7 +11,7 @@ import { useFetchTasks } from '../useFetchTasks';
 
 const NO_IDS: number[] = [];
 
-/** Keeps an installation's screen up to date as long as it is in front and the cloud can be reached. */
+/** Polls the cloud for the devices' states and the tasks while the installation's screen is focused and online. */
 export const useInstallationUpdates = (siteId: number, userId?: number) => {
   const dispatch = useAppDispatch();
   const { setLoader } = useLoader();

@@ -18,7 +18,7 @@ import type { InstallationDetailsContext } from './details.types';
 
 const FILE = 'installation-details.hook';
 
-/** Reaches the boards of a local installation through the QIRO KEY that the phone is joined to, or joins first. */
+/** Connects to the boards of a local installation through the QIRO KEY, and joins the KEY's Wi-Fi first if needed. */
 export const useLocalAutomation = ({ siteId, impersonificationUser, navigation }: InstallationDetailsContext) => {
   const { dispatch, getState } = useAppStore();
   const toasts = useHelperToast();
@@ -26,8 +26,8 @@ export const useLocalAutomation = ({ siteId, impersonificationUser, navigation }
   const { close } = useBottomSheet();
   const openSupportTab = useSupportTab();
 
-  // Joining may take a visit to the phone's settings: what it was for has to outlast it. Without a device it is a new one.
-  // Boards may answer after the user has left: then nothing is wanted any more.
+  // The automation to open once the KEY is joined; without `device`, a new one is detected. It is kept in a ref because
+  // joining may lead through the phone's settings, and cleared on unmount because a board may answer after that.
   const wanted = useRef<{ device?: SiteDevice }>(undefined);
   useEffect(
     () => () => {
@@ -47,7 +47,7 @@ export const useLocalAutomation = ({ siteId, impersonificationUser, navigation }
     return undefined;
   };
 
-  /** Whether the board behind the pocket device is the automation's, and answers. */
+  /** Whether the board at the QIRO KEY is the automation's, and answers. */
   const checkLocalAutomation = async (device: SiteDevice) => {
     const board = boardOf(device);
     if (!board) return false;
@@ -89,7 +89,7 @@ export const useLocalAutomation = ({ siteId, impersonificationUser, navigation }
     } catch (failure) {
       error({ file: FILE, functionName: 'connectToAutomation' }, failure);
       const { code, message } = failure as ThunkError;
-      // The text that belongs to the code 0 says that there is no error.
+      // The text of error code 0 says that there is no error.
       if (code) toasts.openErrorToast(code, message);
       else showError(message === undefined ? undefined : verbatim(message));
     } finally {
@@ -104,7 +104,7 @@ export const useLocalAutomation = ({ siteId, impersonificationUser, navigation }
   });
 
   return {
-    /** Opens the automation, or without one looks for a new one, as soon as the phone is joined. */
+    /** Joins the KEY, then opens the automation or, without `device`, detects a new one. */
     connect: (device?: SiteDevice) => {
       wanted.current = { device };
       if (!settingsSelectors.isLocalConnection(getState()))
@@ -115,14 +115,14 @@ export const useLocalAutomation = ({ siteId, impersonificationUser, navigation }
       close();
       return connectToAutomation();
     },
-    /** Tells the library which board the next operations are for; false when the device does not say. */
+    /** Selects the device's board in the board library. False when the device's record does not name its board. */
     lookAt: (device: SiteDevice) => {
       const board = boardOf(device);
       if (!board) return false;
       try {
         selectBoard(device.id, board, { dispatch });
       } catch (failure) {
-        // What is known of the automation can be read all the same.
+        // The stored data of the automation can be shown without its board.
         error({ file: FILE, functionName: 'lookAt' }, failure);
       }
       return true;

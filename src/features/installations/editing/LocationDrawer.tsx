@@ -20,7 +20,7 @@ interface LocationDrawerProps extends ViewProps {
   onProceedPress: (place: ChosenPlace) => void;
 }
 
-/** Lets the user search the place of an installation. Whoever opened it closes the sheet. */
+/** Lets the user search for the address of an installation. The caller closes the sheet. */
 export const LocationDrawer = ({ initialAddress, onProceedPress, style, ...others }: LocationDrawerProps) => {
   const { t } = useTranslation();
   const { openGeolocationDrawerOff } = useLocation();

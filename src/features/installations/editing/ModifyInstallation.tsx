@@ -18,7 +18,7 @@ import {
 import { useModifyInstallation } from './useModifyInstallation';
 import { VirtualIconField } from './VirtualIconField';
 
-/** The form of a new installation, of one that is there, or of an automation. */
+/** The form to create an installation, or to edit an installation or an automation. */
 export const ModifyInstallation = (props: MainStackProps<MainStackScreen.MODIFY_INSTALLATION>) => {
   const { t } = useTranslation();
   const { isNewInstallation, isVirtualAutomation } = props.route.params ?? {};

@@ -9,7 +9,7 @@ interface VirtualIconFieldProps {
   onChoose: (iconName?: string) => void;
 }
 
-/** The icon of a virtual automation, by its name. */
+/** The field that chooses the icon of a virtual automation. */
 export const VirtualIconField = ({ iconName, onChoose }: VirtualIconFieldProps) => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();

@@ -5,7 +5,7 @@ import { TIMEZONES } from '../../../ui';
 
 const phoneTimezone = Intl.DateTimeFormat().resolvedOptions().timeZone;
 
-/** A technician adds installations where they stand. */
+/** The phone's time zone, because a technician adds an installation while on site. */
 export const DEFAULT_TIMEZONE = TIMEZONES.includes(phoneTimezone) ? phoneTimezone : 'Europe/Rome';
 
 export const formOf = ({ name, description, address, latitude, longitude, timezone }: Installation): Place => ({

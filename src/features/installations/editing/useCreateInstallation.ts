@@ -14,7 +14,7 @@ import type { Place } from '../../../operations/installations/siteRequest';
 
 type Navigation = MainStackProps<MainStackScreen.MODIFY_INSTALLATION>['navigation'];
 
-/** The two ways to a new installation. A local one comes to be only once a board has answered through the KEY. */
+/** Creates an installation: a connected one at once, a local one only after a board has answered through the KEY. */
 export const useCreateInstallation = (form: Place, navigation: Navigation) => {
   const { dispatch, getState } = useAppStore();
   const openSupportTab = useSupportTab();
@@ -51,9 +51,9 @@ export const useCreateInstallation = (form: Place, navigation: Navigation) => {
 
   return {
     createLocal: () => void onChooseConnectionTypeCardPress(Connection.LOCAL),
-    /** Raises the cloud's refusal. */
+    /** Throws when the cloud refuses the installation. */
     createConnected: async () => {
-      // Whoever swept the camera's drawer away is still here, and the installation is there already.
+      // A user who closed the camera's drawer is back on the form, and the installation already exists.
       const held = createdId.current && installationsSelectors.getInstallationById(getState(), createdId.current);
       const saving = held
         ? dispatch(installationsAsync.editConnectedInstallation({ ...form, siteId: held.id }))

@@ -17,14 +17,14 @@ import { useCreateInstallation } from './useCreateInstallation';
 
 type Form = Place & { iconName?: string };
 
-/** An edit succeeds with the outcome of the operation that did it, and with nothing when it found nothing to edit. */
+/** Throws unless something was edited: an edit resolves with another operation's outcome, or with nothing. */
 const requireEdited = async (edit: Dispatched) => {
   const outcome = await edit.unwrap();
   if (!outcome) throw {} satisfies ThunkError;
   if (isRejected(outcome)) throw outcome.payload ?? {};
 };
 
-/** Asks once, so that a phone whose location is off says so before the address is searched or a KEY is joined. */
+/** Tells users that location is off when the form opens: searching an address and joining a KEY need it. */
 const useLocationCheck = () => {
   const { openGeolocationDrawerOff } = useLocation();
   const tellLocationIsOff = useEffectEvent(openGeolocationDrawerOff);
@@ -44,7 +44,7 @@ export const useModifyInstallation = ({ route, navigation }: MainStackProps<Main
   const { openErrorToast } = useHelperToast();
   const sheet = useBottomSheet();
   const { modifyInstallationFn, modifyAutomationFn } = useSelectedInstallation();
-  // Each only by its own identifier: a device may have the same number as an installation.
+  // Looked up separately, because a device may have the same identifier as an installation.
   const { selectedDevice: device, getInstallation } = useInstallation(deviceId);
   const installation = deviceId === undefined ? getInstallation(siteId) : undefined;
 
@@ -65,7 +65,7 @@ export const useModifyInstallation = ({ route, navigation }: MainStackProps<Main
         modifyAutomationFn({ deviceId: device.Id, siteId: siteOfDevice, name, description, iconName }),
       );
     if (installation) return requireEdited(modifyInstallationFn({ ...form, siteId: installation.id }));
-    // It was deleted while the form was open.
+    // The installation or automation was deleted while the form was open.
     throw {} satisfies ThunkError;
   };
 
@@ -81,7 +81,7 @@ export const useModifyInstallation = ({ route, navigation }: MainStackProps<Main
       else await createConnected();
     } catch (failure) {
       const { code, message } = failure as ThunkError;
-      // The text that belongs to the code 0 says that there is no error.
+      // The text of error code 0 says that there is no error.
       openErrorToast(code || undefined, message);
     } finally {
       setLoader(false);

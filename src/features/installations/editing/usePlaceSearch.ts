@@ -13,7 +13,7 @@ const TYPING_PAUSE = 500;
 const isComplete = (place?: PlaceDetails): place is ChosenPlace =>
   place?.latitude !== undefined && place.longitude !== undefined && !!place.formattedAddress;
 
-/** Finds a place by a text or by where the phone is. Only a place with a position and an address counts as chosen. */
+/** Searches places by text or near the phone. Only a place with a position and an address counts as chosen. */
 export const usePlaceSearch = (onPositionUnknown: () => void) => {
   const [key] = useState(getGooglePlacesApiKey);
   const [text, setText] = useState('');
@@ -23,7 +23,7 @@ export const usePlaceSearch = (onPositionUnknown: () => void) => {
   const pause = useRef<ReturnType<typeof setTimeout>>(undefined);
   const turn = useRef(0);
 
-  /** Answers overtake each other: only that to the user's last step counts. */
+  /** Answers may arrive out of order. The returned function tells whether its request is still the latest. */
   const nextTurn = () => {
     clearTimeout(pause.current);
     const own = ++turn.current;

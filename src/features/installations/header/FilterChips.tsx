@@ -23,7 +23,7 @@ const labelOf = ({ key, value }: Filter, t: Translate) => {
   }
 };
 
-/** The filters that narrow the list of installations, each with a way to take it off. */
+/** The filters that are set on the list of installations, each with a button that removes it. */
 export const FilterChips = () => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();

@@ -3,7 +3,7 @@ import { openScreen } from '../../../app/testing/openScreen';
 import type { Installation } from '../../../domain/records/installations';
 import { ListInstallationsCard } from './ListInstallationsCard';
 
-// FlatList draws once more on a timer of its own, which on a slow machine falls between two tests.
+// FlatList re-renders on a timer, which on a slow machine would fire between two tests.
 jest.useFakeTimers();
 
 const GATE = { id: 1, name: 'Gate' } as Installation;

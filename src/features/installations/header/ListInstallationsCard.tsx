@@ -18,11 +18,11 @@ interface ListInstallationsCardProps extends ViewProps {
   installations: Installation[];
   tickets?: Pick<Ticket, 'siteId' | 'seen' | 'flagClosed'>[];
   buttonText?: string;
-  /** The button shows only with it. */
+  /** Without it there is no button. */
   onPress?: (chosen?: Installation) => void;
 }
 
-/** Lets the user pick one of the installations that the cloud holds; one with an open support request can't be picked. */
+/** Lets the user pick a connected installation. One with an open support request cannot be picked. */
 export const ListInstallationsCard = ({
   installations,
   tickets = [],

@@ -81,7 +81,7 @@ test.each([
 
 test('the address book opens anew each time, but once for two quick presses; other screens go back to the open one', () => {
   const { navigation } = openScreen(<MainHeader type="home" />);
-  // Of the header that lies on top
+  // Presses the button in the topmost screen's header.
   const press = (text: string) =>
     fireEvent.press(screen.getAllByText(text, { includeHiddenElements: true }).slice(-1)[0]);
   const showAgain = () => act(() => navigation.dispatch(StackActions.push('Tested')));

@@ -58,7 +58,7 @@ const Titles = ({ title, subtitle }: { title?: string; subtitle?: string }) => (
   </View>
 );
 
-/** The block in the maker's colour above the tabs and the support requests. */
+/** The coloured header of the tabs and of the support requests. */
 export const MainHeader = memo((props: MainHeaderProps) => {
   const { type, installations, isOwner = false, onSearch, onFilterPress, onBackPress } = props;
   const { t } = useTranslation();

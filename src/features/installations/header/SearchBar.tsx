@@ -25,7 +25,7 @@ export const SearchBar = ({ onSearch, onFilterPress }: SearchBarProps) => {
 
   return (
     <View style={styles.bar}>
-      {/* Around the field as well, it would take the keyboard away from whoever taps the field in a browser. */}
+      {/* Only around the icon: in a browser, a tap on the field would otherwise dismiss the keyboard too. */}
       <Pressable accessible={false} tabIndex={-1} onPress={() => Keyboard.dismiss()}>
         <Icon name="search" color="black" />
       </Pressable>

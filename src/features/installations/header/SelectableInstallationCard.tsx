@@ -15,7 +15,7 @@ import { ColoredButtonSupportRequestStatus } from '../../support/ColoredButtonSu
 interface SelectableInstallationCardProps extends Omit<TouchableProps, 'children' | 'onPress'> {
   installation: SelectOption;
   selected?: boolean;
-  /** Of the installation's support request, if there is one */
+  /** The state of the installation's support request, if there is one */
   hasState?: 'open' | 'close';
   onPress: (installation: SelectOption) => void;
 }

@@ -11,7 +11,7 @@ interface SelectableTextButtonProps extends ViewProps {
   isDarkTheme?: boolean;
 }
 
-/** A filter to choose, or one that is set and can be taken off again. */
+/** A button for a filter. While the filter is set, it also has a button that removes the filter. */
 export const SelectableTextButton = memo(
   ({
     text,

@@ -70,7 +70,7 @@ const useShortcuts = ({ isOwner, installations = [] }: ShortcutsProps) => {
   ];
 };
 
-/** What an owner or, without `isOwner`, a technician most often does next. */
+/** The shortcuts of an owner or, without `isOwner`, of a technician. */
 export const Shortcuts = (props: ShortcutsProps) => (
   <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.strip}>
     {useShortcuts(props).map(({ title, icon, onPress }) => (

@@ -39,7 +39,7 @@ const open = (initialIndex?: number) => {
       fireEvent(list, 'scrollBeginDrag');
       comeToRest(offset);
     },
-    /** Since the last time it was asked */
+    /** The offsets scrolled to since the last call */
     scrolledTo: () => {
       const offsets = scrollTo.mock.calls.map(([{ x }]: [{ x: number }]) => x);
       scrollTo.mockClear();

@@ -17,13 +17,13 @@ interface CustomCarouselProps<Item> extends ViewProps {
   renderItem?: (item: Item, index: number) => ReactNode;
   hasDotsIndicator?: boolean;
   dotsIndicatorPosition?: DotsIndicatorPosition;
-  /** The distance between the places where a swipe comes to rest; that of the window without it */
+  /** The distance between two snap positions; defaults to the window's width. */
   itemWidth?: number;
-  /** Of the page that is drawn without `renderItem` */
+  /** For the description of the default page, which shows without `renderItem` */
   descriptionTextType?: TextTypes;
 }
 
-/** Pages side by side. Its owner holds the index: changing that scrolls, and a swipe only reports where it ended. */
+/** Pages side by side, controlled by `currentIndex`: changing it scrolls, and a swipe only reports the new index. */
 export const CustomCarousel = <Item extends { image?: ReactNode; description?: string }>({
   data,
   currentIndex = -1,
@@ -48,7 +48,7 @@ export const CustomCarousel = <Item extends { image?: ReactNode; description?: s
   }, [currentIndex, data.length, interval]);
 
   const followSwipe = ({ offset, isAtEnd }: { offset: number; isAtEnd: boolean }) => {
-    // On a wide phone the list ends before the last page has come to its place.
+    // On a wide phone the list ends before the last page reaches its snap position.
     const index = isAtEnd ? data.length - 1 : Math.round(offset / interval);
     if (index === currentIndex) return;
     shownIndex.current = index;

@@ -20,7 +20,7 @@ import { CarouselSection } from './CarouselSection';
 import { PictureCard } from './PictureCard';
 import { servicePictures } from './pictures';
 
-/** The maker's services, at the addresses for the user's country whatever the app's language. */
+/** Links to the maker's services. The addresses depend on the user's country, not on the app's language. */
 const useServices = () => {
   const { t } = useTranslation();
   const { navigate } = useNavigation<MainStackNavigation>();

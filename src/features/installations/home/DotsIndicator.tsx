@@ -7,7 +7,7 @@ interface DotsIndicatorProps extends ViewProps {
   onPressed?: (index: number) => void;
 }
 
-// As far as the dots beside it and the pages above or below allow
+// As large as possible without reaching into the neighbouring dots or the pages
 const TOUCH_AREA = { top: 12, bottom: 12, left: 2, right: 2 };
 
 export const DotsIndicator = ({ howManyDots, currentDotIndex, onPressed, style, ...others }: DotsIndicatorProps) => (

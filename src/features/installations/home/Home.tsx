@@ -21,7 +21,7 @@ const {
   HOME_SEE_SUPPORT_CARD,
 } = ACTIONS_PERMISSIONS;
 
-/** The first tab. It shows what the store holds and fetches nothing. */
+/** The first tab. It shows what is in the store and fetches nothing. */
 export const Home = () => {
   const { canMyRole } = useRoleProvider();
   const userInfo = useAppSelector(authSelectors.getUserInfo);

@@ -12,7 +12,7 @@ interface PictureCardProps {
   children: ReactNode;
 }
 
-/** A picture whose lower part lies under a band that holds the children. */
+/** A picture, with the children on a band over its lower part. */
 export const PictureCard = ({ drawing, onPress, style, bandHeight, bandStyle, children }: PictureCardProps) => (
   <Touchable onPress={onPress} style={[styles.card, style]}>
     <Picture
@@ -27,6 +27,6 @@ export const PictureCard = ({ drawing, onPress, style, bandHeight, bandStyle, ch
 const styles = StyleSheet.create({
   card: { backgroundColor: COLORS.BG_LIGHT_BLUE },
   picture: { flex: 1, margin: PADDING.SMALL },
-  // CC: at 80 %
+  // CC: 80 % opacity
   band: { position: 'absolute', right: 0, bottom: 0, left: 0, backgroundColor: `${COLORS.BG_QIRO}CC` },
 });

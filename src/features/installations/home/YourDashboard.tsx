@@ -12,7 +12,7 @@ import { DashboardCard } from '../../profile/DashboardCard';
 import { getContactCount, getInstallationCounts, getOpenTicketCount, getPocketDeviceCount } from './home.selectors';
 import { SectionTitle } from './SectionTitle';
 
-// Each card follows its own counter, so that a change draws only that card again.
+// Each card selects its own counter, so that a change re-renders only that card.
 
 const TicketsCard = () => {
   const { t } = useTranslation();

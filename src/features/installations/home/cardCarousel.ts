@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-/** Of the carousels that show cards side by side: the cards stand 216 apart, yet come to rest every 200. */
+/** The width of a card and the distance between two snap positions, although the cards stand 216 apart. */
 export const CARD_WIDTH = 200;
 
 export const cardStyles = StyleSheet.create({

@@ -9,7 +9,7 @@ export const getVisibleInstallations = createSelector([installationsSelectors.ge
   installations.filter(({ deletedOffline }) => !deletedOffline),
 );
 
-/** The local ones, then the connected ones */
+/** The number of local installations, then that of connected ones */
 export const getInstallationCounts = createSelector([getVisibleInstallations], (installations) => {
   const local = installations.filter(({ isLocal }) => isLocal).length;
   return [local, installations.length - local] as const;

@@ -3,7 +3,7 @@ import { useAppSelector } from '../../../app/storeHooks';
 import { useHelperToast } from '../../../app/toasts';
 import { installationsSelectors } from '../../../domain/installations';
 
-/** Tells once of failed firmware updates, and again only after all of them were mended. */
+/** Shows one toast for all failed firmware updates, and the next only after none has been in error. */
 export const useFirmwareFailureToast = () => {
   const { open } = useHelperToast();
   const hasFailed = useAppSelector(installationsSelectors.someAllInstallationDeviceFWStatusAreInError);

@@ -2,7 +2,7 @@ import { useTranslation } from '../../../i18n/i18n';
 import { GenericInfoDrawer, useBottomSheet } from '../../../ui';
 
 interface ClosedRequestDrawerProps {
-  /** The link to the owner shows only with it. */
+  /** Without it there is no link to the owner. */
   onOwnerPress?: () => void;
 }
 

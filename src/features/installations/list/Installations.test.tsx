@@ -15,7 +15,7 @@ import * as localDataSync from '../../../operations/sync/LocalDataSyncProvider';
 import { ticketsAsync } from '../../support';
 import { Installations } from './Installations';
 
-// The list measures itself a moment after it was drawn.
+// The list measures itself on a timer after it has rendered.
 jest.useFakeTimers();
 
 const TECHNICIAN = { id: 1, roles: [{ id: UserRole.TECHNICIAN }] };

@@ -51,7 +51,7 @@ export const Installations = ({ navigation }: BottomTabStackProps<BottomTabStack
   const onInstallationPress = useInstallationPress(navigation);
   const list = useRef<FlashListRef<Installation>>(null);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what the list is narrowed to is read from its beginning
+  // biome-ignore lint/correctness/useExhaustiveDependencies: scroll to the top when the search or a filter changes
   useEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [searchText, filters]);
 
   const openFilters = () => open({ id: BOTTOM_SHEET_ID.INSTALLATIONS_FILTERS, content: <FiltersDrawer /> });
@@ -94,7 +94,7 @@ export const Installations = ({ navigation }: BottomTabStackProps<BottomTabStack
           }}
           ItemSeparatorComponent={ThinLine}
           refreshControl={refreshControl}
-          // It would follow the first row to its new place, away from the top.
+          // Otherwise the list would follow its first row to the row's new position, away from the top.
           maintainVisibleContentPosition={{ disabled: true }}
           keyboardShouldPersistTaps="handled"
           contentContainerStyle={styles.rows}

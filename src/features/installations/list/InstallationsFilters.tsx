@@ -32,7 +32,7 @@ interface InstallationsFiltersProps {
   onAbortPress: () => void;
 }
 
-/** The drawer in which the user narrows the list of installations. Nothing changes before it is applied. */
+/** The drawer with the filters of the list of installations. They take effect only when the user applies them. */
 export const InstallationsFilters = ({ onAbortPress }: InstallationsFiltersProps) => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();

@@ -8,7 +8,7 @@ import type {
   TransferRequest,
 } from '../../../domain/records/installations';
 
-/** Every filter as it is while it is not set */
+/** The value of each filter while it is not set */
 export const NO_FILTERS: { [Key in keyof Required<InstallationFilters>]: InstallationFilters[Key] } = {
   supportRequest: false,
   connectionType: undefined,
@@ -25,7 +25,7 @@ const AUTOMATION_NUMBERS: Record<string, (allowed: number) => boolean> = {
   '30+': (allowed) => allowed > 30,
 };
 
-/** Looks at the model of the master gateway, whatever hangs from it. */
+/** Tests how many automations the master gateway's model allows, not how many are connected to it. */
 const allowsAutomations = (automationNumber: string, models: DeviceModels, gateways: SiteDevice[]): Test => {
   const modelIds = new Set<number | undefined>();
   for (const { modelId } of gateways) {
@@ -37,8 +37,8 @@ const allowsAutomations = (automationNumber: string, models: DeviceModels, gatew
 };
 
 /**
- * The installations that pass every filter that is set, in their order. `ticketSiteIds` are those with a support request,
- * `gateways` those of all installations.
+ * The installations that pass every filter that is set. `ticketSiteIds` names the installations with a support request,
+ * and `gateways` holds the gateways of all installations.
  */
 export const applyInstallationFilters = (
   installations: Installation[],
@@ -76,7 +76,7 @@ export const searchInInstallations = (text: string, installations: Installation[
 
 const { compare } = new Intl.Collator();
 
-/** Those of the cloud come first, each kind by name. */
+/** Connected installations first, then local ones, each sorted by name. */
 export const sortInstallations = (installations: Installation[]) =>
   [...installations].sort(
     (one, other) => Number(!!one.isLocal) - Number(!!other.isLocal) || compare(one.name, other.name),

@@ -11,11 +11,11 @@ type Facts = {
   transferRequests: TransferRequest[];
 };
 
-/** The installations with a support request: for their owners only until they have seen its end. */
+/** The installations with a support request. For an owner, a request counts only until its end has been seen. */
 export const findTicketSiteIds = (tickets: Ticket[], isTechnician: boolean) =>
   tickets.filter(({ seen }) => isTechnician || !seen).flatMap(({ siteId }) => siteId ?? []);
 
-/** What the row of an installation tells of it beyond its name. */
+/** What the row of an installation shows besides its name. */
 export const describeInstallation = (
   installation: Installation,
   ticketSiteIds: number[],

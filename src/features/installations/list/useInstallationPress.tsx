@@ -17,7 +17,7 @@ import { installationHelper } from '../relations';
 import { useSelectedInstallation } from '../useSelectedInstallation';
 import { ClosedRequestDrawer } from './ClosedRequestDrawer';
 
-/** What a press on an installation's row does. It stays the same action, so that the rows needn't be drawn again. */
+/** Handles a press on an installation's row. The callback is stable, so that the memoised rows do not re-render. */
 export const useInstallationPress = (navigation: Pick<MainStackNavigation, 'navigate'>) => {
   const { dispatch, getState } = useAppStore();
   const awaitOperation = useAwaitedOperation();
@@ -29,7 +29,7 @@ export const useInstallationPress = (navigation: Pick<MainStackNavigation, 'navi
   return useCallback(
     async (installation: Installation) => {
       const isOwner = installationHelper.isUserOwner(installation, authSelectors.getUserInfo(getState()));
-      // Only its support request tells a technician whether the installation is still open to them.
+      // Only the support request tells whether a technician may still open somebody else's installation.
       const needsTicket = isTechnician && !isOwner && !installation.isLocal;
       if (needsTicket && !ticketsSelectors.areTicketsKnown(getState()) && !settingsSelectors.isOffline(getState())) {
         if (!(await awaitOperation(dispatch(ticketsAsync.fetchTickets())))) return;
@@ -46,7 +46,8 @@ export const useInstallationPress = (navigation: Pick<MainStackNavigation, 'navi
         navigation.navigate(MainStackScreen.INSTALLATION_DETAILS, { siteId: installation.id, impersonificationUser });
       };
 
-      // The list of customers may not have come; what is done for one must never end up in the technician's own account.
+      // Without a customer, what the technician does would end up in their own account. The list of customers may not
+      // have been fetched yet; then the owner's identifier is enough.
       const customer = owner ?? (installation.userId ? { id: installation.userId } : undefined);
 
       if (isUnknown) return show(customer);

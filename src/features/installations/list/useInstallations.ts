@@ -15,14 +15,14 @@ import { useSelectedInstallation } from '../useSelectedInstallation';
 import { applyInstallationFilters, searchInInstallations, sortInstallations } from './installationFilters';
 import { describeInstallation, findTicketSiteIds } from './installationRow';
 
-/** The list as it was before a fetch began, so that nothing moves under the user's finger meanwhile. */
+/** The installations as they were before the running fetch, so that no row moves while the user is pressing it. */
 const useSnapshot = (installations: Installation[], isLoading: boolean) => {
   const [snapshot, setSnapshot] = useState(installations);
   if (!isLoading && snapshot !== installations) setSnapshot(installations);
   return snapshot;
 };
 
-/** With nothing to show, the tab tells why: once when it comes into view, and once for each further try. */
+/** Shows a toast for the last failed fetch when the tab opens, and one for each failure after that. */
 const useListFailureToast = (failure?: ThunkError) => {
   const tellFailure = useEffectEvent(useTellFailure());
   useEffect(() => {
@@ -72,13 +72,13 @@ export const useInstallations = () => {
     displayed,
     describe,
     hasInstallations: snapshot.length > 0,
-    /** An empty list says nothing until the cloud has answered. */
+    /** False for an empty list until the cloud has answered: there may be installations to fetch. */
     isListKnown: snapshot.length > 0 || (!!listAnswer && !listAnswer.failure),
     isNarrowed: !!searchText || displayed.length !== snapshot.length,
     isLoading,
     filters,
     searchText,
-    // The field answers at once, the list as soon as it can.
+    // A transition, so that typing stays responsive while the list re-renders.
     search: (text: string) => startTransition(() => setSearchText(text)),
     refresh,
   };

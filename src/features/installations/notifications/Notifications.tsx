@@ -9,7 +9,7 @@ import { useNotifications } from './useNotifications';
 
 const Line = () => <Separator style={styles.line} />;
 
-/** What the cloud tells everybody, the latest first. */
+/** The notices that the cloud sends to all users, the latest first. */
 export const Notifications = ({ navigation }: MainStackProps<MainStackScreen.NOTIFICATIONS>) => {
   const { t } = useTranslation();
   const { notices, isRefreshing, refresh } = useNotifications();

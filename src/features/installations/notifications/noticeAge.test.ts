@@ -20,7 +20,7 @@ test.each([
   expect(noticeAge(startAt, now)).toEqual({ key: `NOTIFICATION_ITEM.${key}`, time });
 });
 
-// On either side of the world one of them falls on another day of the phone's calendar.
+// In every time zone, at least one of these moments falls on another day than the written one.
 test.each(['2025-01-15T23:30:00Z', '2025-01-15T00:30:00+12:00', '2025-01-15T23:30:00-12:00'])(
   '%s keeps the day that is written',
   (startAt) => {

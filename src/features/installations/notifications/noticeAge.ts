@@ -17,10 +17,10 @@ const ageOf = (day: Date, today: Date): TranslationKey => {
   return 'NOTIFICATION_ITEM.MORE_THAN_MONTH';
 };
 
-/** How long ago a notice came: the key of the text and the time of day to fill in. Nothing for a date that is none. */
+/** The text that tells how old a notice is, and the time of day to fill in. Undefined for an invalid date. */
 export const noticeAge = (startAt: string, now = new Date()) => {
   if (typeof startAt !== 'string' || !isValid(parseISO(startAt))) return undefined;
-  // The day counts as it is written, wherever the phone is; the time of day is the phone's.
+  // The day is taken as written; only the time of day is converted to the phone's time zone.
   const [writtenDay] = startAt.split('T');
   return { key: ageOf(parseISO(writtenDay), now), time: format(parseISO(startAt), 'HH:mm') };
 };

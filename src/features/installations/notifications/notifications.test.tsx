@@ -75,7 +75,7 @@ test('a notice runs no scripts, and its links leave the app', () => {
 
   expect(source.html).toContain(`<body>${NEW.text}</body>`);
   expect(javaScriptEnabled).toBe(false);
-  // An iPhone names the frame, Android does not.
+  // iOS passes `isTopFrame`, Android does not.
   expect(onShouldStartLoadWithRequest({ url: 'about:blank', isTopFrame: true })).toBe(true);
   expect(onShouldStartLoadWithRequest({ url: 'https://example.com/frame', isTopFrame: false })).toBe(false);
   expect(onShouldStartLoadWithRequest({ url: 'https://example.com/iphone', isTopFrame: true })).toBe(false);

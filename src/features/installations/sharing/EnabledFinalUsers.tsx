@@ -41,7 +41,7 @@ const FinalUserRow = ({ user, onPress }: { user: FinalUser; onPress: () => void 
   );
 };
 
-/** Those that a gateway is shared with, or who are invited to it. */
+/** The final users that a gateway is shared with, including those who are only invited. */
 export const EnabledFinalUsers = ({
   navigation,
   route,

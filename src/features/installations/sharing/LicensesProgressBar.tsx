@@ -17,7 +17,7 @@ const NEARLY_FULL_FILL = ['#1DB1EB', '#1192C5', '#0A1729'];
 /** How much of a quota of remote devices is used. */
 export const LicensesProgressBar = ({ totalLicenses, activeLicenses, ...others }: LicensesProgressBarProps) => {
   const { t } = useTranslation();
-  // In a browser all drawings share their identifiers, also those of a covered screen.
+  // In a browser, all SVGs of the page share one set of identifiers, also those of a covered screen.
   const gradientId = useId();
   const used = Math.min(activeLicenses, totalLicenses);
   const percent = totalLicenses ? (100 * used) / totalLicenses : 0;

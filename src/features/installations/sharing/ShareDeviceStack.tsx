@@ -10,7 +10,7 @@ import { SharedDeviceListToFinalUser } from './SharedDeviceListToFinalUser';
 
 const { Screen } = createNativeStackNavigator<ShareDeviceStackParams>();
 
-/** Who may use a gateway from their own phones, and with how many of them. */
+/** The screens that share a gateway with final users. */
 export const ShareDeviceStack = () => (
   <StackNavigator>
     <Screen name={ShareDeviceScreen.SHARE_DEVICE_TO_USER} getComponent={() => ShareDeviceToUser} />

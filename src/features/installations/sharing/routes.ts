@@ -6,7 +6,7 @@ import type { FinalUser } from '../../../domain/records/people';
 /** `deviceId` is the gateway that is shared. */
 type SharingParams = OnBehalf & { deviceId: number };
 
-/** A final user, or whoever looks at their own remote devices */
+/** A final user, or the signed-in user for their own remote devices */
 export type QuotaHolder = Pick<FinalUser, 'id' | 'firstName' | 'lastName' | 'email'>;
 
 export type ShareDeviceStackParams = {

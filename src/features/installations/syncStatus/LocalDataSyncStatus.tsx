@@ -14,7 +14,7 @@ import {
 import { LocalDataSyncStatusCard } from './LocalDataSyncStatusCard';
 import { useLocalDataSyncStatus } from './useLocalDataSyncStatus';
 
-/** How everything that is kept on the phone stands with the cloud. */
+/** Lists the data that is kept on the phone, with its synchronisation state. */
 export const LocalDataSyncStatus = () => {
   const { t } = useTranslation();
   const { goBack } = useNavigation();
@@ -34,7 +34,7 @@ export const LocalDataSyncStatus = () => {
       {items.length ? (
         <FlashList
           data={items}
-          // An outdated installation is listed twice, the second time under a label.
+          // An outdated installation has two items that differ only in `siteName`.
           keyExtractor={({ type, id, siteName }) => `${type} ${id} ${siteName}`}
           renderItem={({ item }) => (
             <LocalDataSyncStatusCard

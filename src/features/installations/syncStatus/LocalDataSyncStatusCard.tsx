@@ -25,7 +25,7 @@ const STATES: Partial<Record<LocalDataSyncState, { color: Color; label: Translat
 };
 
 interface LocalDataSyncStatusCardProps extends ViewProps {
-  /** Its `lastUpdatedAt` is the text to show. */
+  /** With `lastUpdatedAt` formatted as the text to show */
   localDataSync: LocalDataSyncStatusItem;
   enableButton: boolean;
   onButtonPress: () => void;

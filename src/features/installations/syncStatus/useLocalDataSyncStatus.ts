@@ -13,10 +13,10 @@ export const useLocalDataSyncStatus = () => {
   const sync = useLocalDataSyncProvider();
   const { localDataSyncInProgress } = sync;
   const isOffline = useAppSelector(settingsSelectors.isOffline);
-  // A run shows as in progress only after its check for data to migrate.
+  // `localDataSyncInProgress` turns true only after the run's check for data to migrate.
   const [startPressed, setStartPressed] = useState(false);
   useEffect(() => setStartPressed(localDataSyncInProgress), [localDataSyncInProgress]);
-  // A run that loses the network before that never does.
+  // If the network is lost during that check, it never turns true.
   if (isOffline && startPressed) setStartPressed(false);
 
   const retry = ({ type, status, siteId }: LocalDataSyncStatusItem) => {

@@ -10,7 +10,7 @@ import { SimpleHeaderWithAutomationStatus } from '../../automations/status/Simpl
 import { TaskCard } from './TaskCard';
 import { kindOf, useCloudStateOperation } from './useCloudStateOperation';
 
-/** The long work that the cloud does, or has done, on a device or in a whole installation. */
+/** The cloud's tasks, running and ended, on a device or in a whole installation. */
 export const CloudStateOperation = ({ route, navigation }: MainStackProps<MainStackScreen.STATE_CLOUD_OPERATION>) => {
   const { t } = useTranslation();
   const { tasks, abortedIds, abort, explain } = useCloudStateOperation(route.params);

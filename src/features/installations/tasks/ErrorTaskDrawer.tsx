@@ -5,7 +5,7 @@ import { GenericDrawer } from '../../../ui';
 interface ErrorTaskDrawerProps {
   icon: string;
   error: string;
-  /** The one that was being written */
+  /** The board user that could not be written */
   boardUser?: FailedTaskOperation['data'];
   onClosePress: () => void;
   onSupportPress: () => void;

@@ -17,7 +17,7 @@ const STATES = {
 } as const;
 
 interface TaskCardProps {
-  /** Its `createdAt` is the text to show. */
+  /** With `createdAt` formatted as the text to show */
   task: CloudTask;
   icon: string;
   title: string;

@@ -1,7 +1,7 @@
 import type { FailedTaskOperation } from '../../../domain/records/tasks';
 import { i18n, keyOr } from '../../../i18n/i18n';
 
-/** Why a task has failed. The cloud may tell both a type and a position, whichever of them the text speaks of. */
+/** Why a task has failed. Some of the texts name the type or the position of the board user. */
 export const failureTextOf = ({
   errorCode,
   errorParams,

@@ -43,10 +43,10 @@ export const useCloudStateOperation = ({
   const isFocused = useIsFocused();
   const isOffline = useAppSelector(settingsSelectors.isOffline);
   const held = useAppSelector(installationsSelectors.getSyncTask);
-  // Here and not in the cards, which the list hands from one task to another.
+  // Not kept in the cards, because the list recycles them for other tasks.
   const [abortedIds, setAbortedIds] = useState<number[]>([]);
 
-  // The tasks of one device are kept up to date by the screen beneath.
+  // Without `taskRunningOnly`, the device's screen below this one already polls the tasks.
   useFetchTasks(
     isFocused && !isOffline && taskRunningOnly,
     siteId,

@@ -24,16 +24,16 @@ const SlidingIn = ({ progress, children }: { progress: SharedValue<number>; chil
 interface TransferRequestCardProps {
   item: TransferRequest;
   name: string;
-  /** Turning false closes the row's swipe. */
+  /** When this turns false, the swiped row closes. */
   mayStayOpen: boolean;
-  /** The user has begun to drag the row open. */
+  /** Called when the user begins to swipe the row open. */
   handleOpenSwipeCb: (requestId: number) => void;
-  /** The row closes when it gives true. */
+  /** Resolves with true when the request was sent; the row then closes. */
   onTransferPress: (request: TransferRequest) => Promise<boolean>;
   onDeleteTransferPress: (request: TransferRequest) => void;
 }
 
-/** One transfer. While it is pending, a swipe uncovers what can be done with it. */
+/** A transfer request. While it is pending, a swipe shows the buttons to resend and to delete it. */
 export const TransferRequestCard = memo(
   ({
     item,

@@ -26,7 +26,7 @@ export const TransferRequestsHistory = ({ navigation }: MainStackProps<MainStack
           keyExtractor={({ id }) => String(id)}
           renderItem={({ item }) => (
             <TransferRequestCard
-              // A recycled row must not hand its swipe on to another request.
+              // Without a key, a recycled row would stay swiped open for another request.
               key={item.id}
               item={item}
               name={item.siteName ?? ''}

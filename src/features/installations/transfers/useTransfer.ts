@@ -12,7 +12,7 @@ export const inviteeOf = ({ invitedEmail = '', firstName = '', lastName = '' }: 
   lastName,
 });
 
-/** Offers an installation to somebody, or reminds them. Gives whether that went through; a toast tells when not. */
+/** Offers an installation to a person, or reminds them. Resolves with whether it succeeded; a failure shows a toast. */
 export const useTransfer = () => {
   const dispatch = useThunkDispatch();
   const { openErrorToast } = useHelperToast();

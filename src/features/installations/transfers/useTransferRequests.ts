@@ -16,7 +16,7 @@ export const useTransferRequests = () => {
   const transfer = useTransfer();
   const { data: requests, loader: isLoading } = useAppSelector(installationsSelectors.getRequest);
 
-  /** Whether it was sent */
+  /** Resolves with whether the request was sent. */
   const resend = useCallback(
     async (request: TransferRequest) => {
       if (!request.siteId) return false;

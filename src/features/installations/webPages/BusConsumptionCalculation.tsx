@@ -9,7 +9,7 @@ import { useTranslation } from '../../../i18n/i18n';
 import { GenericDrawer, ScreenContainer, SimpleHeader, useBottomSheet } from '../../../ui';
 import { WebPage } from './WebPage';
 
-/** The maker's calculator of what the accessories on an automation's BUS consume. */
+/** The maker's web page that calculates the consumption of the accessories on an automation's BUS. */
 export const BusConsumptionCalculation = ({
   navigation,
 }: MainStackProps<MainStackScreen.BUS_CONSUMPTION_CALCULATION>) => {

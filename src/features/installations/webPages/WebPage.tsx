@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { WebView } from '../../../platform/webView';
 import { CircularProgressIndicator } from '../../../ui';
 
-/** Fills a screen's body. A page that cannot be loaded shows what the web view itself has to say. */
+/** A web page that fills a screen's body. When it cannot be loaded, the web view shows its own error. */
 export const WebPage = ({ address, incognito }: { address: string; incognito?: boolean }) => {
   const [isLoading, setIsLoading] = useState(true);
 
