@@ -1,4 +1,5 @@
-// While it is being worked on, parts of a bundle that come later are only found inside this folder.
+// The development server finds lazily loaded parts of a bundle only inside this folder, but most sources lie outside
+// it.
 process.env.EXPO_NO_METRO_LAZY = '1';
 
 module.exports = require('../metro.config').configure(__dirname);

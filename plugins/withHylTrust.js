@@ -5,7 +5,7 @@ const replaceOnce = require('./replaceOnce');
 const CALL = 'trustHylGateways()';
 const LAUNCH = 'let delegate = ReactNativeDelegate()';
 
-// React Native's session has no answer of its own to a server's certificate, so its delegate is given one.
+// React Native's URL session delegate doesn't handle the authentication challenge of a server, so this adds the method.
 const trustInSwift = (certificate) => `
 private func ${CALL} {
   typealias Completion = @convention(block) (URLSession.AuthChallengeDisposition, URLCredential?) -> Void
@@ -31,7 +31,8 @@ private func ${CALL} {
 }
 `;
 
-// An iPhone trusts the certificate of the HYL gateways at their one address. Android's side is in withNetworkSecurity.
+// iOS trusts the certificate of the HYL gateways only at their fixed address. `withNetworkSecurity` does so for
+// Android.
 module.exports = (config) =>
   withAppDelegate(config, (project) => {
     const certificate = hylCertificate();

@@ -4,7 +4,7 @@ const replaceOnce = require('./replaceOnce');
 const START = 'super.onCreate()';
 const NIGHT_MODE = 'androidx.appcompat.app.AppCompatDelegate';
 
-// The app is light whatever the phone is set to. Android has to be told, or it draws its own signs white on our white.
+// The app is always light. In dark mode, Android would otherwise draw white status bar icons on the white background.
 module.exports = (config) => {
   config = withAndroidStyles(config, (project) => {
     project.modResults = AndroidConfig.Styles.assignStylesValue(project.modResults, {

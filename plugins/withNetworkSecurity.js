@@ -3,13 +3,13 @@ const { join } = require('node:path');
 const { AndroidConfig, withAndroidManifest, withDangerousMod } = require('expo/config-plugins');
 const { HYL_ADDRESS, hylCertificate } = require('./hylCertificate');
 
-/** Where a QIRO KEY or a gateway answers on its own Wi-Fi, in plain HTTP */
+/** The address of a QIRO KEY or a gateway on its own Wi-Fi, for plain HTTP. */
 const EQUIPMENT = '192.168.1.10';
 
 const configuration = (...entries) =>
   `<?xml version="1.0" encoding="utf-8"?>\n<network-security-config>\n${entries.join('\n')}\n</network-security-config>\n`;
 
-// Lint, which a release build runs, wants to be told about subdomains even of an address that can have none.
+// Android's lint, which runs in release builds, requires `includeSubdomains` even for an IP address.
 const domain = (host) => `<domain includeSubdomains="false">${host}</domain>`;
 
 const cleartextByDefault = (isPermitted) => `  <base-config cleartextTrafficPermitted="${isPermitted}" />`;
@@ -21,7 +21,10 @@ const HYL_TRUST = `  <domain-config cleartextTrafficPermitted="false">
     <trust-anchors><certificates src="@raw/hyl_certificate" /></trust-anchors>
   </domain-config>`;
 
-/** By Android's source sets. Development builds fetch their bundle from whichever machine serves it. */
+/**
+ * The configuration of each Android source set. Development builds allow plain HTTP to any machine, as any may serve
+ * their bundle.
+ */
 const configurations = () => {
   const { EXPO_PUBLIC_SETTINGS: settings, EXPO_PUBLIC_WORLD: world } = process.env;
   const hosts = new Set([EQUIPMENT, ...(world && !settings ? [new URL(world).hostname] : [])]);
@@ -34,8 +37,8 @@ const configurations = () => {
   };
 };
 
-// Android speaks plain HTTP to the equipment alone, and to the simulated world when the app is built for one. It
-// trusts the certificate of the HYL gateways at their one address.
+// Android allows plain HTTP only to the equipment, and to the simulated world if the app is built for one. It trusts
+// the certificate of the HYL gateways only at their fixed address.
 module.exports = (config) => {
   config = withAndroidManifest(config, (project) => {
     const application = AndroidConfig.Manifest.getMainApplicationOrThrow(project.modResults);

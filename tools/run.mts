@@ -2,7 +2,7 @@ import { spawn } from 'node:child_process';
 
 type Options = { environment?: Record<string, string>; folder?: string };
 
-/** Runs a command of the project's packages and stops everything when it fails. */
+/** Runs a command of the project's packages. If it fails, the whole process ends. */
 export const run = (command: string, { environment = {}, folder = '.' }: Options = {}) => {
   console.log(`\n> ${command}`);
   const [name, ...options] = command.split(' ');

@@ -33,7 +33,7 @@ const PAGES: Record<string, ComponentType> = {
   Icons,
 };
 
-/** Every piece of the kit in all its states, for whoever works on them; not part of the app. */
+/** A catalogue of the UI components in all their states, for developers; not part of the app. */
 export const Gallery = () => {
   const [page, setPage] = useState('Texts');
   const Page = PAGES[page];

@@ -94,7 +94,7 @@ const HEADERS: ComponentProps<typeof InstallationHeader>[] = [
   },
 ];
 
-/** The pieces that several features share. */
+/** Components that several features share. */
 export const Installations = () => (
   <Provider store={store}>
     <NavigationContext.Provider value={shownScreen}>

@@ -4,7 +4,7 @@ import { COLORS, PADDING, Text } from '../../src/ui';
 
 interface SectionProps {
   name: string;
-  /** Pieces made for dark grounds. */
+  /** For components that are made for a dark background. */
   dark?: boolean;
   children: ReactNode;
 }

@@ -1,6 +1,6 @@
 type CountryCodes = { country: string; language?: string };
 
-// The codes that the maker's web pages take; not all of them are those of the standards.
+// The codes in the URLs of the maker's web site; some differ from the ISO codes.
 const WEB_CODES: Record<string, CountryCodes> = {
   ITALY: { country: 'it', language: 'it' },
   'UNITED ARAB EMIRATES': { country: 'ae', language: 'ar' },

@@ -1,7 +1,7 @@
 import type { Locale } from 'date-fns';
 import type { Language } from './languages';
 
-// Read when first asked for.
+// Functions, so that a locale is loaded only when it is first used.
 const LOCALES: Record<Language, () => Locale> = {
   de: () => require('date-fns/locale/de').de,
   en: () => require('date-fns/locale/en-US').enUS,

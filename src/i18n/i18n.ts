@@ -7,10 +7,13 @@ type Values = Record<string, unknown>;
 
 declare const readable: unique symbol;
 
-/** A text as the user reads it. Where either a key or a text will do, this keeps a mistyped key from passing as a text. */
+/**
+ * A text in the user's language. Where both a key and a text are allowed, this type keeps a mistyped key from passing
+ * as a text.
+ */
 export type Translated = string & { [readable]: true };
 
-/** For what needs no translation: a name, or a text of the cloud. */
+/** For a text that needs no translation: a name, or a text from the cloud. */
 export const verbatim = (text: string) => text as Translated;
 
 export type Translate = (key: TranslationKey, values?: Values) => Translated;
@@ -18,7 +21,7 @@ export type Translate = (key: TranslationKey, values?: Values) => Translated;
 const lookUp = (key: string, language: Language): string | undefined => {
   let found: string | TranslationTree = DEFAULT_RESOURCES[language].translation;
   for (const name of key.split('.')) {
-    // Keys can be messages of the cloud: "constructor" must not be found.
+    // A key can be a message from the cloud: "constructor" must not be found.
     if (typeof found === 'string' || !Object.hasOwn(found, name)) return undefined;
     found = found[name];
   }
@@ -27,7 +30,7 @@ const lookUp = (key: string, language: Language): string | undefined => {
 
 const find = (key: string, language: Language) => lookUp(key, language) ?? lookUp(key, DEFAULT_LANGUAGE);
 
-// A pattern may itself hold commas, and a value inserted is never searched for further placeholders.
+// A pattern may contain commas. An inserted value is not searched for further placeholders.
 const fill = (text: string, values: Values, language: Language) =>
   text.replace(/\{\{([^},]*)(?:,([^}]*))?\}\}/g, (_, name: string, pattern?: string) => {
     const value = values[name.trim()];
@@ -67,15 +70,15 @@ export const i18n = {
   t: ((key, values) => inUse().t(key, values)) as Translate,
   exists: (key: string): key is TranslationKey => find(key, inUse().language) !== undefined,
   changeLanguage: (language: Language) => {
-    // Every text on the screen would be drawn again.
+    // Otherwise every text on the screen would re-render.
     if (language === current?.language) return;
     current = { language, t: translateInto(language) };
     for (const listener of listeners) listener();
   },
 };
 
-/** For a key that is put together from what the cloud says, which may be something that the app has no text for. */
+/** For a key that contains a value from the cloud, for which the app may have no text. */
 export const keyOr = (key: string, otherwise: TranslationKey) => (i18n.exists(key) ? key : otherwise);
 
-/** The texts for a screen, which is drawn again when the language changes. */
+/** The texts for a component, which re-renders when the language changes. */
 export const useTranslation = () => useSyncExternalStore(subscribe, inUse, inUse);

@@ -1,9 +1,9 @@
 import { AUTOMATIC_LANGUAGE, DEFAULT_LANGUAGE, type Language } from './languages';
 
-/** A language as the lists show it: `code` for the app, `codeBE` for the user's record in the cloud. */
+/** An entry in the lists of languages. `code` is for the app, `codeBE` for the user's record in the cloud. */
 export type AppLanguage = { code: string; codeBE: string; language: string };
 
-/** Its name is a key: it is shown in the language in use, all others in their own. */
+/** Its `language` is a translation key. All other languages have their own name there. */
 export const automaticLanguage = {
   code: AUTOMATIC_LANGUAGE,
   codeBE: AUTOMATIC_LANGUAGE,

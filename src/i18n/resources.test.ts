@@ -7,7 +7,7 @@ const textsOf = (tree: TranslationTree, path = ''): [string, string][] =>
     typeof node === 'string' ? [[path + name, node]] : textsOf(node, `${path}${name}.`),
   );
 
-/** What code or layout relies on in a text, whatever its language. */
+/** The parts of a text that code or layout relies on, whatever the language. */
 const formOf = (text: string) => ({
   placeholders: (text.match(/\{\{.*?\}\}/g) ?? []).sort(),
   marks: text.split('**').length - 1,

@@ -11,7 +11,7 @@ type KeysOf<Tree> = {
   [Name in keyof Tree & string]: Tree[Name] extends string ? Name : `${Name}.${KeysOf<Tree[Name]>}`;
 }[keyof Tree & string];
 
-/** Every text of the app. A key that is put together at run time is asserted to be one. */
+/** The keys of all texts. A key that is built at run time needs a type assertion. */
 export type TranslationKey = KeysOf<typeof english>;
 
 const resourcesOf = (language: Language) => ({
@@ -25,7 +25,7 @@ const resourcesOf = (language: Language) => ({
 
 export type LanguageResources = ReturnType<typeof resourcesOf>;
 
-// Both are read when first asked for, so that only the languages in use are loaded.
+// `resourcesOf` has getters, so that only the languages in use are loaded.
 export const DEFAULT_RESOURCES = Object.fromEntries(
   LANGUAGES.map((language) => [language, resourcesOf(language)]),
 ) as Record<Language, LanguageResources>;

@@ -15,5 +15,5 @@ const TEXTS: Record<Language, () => TranslationTree> = {
 
 export const textsOf = (language: Language) => TEXTS[language]();
 
-/** A phone has all languages at hand. */
+/** The phone apps bundle all languages. */
 export const loadTexts = async (_language: Language) => {};

@@ -17,7 +17,7 @@ const loaded: Partial<Record<Language, TranslationTree>> = {};
 
 export const textsOf = (language: Language) => loaded[language] ?? {};
 
-/** A browser fetches a language when it is chosen: all nine would double what it reads before the first page. */
+/** A browser loads a language when it is chosen: all nine would double the download before the first page. */
 export const loadTexts = async (language: Language) => {
   loaded[language] ??= (await FILES[language]()).default as TranslationTree;
 };

@@ -25,10 +25,10 @@ export const changeAppLanguage = async (code: string) => {
     message: isAutomatic ? `set automatic language! Device language: ${language}` : `set language: ${language}`,
   });
   await switchTo(language);
-  // The board library has languages of its own, so it is told the phone's even where the app has no texts for it.
+  // The board library has languages of its own, so it gets the phone's language even if the app has no texts for it.
   try {
     boardServices.setLanguage(language === ALLOWED_LANGUAGES.EN ? 'en-us' : `${language}-${language}`);
   } catch {
-    // The start and every login wait for the language, and it has changed.
+    // The app's start and every login wait for this function, and the app's own language has already changed.
   }
 };

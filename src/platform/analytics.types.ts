@@ -1,4 +1,4 @@
 export interface AnalyticsService {
-  /** Reports that a screen is shown; a failure is nobody's concern. */
+  /** Reports that a screen is shown. Failures are ignored. */
   trackScreen(screenName: string, environment?: string): void;
 }

@@ -1,10 +1,10 @@
 import { BackHandler } from 'react-native';
 
-/** The listener tells whether it took the key for itself. What it returns ends the listening. */
+/** The listener returns whether it has handled the key. Returns the unsubscribe function. */
 export const onBackKey = (listener: () => boolean) => {
   const subscription = BackHandler.addEventListener('hardwareBackPress', listener);
   return () => subscription.remove();
 };
 
-// iOS lets no app close itself: there nothing happens.
+// Does nothing on iOS, where an app can't close itself.
 export const exitApp = () => BackHandler.exitApp();

@@ -2,10 +2,11 @@ type Listener = () => boolean;
 
 const listeners: Listener[] = [];
 
-// The page has two entries in the browser's history, and stands on the later one. Leaving that is a press of the key.
+// The page has two entries in the browser's history and stays on the later one. Going back to the earlier one counts as
+// a press of the back key.
 const LATER = 'app';
 
-// Only at a press: the button skips entries that no user has caused.
+// Called on a click, because the browser's back button skips entries that were added without a user action.
 const addEntry = () => {
   if (window.history.state !== LATER) window.history.pushState(LATER, '');
 };
@@ -15,7 +16,7 @@ const pressKey = () => {
   if (listeners.toReversed().some((listener) => listener())) window.history.forward();
 };
 
-/** The browser's back button stands for the key. As on a phone, whoever has listened last is asked first. */
+/** The browser's back button replaces the back key. As on a phone, the latest listener is called first. */
 export const onBackKey = (listener: Listener) => {
   window.addEventListener('click', addEntry, true);
   window.addEventListener('popstate', pressKey);

@@ -6,7 +6,7 @@ const settled = <Value>(request: IDBRequest<Value>) =>
     request.onerror = () => reject(request.error);
   });
 
-/** A table in the browser's own database, which takes far more than its local storage does. */
+/** A table in IndexedDB, which can hold far more than the browser's local storage. */
 export const openBrowserDatabase = <Value>(name: string) => {
   let opened: Promise<IDBDatabase> | undefined;
 

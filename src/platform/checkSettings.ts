@@ -3,7 +3,7 @@ import { simulatedWorldSettings } from './simulatedWorld';
 
 const kindOf = (value: unknown) => (Array.isArray(value) ? 'list' : value === null ? 'null' : typeof value);
 
-/** The paths at which `given` has nothing of the kind that `model` has. */
+/** The paths at which `given` has no value of the same type as `model`. */
 const misfits = (model: unknown, given: unknown, path: string[] = []): string[] => {
   if (kindOf(model) !== kindOf(given)) return [path.join('.') || 'everything'];
   if (kindOf(model) !== 'object') return [];
@@ -12,7 +12,10 @@ const misfits = (model: unknown, given: unknown, path: string[] = []): string[] 
   );
 };
 
-/** The settings that a phone's bundle was built with, or why there are none. The message never quotes a value. */
+/**
+ * The settings that a phone's bundle was built with, or the reason why there are none. The message never quotes a
+ * value.
+ */
 export const checkSettings = (given?: string, world?: string): Settings | Error => {
   if (!given) {
     if (world && /^https?:\/\/[^/\s]+$/.test(world)) return simulatedWorldSettings(world);

@@ -8,9 +8,9 @@ export interface CodeScannerHandle {
 /** A camera view that fills its container. It reports one QR code, and no other until it is re-armed. */
 export interface CodeScannerProps {
   onReadCode: (text: string) => void;
-  /** The last code was refused: the view shows it and reports nothing meanwhile. */
+  /** The last code was refused: the view turns red and reports no codes. */
   errorScan?: boolean;
-  /** False releases the camera, for a screen that is covered. The scanner is armed when it is active again. */
+  /** False releases the camera while another screen covers this one. When it is true again, the scanner is armed. */
   isActive?: boolean;
   ref?: Ref<CodeScannerHandle>;
 }

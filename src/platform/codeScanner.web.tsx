@@ -5,7 +5,7 @@ import { askSimulatedPhone } from './simulatedPhone';
 
 const INTERVAL = 250;
 
-/** Sees what the world's page holds before the simulated phone's camera. */
+/** Reads the code that the simulated world's page holds in front of the simulated phone's camera. */
 export const CodeScanner = (props: CodeScannerProps) => {
   const { errorScan, isActive = true } = props;
   const onSighting = useEffectEvent(useFirstSighting(props));

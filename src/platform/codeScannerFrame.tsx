@@ -2,7 +2,7 @@ import { type ReactNode, useEffect, useImperativeHandle, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { CodeScannerProps } from './codeScanner.types';
 
-/** A camera sees the same code many times a second. What this returns passes on the first sighting only. */
+/** A camera sees the same code many times a second. The returned function reports only the first sighting. */
 export const useFirstSighting = ({ onReadCode, errorScan, isActive = true, ref }: CodeScannerProps) => {
   const isArmed = useRef(true);
 

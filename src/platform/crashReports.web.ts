@@ -1,4 +1,4 @@
-// In a browser the developer reads the console.
+// In a browser, developers read errors in the console.
 export const startCrashReports = () => {};
 
 export const reportCrash = (failure: unknown) => console.error(failure);

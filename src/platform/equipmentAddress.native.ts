@@ -1,2 +1,2 @@
-/** Where requests go that are meant for a device on its own access point. A phone reaches it directly. */
+/** The address for requests to a device on its own access point. A phone reaches the device directly. */
 export const equipmentAddress = (origin: string) => origin;

@@ -1,4 +1,4 @@
 import { settings } from './settings';
 
-/** A browser cannot reach the equipment: the world passes requests on to the device that its phone has joined. */
+/** A browser can't reach the equipment: the simulated world relays requests to the device that its phone has joined. */
 export const equipmentAddress = (origin: string) => `${settings.simulatedWorld}/on-site/${origin.replace('://', '/')}`;

@@ -1,7 +1,7 @@
-/** Whether a text from outside can be the name of one file or folder. */
+/** Whether a text from outside is safe as the name of one file or folder. */
 export const isSafeName = (name: string) => !['', '.', '..'].includes(name) && !/[/\\\0]/.test(name);
 
-/** Raises for a path that could lead out of the app's folder. */
+/** Splits a path into its names. Throws if the path could lead out of the app's folder. */
 export const namesOf = (path: string) => {
   const names = path.split('/');
   if (!names.every(isSafeName)) throw new Error(`Not a safe path: ${path}`);

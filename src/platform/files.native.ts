@@ -3,11 +3,11 @@ import { getInfoAsync } from 'expo-file-system/legacy';
 import { namesOf } from './filePaths';
 import type { FileService } from './files.types';
 
-// The documents folder on iOS too: it is the one lasting place that expo-file-system may write to.
+// The documents folder is the only persistent place that expo-file-system can write to on iOS.
 const file = (path: string) => new File(Paths.document, ...namesOf(path));
 const folder = (path: string) => new Directory(Paths.document, ...namesOf(path));
 
-// The library tells the status of a refused download only in the text of its error.
+// The library reports the status of a refused download only in the text of its error.
 const REFUSED_DOWNLOAD = /response has status:? (\d{3})/;
 
 export const files: FileService = {
@@ -29,7 +29,7 @@ export const files: FileService = {
   },
 
   md5: async (path) => {
-    // The library's newer interface reckons the digest on the logic thread, which stands still meanwhile.
+    // The library's newer API computes the digest on the JavaScript thread, which would block the app.
     const info = await getInfoAsync(file(path).uri, { md5: true });
     const md5 = info.exists && info.md5;
     if (!md5) throw new Error(`Cannot read ${path}`);

@@ -4,7 +4,7 @@ import type { Download, FileService } from './files.types';
 
 const FOLDER = null;
 
-// One entry for each file and folder, under its path.
+// One entry for each file and folder, with its path as the key.
 const disk = openBrowserDatabase<string | Uint8Array | typeof FOLDER>('pavento-files');
 
 const checked = (path: string) => namesOf(path).join('/');
@@ -97,7 +97,7 @@ export const files: FileService = {
   },
 
   delete: async (path) => {
-    // The deepest first, so that nothing is ever left without its folder.
+    // Deletes the deepest entries first, so that no file is ever left without its folder.
     for (const inner of (await pathsWithin(path)).reverse()) await disk.delete(inner);
     await disk.delete(path);
   },

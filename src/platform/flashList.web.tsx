@@ -5,8 +5,9 @@ import { View, type ViewProps } from 'react-native';
 export type { FlashListProps, FlashListRef };
 
 /**
- * A browser reports a row's size a moment late, to the handler that the row had when it was measured. If a search has
- * shortened the list meanwhile, FlashList throws for that row's old index: so the size goes to the handler of now.
+ * A browser reports a row's size late, to the `onLayout` that the row had when it was measured. If a search has
+ * shortened the list meanwhile, FlashList throws for the row's old index. So this cell always calls the latest
+ * `onLayout`.
  */
 const Cell = ({ onLayout, ...others }: ViewProps) => {
   const handler = useRef(onLayout);

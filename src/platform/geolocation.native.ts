@@ -1,2 +1,2 @@
-/** Makes the phone's position service the one behind the standard geolocation interface. */
+/** Makes the phone's position service available as `navigator.geolocation`. */
 export { installWebGeolocationPolyfill as installGeolocation } from 'expo-location';

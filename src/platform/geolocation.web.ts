@@ -1,2 +1,2 @@
-// A browser brings the standard interface itself.
+// A browser has `navigator.geolocation` anyway.
 export const installGeolocation = () => {};

@@ -1,2 +1,2 @@
-// A browser's gestures need no root, so the library is loaded with the first of them.
+// In a browser, gestures need no root view. Without one, the gesture library is loaded only with the first gesture.
 export { View as GestureRoot } from 'react-native';

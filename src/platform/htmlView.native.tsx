@@ -4,7 +4,7 @@ import type { HtmlViewProps } from './htmlView.types';
 const ANY_ORIGIN = ['*'];
 const OWN_PAGE = 'about:blank';
 
-// A page that refreshes itself to another address would open it without a press.
+// A page that refreshes to another address would open this address without a press.
 const withoutRefresh = (html: string) => html.replace(/http-equiv/gi, 'data-unused');
 
 export const HtmlView = ({ html, onLinkPress, style }: HtmlViewProps) => (
@@ -14,7 +14,7 @@ export const HtmlView = ({ html, onLinkPress, style }: HtmlViewProps) => (
     javaScriptEnabled={false}
     onShouldStartLoadWithRequest={({ url, isTopFrame }) => {
       if (url.startsWith(OWN_PAGE)) return true;
-      // Android does not tell, and asks only about the page itself.
+      // On Android `isTopFrame` is undefined, and this is only called for the page itself.
       if (isTopFrame !== false) onLinkPress(url);
       return false;
     }}

@@ -2,15 +2,15 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { HtmlViewProps } from './htmlView.types';
 
-// A phone lays out a page that declares no viewport as wide as this, and then shrinks it to its screen.
+// A phone lays out a page that declares no viewport at this width, and then shrinks it to the screen.
 const LAYOUT_WIDTH = 980;
 
-/** The frame may not run scripts, so sharing the app's origin only lets the app see which link is pressed. */
+/** The frame may not run scripts, so "allow-same-origin" only lets the app see which link is pressed. */
 const SANDBOX = 'allow-same-origin';
 
 export const HtmlView = ({ html, onLinkPress, style }: HtmlViewProps) => {
   const [{ width, height }, setSize] = useState({ width: LAYOUT_WIDTH, height: 0 });
-  // A covered screen has no width.
+  // The width is 0 while another screen covers this one.
   const scale = width / LAYOUT_WIDTH || 1;
 
   const openLink = (event: MouseEvent) => {
@@ -22,7 +22,7 @@ export const HtmlView = ({ html, onLinkPress, style }: HtmlViewProps) => {
 
   const prepare = (page: Document | null) => {
     page?.addEventListener('click', openLink);
-    // A frame does not know the fonts of the page around it.
+    // A frame doesn't inherit the fonts of the page around it.
     for (const font of document.fonts) page?.fonts.add(font);
   };
 

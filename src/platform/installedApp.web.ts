@@ -1,4 +1,4 @@
 import { expo } from '../../app.json';
 
-// Only the phones' builds are numbered.
+// Only the phone apps have a build number.
 export const installedApp = { version: expo.version, build: 'web' };

@@ -1,4 +1,6 @@
-/** Keeps the screen on during a transfer. Neither call fails: a phone that refuses is no reason to stop the transfer. */
+/**
+ * Keeps the screen on during a transfer. Neither call rejects: a phone that refuses is no reason to stop the transfer.
+ */
 export interface KeepAwake {
   activate(): Promise<void>;
   deactivate(): Promise<void>;

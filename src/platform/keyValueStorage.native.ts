@@ -9,8 +9,8 @@ const SIGNS = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789-_'
 const randomText = (length: number) => Array.from(getRandomBytes(length), (byte) => SIGNS[byte % 64]).join('');
 
 /**
- * MMKV empties a file that its key does not fit. So each key has a file of its own: when the key is lost, as in a backup
- * restored on another phone, the old file is left as it is.
+ * MMKV empties a file that is opened with a wrong key. So each key has a file of its own: when the key is lost, as in a
+ * backup restored on another phone, the old file stays as it is.
  */
 const openEncrypted = async () => {
   let entry = await secureStore.getItem(ENTRY);
@@ -24,7 +24,7 @@ const openEncrypted = async () => {
 
 let opening: Promise<MMKV> | undefined;
 
-// An iPhone keeps its secure store shut until it is first unlocked: the next call tries again.
+// iOS locks the secure store until the phone is first unlocked after a restart: the next call tries again.
 const open = () => {
   opening ??= openEncrypted().catch((failure) => {
     opening = undefined;

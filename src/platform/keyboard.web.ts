@@ -1,7 +1,7 @@
 import { Fragment } from 'react';
 import { ScrollView, View } from 'react-native';
 
-// A browser on a desk has no keyboard on its screen, and one on a phone makes room for it by itself.
+// A desktop browser has no on-screen keyboard, and a browser on a phone makes room for the keyboard itself.
 export {
   Fragment as KeyboardProvider,
   ScrollView as KeyboardAwareScrollView,

@@ -1,4 +1,5 @@
-// The phones' library would first write numbers in each of the browser's languages, which holds up the first page.
+// In a browser, expo-localization would first format numbers in each of the user's languages, which delays the first
+// page.
 const tag = () => globalThis.navigator?.language ?? 'en-US';
 
 export const getPhoneLanguage = () => tag().split('-')[0];

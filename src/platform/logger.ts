@@ -1,6 +1,6 @@
 type LogEntry = { file: string; functionName: string; message?: string };
 
-// A failure may carry the request that failed, with its token and its body: only its message and code are written.
+// An error may contain the failed request with its token and body, so only its message and code are logged.
 export const describeFailure = (failure: unknown): string => {
   if (failure instanceof Error) {
     const { code } = failure as { code?: unknown };
@@ -13,10 +13,13 @@ export const describeFailure = (failure: unknown): string => {
   }
 };
 
-/** For addresses in texts: what follows their path may be a token, or a code that opens a gate. */
+/** For a text that ends with a URL: the part after the URL's path may contain a token, or a code that opens a gate. */
 export const withoutQuery = (text: string) => text.replace(/[?#].*/s, '');
 
-/** For the addresses of requests. A gateway is claimed by its keycode, from which its own token is made too. */
+/**
+ * For the URL of a request. The request that claims a gateway has the keycode in its path, from which the gateway's
+ * token is derived.
+ */
 export const withoutSecrets = (address: string) =>
   withoutQuery(address).replace(/(\/devices\/(?:sub)?gateways\/)[^/]+/, '$1****');
 
@@ -24,7 +27,7 @@ const write =
   (level: 'debug' | 'info' | 'warning' | 'error') =>
   ({ file, functionName, message }: LogEntry, ...further: unknown[]) => {
     if (level === 'debug' && !__DEV__) return;
-    // Warnings of the platform are silenced, so every level goes out through the plain log.
+    // The platform's warnings are silenced, so every level uses `console.log`.
     console.log(`[${level}] ${file} ${functionName}:`, message ?? '', ...further.map(describeFailure));
   };
 

@@ -15,7 +15,10 @@ const askForCamera = async () => {
 
 let cameraQuestion: Promise<boolean> | undefined;
 
-/** Whether the camera may be used; the user is asked when they still can be, once for all who want to know. */
+/**
+ * Whether the app may use the camera. Asks the user if the phone still allows it; simultaneous callers share one
+ * question.
+ */
 export const checkCameraPermission = () => {
   cameraQuestion ??= askForCamera()
     .catch(() => false)
@@ -25,7 +28,7 @@ export const checkCameraPermission = () => {
   return cameraQuestion;
 };
 
-/** Whatever is pressed, the phone's own question follows. */
+/** Whichever button is pressed, the phone's own question follows. */
 const explainLocation = () =>
   new Promise<void>((resolve) => {
     const onPress = () => resolve();
@@ -35,7 +38,10 @@ const explainLocation = () =>
     ]);
   });
 
-/** Only the precise location tells the name of the network, and Android 12 grants it only along with the approximate. */
+/**
+ * Only the permission for the precise location reveals the name of the network, and Android 12 grants it only together
+ * with the approximate one.
+ */
 const askAndroid = async () => {
   const { status, canAskAgain, android } = await getForegroundPermissionsAsync();
   if (android?.accuracy === 'fine') return 'granted';
@@ -44,7 +50,10 @@ const askAndroid = async () => {
   return answer.android?.accuracy === 'fine' ? 'granted' : 'denied';
 };
 
-/** Asks for the location permission, despite its name: without it no phone tells the name of its Wi-Fi network. */
+/**
+ * Asks for the location permission, despite its name: without it, the app can't read the name of the phone's Wi-Fi
+ * network.
+ */
 export const getStatusGeolocationPermissionGranted = async (): Promise<string> => {
   if (IS_ANDROID) return askAndroid();
   const { status } = await requestForegroundPermissionsAsync();

@@ -2,5 +2,5 @@ import { askSimulatedPhone } from './simulatedPhone';
 
 export const checkCameraPermission = () => askSimulatedPhone<boolean>('camera-permission').catch(() => false);
 
-// The simulated phone tells its network to everybody.
+// The simulated phone reveals its network without a permission.
 export const getStatusGeolocationPermissionGranted = async (): Promise<string> => 'granted';

@@ -4,7 +4,7 @@ export const IS_ANDROID = Platform.OS === 'android';
 export const IS_IOS = Platform.OS === 'ios';
 export const IS_WEB = Platform.OS === 'web';
 
-// As the app started: turning the phone does not change them.
+// The sizes when the app started: rotating the phone doesn't change them.
 export const { width: SCREEN_WIDTH, height: SCREEN_HEIGHT } = Dimensions.get('screen');
 export const { height: WINDOW_HEIGHT } = Dimensions.get('window');
 

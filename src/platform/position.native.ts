@@ -1,6 +1,6 @@
 import type { GetCurrentPosition } from './position.types';
 
-// `installGeolocation` has put the phone's service there. It asks for the permission by itself.
+// `installGeolocation` has put the phone's position service there, which asks for the permission itself.
 export const getCurrentPosition: GetCurrentPosition = (options) =>
   new Promise((resolve, reject) =>
     navigator.geolocation.getCurrentPosition(

@@ -1,4 +1,4 @@
 export type Position = { latitude: number; longitude: number };
 
-/** Raises when the phone's location is off, or the app may not know it. */
+/** Rejects if the phone's location is off or the app may not read it. */
 export type GetCurrentPosition = (options?: { enableHighAccuracy?: boolean }) => Promise<Position>;

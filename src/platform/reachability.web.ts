@@ -2,7 +2,7 @@ import { askSimulatedPhone } from './simulatedPhone';
 
 const INTERVAL = 1000;
 
-/** Tells each change. What it returns ends the telling. */
+/** Reports each change. Returns the unsubscribe function. */
 export const onReachabilityChange = (listener: (isReachable: boolean) => void) => {
   let told: boolean | undefined;
   let isOver = false;

@@ -4,7 +4,7 @@ import { ActivityIndicator, PanResponder, type RefreshControlProps, StyleSheet, 
 const SHORTEST_PULL = 80;
 const FIRST_MOVE = 10;
 
-/** A browser has none: the list, handed in as the child, is watched for a pull at its top. */
+/** A browser has no refresh control, so this watches the list, which is its child, for a pull at the list's top. */
 export const RefreshControl = ({
   refreshing,
   onRefresh,
@@ -30,7 +30,7 @@ export const RefreshControl = ({
 };
 
 const styles = StyleSheet.create({
-  // A mouse that pulls over texts would select them, and a selection ends the pull.
+  // A mouse dragged over texts would select them, and a selection ends the pull.
   frame: { userSelect: 'none' },
   spinner: {
     pointerEvents: 'none',

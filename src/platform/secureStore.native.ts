@@ -1,10 +1,11 @@
 import * as ExpoSecureStore from 'expo-secure-store';
 import type { SecureStore } from './secureStore.types';
 
-// Readable while the phone is locked, and never carried to another phone by a backup.
+// Readable while the phone is locked, and never moved to another phone by a backup.
 const protection = { keychainAccessible: ExpoSecureStore.AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY };
 
-// The phone's store takes letters, digits, ".", "-" and "_" only, while our keys hold e-mail addresses and SSIDs.
+// The phone's secure store only allows letters, digits, ".", "-" and "_" in a key, but our keys contain e-mail
+// addresses and SSIDs.
 const permitted = (key: string) =>
   encodeURIComponent(key).replace(/[^\w.-]/g, (sign) => (sign === '%' ? '.' : `.${sign.charCodeAt(0).toString(16)}`));
 

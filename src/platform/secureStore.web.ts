@@ -1,7 +1,7 @@
 import { openBrowserDatabase } from './browserDatabase';
 import type { SecureStore } from './secureStore.types';
 
-// A browser has no protected place; only simulated accounts are ever used there.
+// A browser has no secure store; only simulated accounts are used there.
 const database = openBrowserDatabase<string>('pavento-secure');
 
 export const secureStore: SecureStore = {

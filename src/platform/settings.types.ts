@@ -1,21 +1,21 @@
 export type CloudSettings = {
-  /** Address under which every path of the REST interface lies; it ends in "/api". */
+  /** Base URL of the cloud's REST interface; ends in "/api". */
   apiBaseUrl: string;
-  /** Address of the cloud's web site, whose pages the app opens. */
+  /** Base URL of the cloud's web site, whose pages the app opens. */
   webBaseUrl: string;
-  /** Part of the cloud server's host name that an access-control gateway is told; empty in production. */
+  /** The part of the cloud's host name that is sent to an access-control gateway; empty in production. */
   serverPrefix: string;
   clientId: string;
   clientSecret: string;
 };
 
-/** The fixed values of the token that HYL gateways ask for. */
+/** The fixed values of the token that HYL gateways require. */
 type HylTokenSettings = {
-  /** The bits of the serial number that stay where they are, of 32 */
+  /** Mask of the bits of the 32-bit serial number that stay in place. */
   keptBits: number;
-  /** The bits of each of its bytes that move to another byte, of 8 */
+  /** Mask of the bits of each byte that move to another byte. */
   movedBits: number;
-  /** For each byte, lowest first, the place that those bits move to */
+  /** For each byte, lowest first, the number of the byte that its moved bits go to. */
   movedTo: [number, number, number, number];
   scrambleKey: number;
   checksumKey: number;
@@ -29,9 +29,9 @@ export type CloudName = 'prod' | 'test' | 'dev' | 'dev2';
 
 export type Settings = {
   clouds: Record<CloudName, CloudSettings>;
-  /** Where the documents lie that say whether a cloud is in maintenance. */
+  /** Host of the documents that tell whether a cloud is in maintenance. */
   serviceStatusHost: string;
-  /** The maker's public sites, and two of its pages; that of the spare parts ends in "country=". */
+  /** The maker's public sites and two of their pages; `sparePartsPage` ends in "country=". */
   makerPages: {
     mainSite: string;
     trainingSite: string;
@@ -39,28 +39,31 @@ export type Settings = {
     appSupportPage: string;
     sparePartsPage: string;
   };
-  /** Of the four tutorial videos and the four manuals that installers are shown, in that order. */
+  /** URLs of the four tutorial videos, in the order of `TrainingSection`. */
   tutorialVideos: string[];
-  /** The online viewer gets these as they are, so they hold no "&". */
+  /**
+   * URLs of the four manuals, in the order of `ManualsSection`. They are put into the URL of `documentViewer`
+   * unencoded, so they must not contain "&".
+   */
   manuals: string[];
   documentViewer: string;
-  /** The maker's, for owners */
+  /** The maker's support number for owners. */
   supportPhone: string;
   /** Shown as the recipient of a support request whose technician has no address. */
   placeholderEmail: string;
-  /** Eight digits: the equipment's own Wi-Fi networks have this password until someone changes it. */
+  /** Eight digits: the factory password of the equipment's own Wi-Fi networks. */
   defaultAccessPointPassword: string;
   hylToken: HylTokenSettings;
-  /** In PEM form, for 192.168.9.1. Only the native projects read it: without it a phone refuses HYL gateways. */
+  /** In PEM format, for 192.168.9.1. Only the native projects read it: without it, a phone refuses HYL gateways. */
   hylCertificate?: string;
-  /** Four digits: the password that boards leave the factory with. It only fills a masked field. */
+  /** Four digits: the factory password of boards. It only fills a masked field. */
   defaultBoardPassword?: string;
-  /** The service that finds addresses. Both clouds for development share one key. */
+  /** The service that searches for addresses. The clouds "dev" and "dev2" share a key. */
   places: { baseUrl: string; keys: Record<'prod' | 'test' | 'dev', string> };
-  /** Address of the world that plays the phone and the equipment for a browser. */
+  /** URL of the simulated world, which replaces the phone and the equipment for a browser. */
   simulatedWorld?: string;
-  /** Project of the crash reporter; without one nothing is reported. */
+  /** DSN of the crash reporter's project. Without it, nothing is reported. */
   crashReportsDsn?: string;
-  /** Project of the analytics service and the address it listens at; without them no screen view is sent. */
+  /** Key of the analytics project and URL of its service. Without them, no screen view is sent. */
   analytics?: { key: string; host: string };
 };

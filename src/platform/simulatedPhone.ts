@@ -1,6 +1,8 @@
 import { settings } from './settings';
 
-/** Asks the phone of the simulated world, which does what a browser cannot. What it refuses has a code. */
+/**
+ * Sends a request to the simulated world's phone, which does what a browser can't. A refusal rejects with its `code`.
+ */
 export const askSimulatedPhone = async <Answer>(path: string, order?: object): Promise<Answer> => {
   const request = order && { method: 'POST', body: JSON.stringify(order) };
   const answer = await fetch(`${settings.simulatedWorld}/phone/${path}`, request);

@@ -19,7 +19,7 @@ export const SnappingList = ({ ref, interval, inset = 0, onSwipeEnd, children }:
         isSwiped.current = true;
       }}
       onMomentumScrollEnd={({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }) => {
-        // It also follows an animated `scrollTo`.
+        // This event also follows an animated `scrollTo`.
         if (!isSwiped.current) return;
         isSwiped.current = false;
         const isAtEnd = contentOffset.x + layoutMeasurement.width >= contentSize.width - 1;

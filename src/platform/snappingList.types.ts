@@ -6,11 +6,11 @@ export interface SnappingListHandle {
 
 export interface SnappingListProps {
   ref?: Ref<SnappingListHandle>;
-  /** The distance between the places where a swipe comes to rest */
+  /** The distance between two snap positions. */
   interval: number;
-  /** Free space on both sides of the pages at rest; while they move they run through it. */
+  /** Free space on both sides of a page at rest. Moving pages pass through it. */
   inset?: number;
-  /** Only for the user's own swipes, not for `scrollTo` */
+  /** Called only after the user's own swipes, not after `scrollTo`. */
   onSwipeEnd: (rest: { offset: number; isAtEnd: boolean }) => void;
   children?: ReactNode;
 }

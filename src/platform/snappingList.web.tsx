@@ -1,7 +1,7 @@
 import { Children, useImperativeHandle, useRef } from 'react';
 import type { SnappingListProps } from './snappingList.types';
 
-/** The toolkit's own list neither snaps in a browser nor tells when it has come to rest. */
+/** In a browser, React Native's ScrollView neither snaps nor reports when it has come to rest. */
 export const SnappingList = ({ ref, inset = 0, onSwipeEnd, children }: SnappingListProps) => {
   const list = useRef<HTMLDivElement>(null);
   const isSwiped = useRef(false);

@@ -1,2 +1,2 @@
-/** A phone starts the registered component by itself. */
+/** A phone starts the registered component itself. */
 export const startInBrowser = (_app: { name: string; displayName: string }) => {};

@@ -1,10 +1,10 @@
 import { AppRegistry } from 'react-native';
 
 const WIDEST_PHONE = 600;
-/** A press may wander by so many pixels. */
+/** The number of pixels that the pointer may move before a press becomes a drag. */
 const DRAG_FROM = 6;
 
-/** The app measures its window, so a narrow element would not do: it gets a window of its own. */
+/** The app measures its window, so a narrow element is not enough: the app runs in an iframe. */
 const showInPhoneFrame = (title: string) => {
   const frame = Object.assign(document.createElement('iframe'), { title, src: location.href });
   frame.style.cssText =
@@ -21,7 +21,7 @@ const stripAround = (target: EventTarget | null) => {
   return element as HTMLElement | null;
 };
 
-/** A finger moves what scrolls sideways; a mouse has to be taught. */
+/** Lets a mouse drag an element that scrolls horizontally, as a finger does. */
 const dragStrip = ({ pointerType, target, clientX: startX }: PointerEvent) => {
   const strip = pointerType === 'mouse' && stripAround(target);
   if (!strip) return;
@@ -39,7 +39,7 @@ const dragStrip = ({ pointerType, target, clientX: startX }: PointerEvent) => {
   };
   const release = () => {
     style.scrollSnapType = scrollSnapType;
-    // The click that ends a drag comes right after this.
+    // The click that ends a drag is only dispatched after this event.
     setTimeout(() => drag.abort());
   };
   addEventListener('pointermove', move, { signal: drag.signal });

@@ -4,9 +4,9 @@ import type { OpenTcpSocket } from './tcpSocket.types';
 export const openTcpSocket: OpenTcpSocket = ({ host, port }, { onConnect, onData, onClose }) => {
   const socket = TcpSockets.createConnection({ host, port }, onConnect);
   socket.setNoDelay(true);
-  // Texts come only once an encoding is set.
+  // `data` is a string only after an encoding has been set.
   socket.on('data', (data) => onData(Uint8Array.from(data as Uint8Array)));
-  // In spite of its type, the library hands over the phone's own description: a text, or a record.
+  // Despite its type, `failure` is the phone's own description: a string or an object.
   socket.on('error', (failure) => onClose(failure?.message ?? String(failure)));
   socket.on('close', () => onClose());
   return {

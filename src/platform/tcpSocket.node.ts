@@ -4,7 +4,7 @@ import type { OpenTcpSocket } from './tcpSocket.types';
 
 const LOOPBACK = '127.0.0.1';
 
-/** Real sockets for tests. The simulated world tells on which port of this machine a device's address is found. */
+/** Real sockets for tests. The simulated world knows the local port that stands for a device's address. */
 export const openTcpSocket: OpenTcpSocket = ({ host, port }, { onConnect, onData, onClose }) => {
   const socket = new Socket().setNoDelay(true);
   socket.on('connect', onConnect);

@@ -2,17 +2,20 @@ export type TcpTarget = { host: string; port: number };
 
 type TcpListeners = {
   onConnect(): void;
-  /** The bytes come as TCP cuts and joins them. */
+  /** TCP may split and join the bytes: one call is not one message. */
   onData(bytes: Uint8Array): void;
-  /** With a failure the connection could not be made or broke; without, the peer ended it. The first telling counts. */
+  /**
+   * Called with a reason if the connection failed or broke, and without one if the peer closed it. Only the first call
+   * counts.
+   */
   onClose(failure?: string): void;
 };
 
 export interface TcpSocket {
-  /** Only after `onConnect` */
+  /** Allowed only after `onConnect`. */
   write(bytes: Uint8Array): void;
   close(): void;
 }
 
-/** No listener is called before this has returned. It sets no time-out of its own. */
+/** Calls no listener before it returns. It has no time-out of its own. */
 export type OpenTcpSocket = (target: TcpTarget, listeners: TcpListeners) => TcpSocket;

@@ -3,7 +3,7 @@ import { debug, error } from './logger';
 
 const file = 'RNFS-functions';
 
-/** What a file reads as that cannot be read. It is neither JSON nor base64. */
+/** Returned in place of a file that can't be read. It is neither JSON nor base64. */
 const UNREADABLE = 'ERROR';
 
 export const readFiles = (path: string) =>
@@ -20,7 +20,7 @@ export const readFilesWithEconding = (path: string, encoding: 'base64' | 'utf8')
 
 export const DRAFT_ENDING = '.tmp';
 
-/** Goes through a temporary file, so that a full disk or an app that is ended never leaves half a file. */
+/** Writes to a temporary file first, so that a full disk or an app that is ended never leaves half a file. */
 export const writeFile = async ({ path, data }: { path: string; data: string }) => {
   const log = { file, functionName: 'writeFile' };
   const draft = `${path}${DRAFT_ENDING}`;

@@ -1,7 +1,7 @@
 import { createSocket } from 'node:dgram';
 import type { OpenUdpSocket } from './udpSocket.types';
 
-/** Real sockets for tests. They take any free port, because tests run side by side. */
+/** Real sockets for tests. They use any free port, because tests run in parallel. */
 export const openUdpSocket: OpenUdpSocket = (_options, { onListening, onDatagram, onError }) => {
   const socket = createSocket('udp4');
   socket.on('message', (bytes, { address }) => onDatagram(bytes, address));

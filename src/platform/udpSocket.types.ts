@@ -8,10 +8,10 @@ export type UdpListeners = {
 };
 
 interface UdpSocket {
-  /** Only after `onListening`. An answer may be told before `onSent` is. */
+  /** Allowed only after `onListening`. An answer may arrive before `onSent` is called. */
   send(bytes: Uint8Array, target: UdpTarget, onSent: (failure?: Error | null) => void): void;
   close(): void;
 }
 
-/** An IPv4 socket. No listener is called before this has returned. */
+/** Opens an IPv4 socket. Calls no listener before it returns. */
 export type OpenUdpSocket = (options: { localPort: number; debug?: boolean }, listeners: UdpListeners) => UdpSocket;

@@ -5,7 +5,7 @@ import type { WebViewProps } from './webView.types';
 const ANY_ORIGIN = ['*'];
 const PAGE_ADDRESS = /^(https?|about|data|blob|javascript):/i;
 
-// Everything else, such as a telephone number, the phone has to open: the web view can't.
+// The web view can't open other links, such as a telephone number, so the phone opens them.
 const leadsToPage = ({ url }: { url: string }) => {
   const isPage = PAGE_ADDRESS.test(url);
   if (!isPage) Linking.openURL(url).catch(() => {});
@@ -27,7 +27,7 @@ export const WebView = ({
   onError,
   style,
 }: WebViewProps) => {
-  // The viewers of documents and videos do not work without their own data.
+  // The viewers of documents and videos don't work without cookies and storage.
   const keepsData = !incognito || content !== 'page';
 
   return (

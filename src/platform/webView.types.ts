@@ -3,10 +3,10 @@ import type { StyleProp, ViewStyle } from 'react-native';
 export interface WebViewProps {
   address: string;
   content?: 'page' | 'pdf' | 'video';
-  /** Nothing of the visit is kept. */
+  /** Keeps no data of the visit. */
   incognito?: boolean;
   onLoadStart?: () => void;
-  /** Also follows a failed load. */
+  /** Also called after a failed load. */
   onLoadEnd?: (pageTitle: string) => void;
   onError?: (failure: object) => void;
   style?: StyleProp<ViewStyle>;

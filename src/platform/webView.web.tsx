@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { WebViewProps } from './webView.types';
 
-// A frame tells neither when it starts to load nor another site's title, and shows its failures itself.
+// An iframe reports neither the start of a load nor the title of another site, and shows failures itself.
 export const WebView = ({ address, incognito = false, onLoadEnd, style }: WebViewProps) => (
   <View style={[styles.view, style]}>
     <iframe

@@ -13,7 +13,10 @@ const STAYS = 'The phone stays on its Wi-Fi network';
 const LEAVING_LOOKS = 10;
 const LEAVING_INTERVAL = 500;
 
-/** A phone leaves only a network that the app itself has joined, and does not tell. */
+/**
+ * A phone leaves only a network that the app itself has joined. It reports no failure if it stays, so its SSID is
+ * checked.
+ */
 const makeSureOfLeaving = async (ssid: string, getCurrentSsid: WifiService['getCurrentSsid']) => {
   for (let looks = 0; looks < LEAVING_LOOKS; looks++) {
     if ((await getCurrentSsid().catch(() => '')) !== ssid) return;
@@ -29,7 +32,7 @@ export const androidWifi: WifiService = {
   forget: async (ssid) => {
     const networks: unknown = await WifiManager.reScanAndLoadWifiList();
     await WifiManager.isRemoveWifiNetwork(ssid);
-    // The reason for a refused scan comes in place of the list.
+    // If the phone refused to scan, the reason comes in place of the list.
     if (typeof networks === 'string') throw new Error(networks);
   },
   leave: async (ssid) => {
@@ -46,18 +49,19 @@ const requireLocation = async () => {
   throw Object.assign(new Error('No permission for the location'), { code: IosWifiError.LocationPermissionDenied });
 };
 
-// Without the permission the library asks the user for it, whatever the app is doing, and keeps each of our questions.
+// Without the permission, the library would ask the user for it at any moment, and add a listener at each call that it
+// never removes.
 const getIosSsid = async () => {
   await requireLocation();
   return WifiManager.getCurrentWifiSSID();
 };
 
-/** Removes saved networks by itself and lets no app choose the way of its traffic. */
+/** iOS removes saved networks itself, and lets no app choose the route of its traffic. */
 export const iosWifi: WifiService = {
   settleDelay: 5000,
   getCurrentSsid: getIosSsid,
   join: async (ssid, password) => {
-    // The phone would join, but the app could not see that it did.
+    // Without the permission the phone would join, but the app could not check that it did.
     await requireLocation();
     await join(ssid, password);
   },

@@ -1,13 +1,13 @@
-/** A join that fails raises an error with one of the codes of `wifiErrors`. */
+/** A failed `join` rejects with one of the codes in `wifiErrors`. */
 export interface WifiService {
-  /** Milliseconds that a network needs after a join before it carries traffic. */
+  /** Milliseconds after a join before the network carries traffic. */
   settleDelay: number;
-  /** Raises when the phone is on no Wi-Fi network or may not tell. */
+  /** Rejects if the phone is on no Wi-Fi network or the app may not read its name. */
   getCurrentSsid(): Promise<string>;
-  /** Removes what the phone has saved of a network, so that an old password cannot get in the way. */
+  /** Removes the saved network from the phone, so that an old password can't get in the way. */
   forget(ssid: string): Promise<void>;
   join(ssid: string, password?: string): Promise<void>;
   leave(ssid?: string): Promise<void>;
-  /** Sends the app's traffic over Wi-Fi even where that has no internet, or lets the phone choose again. */
+  /** Sends the app's traffic over Wi-Fi even if it has no internet access, or lets the phone choose again. */
   forceUsage(isForced: boolean): Promise<void>;
 }

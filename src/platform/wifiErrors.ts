@@ -1,4 +1,4 @@
-// The codes with which a phone refuses to join a network, as it tells them.
+// The error codes that a phone reports when it can't join a network.
 
 export enum IosWifiError {
   UnavailableForOSVersion = 'unavailableForOSVersion',

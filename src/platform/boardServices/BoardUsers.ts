@@ -30,10 +30,10 @@ export const setHasConnectedAutomationsCommandsAvailable = (word: number) =>
 export const unsetHasConnectedAutomationsCommandsAvailable = (word: number) =>
   unsetStateMSBBit(word, Flag.CONNECTED_AUTOMATIONS_COMMANDS_AVAILABLE);
 
-/** Unlike the changes of a flag, it drops what stands above the two bytes. */
+/** Unlike the functions that change a flag, this clears all bits above the two bytes. */
 export const setActive = (word: number) => setStateLSB(word, BoardUsersState.ACTIVE);
 
-/** The bytes that the board user's record takes on the board. */
+/** The size of the board user's record on the board, in bytes. */
 export const expectedDataSize = (word: number) =>
   BVQDefines.SINGLE_BU_PKG_LEN +
   (isLestraOrTemporary(word) ? BVQDefines.EXTENDED_BU_PKG_LEN_TEMPORARY_USER : 0) +
@@ -58,7 +58,7 @@ export const bvqTimestampToString = (packed: number) => {
 const leadingNumbers = (text: string, separator: string) =>
   text.split(separator).map((part) => Number.parseInt(part, 10) || 0);
 
-/** -1 for a text without a whole date and time. Years from 2048 on give negative numbers too. */
+/** Returns -1 for a text without a whole date and time. Timestamps from the year 2048 on are negative too. */
 export const stringTimestampToBvq = (text?: string | null) => {
   const [dateText, timeText] = text?.split(' ') ?? [];
   if (timeText === undefined) return -1;

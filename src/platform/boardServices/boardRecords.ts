@@ -1,12 +1,12 @@
-// The records of the board library. Those that the cloud knows too have the same names there.
+// The records of the board library. Where the cloud has the same record, the fields have the same names.
 
-/** How both device libraries answer. A failure is either answered, or thrown in this same form. */
+/** The result of a call to either device library. A failure is either returned or thrown in this form. */
 export type LibraryResult<Data = undefined> = {
   Success: boolean;
   Data?: Data;
   ErrorCode?: number;
   ErrorMessage?: string;
-  /** The board user that is in the way */
+  /** The board user that conflicts with the request. */
   ErrorParams?: { Position?: number; Type?: number };
 };
 
@@ -14,7 +14,7 @@ export type BoardSelection = {
   /** One of `AutomationClass` */
   automationClass: number;
   automationBoardId: number;
-  /** On the board bus */
+  /** The board's address on the board bus. */
   bvqAddress: number;
 };
 
@@ -25,7 +25,7 @@ export type ConnectedAutomationData = { Class: number; BoardId: number; BvqAddre
 export type BoardUserRecord = {
   /** Hexadecimal */
   Code?: string;
-  /** The function that it runs; 0 for none */
+  /** The function that the board user runs; 0 for none. */
   Mode?: number;
   Type?: number;
   /** The state word, which `BoardUsers` reads and changes */
@@ -108,7 +108,7 @@ export type GateError = { Id: number; Name: string; Description: string; ErrorLe
 
 export type GateState = GateError & { StatusCategory: number };
 
-/** What a state read gives beside `Success`: the fields of the category that was asked for. */
+/** The result of `getState`: beside `Success`, only the fields of the requested category. */
 export type BoardState = LibraryResult &
   Partial<BoardIdentity> & {
     // INFORMATION

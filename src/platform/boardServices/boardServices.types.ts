@@ -29,8 +29,8 @@ type Answer<Data = undefined> = Promise<LibraryResult<Data>>;
 export type ProgressListener = (percentage: number) => void;
 
 /**
- * The maker's closed library, which speaks to automation boards through the QIRO KEY; any call may throw. The calls that
- * answer at once do so from the board-definition data, and need no board.
+ * The maker's closed library, which speaks to automation boards through the QIRO KEY; any call may throw. The calls
+ * that don't return a promise read the board definitions, and need no connection to a board.
  */
 export interface BVQServices {
   init(): Promise<void>;
@@ -38,39 +38,39 @@ export interface BVQServices {
   setLanguage(tag: string): void;
   setCloudEnvironment(environment: ValueOf<typeof BVQDefines.CloudEnvironment>): void;
   setUserRole(role: ValueOf<typeof BVQDefines.UserRole>): void;
-  /** Takes the cloud's whole answer as text. */
+  /** `answer` is the cloud's whole answer as text. */
   setupDataXmlDownload(answer: string): Promise<ValueOf<typeof BVQDefines.DataXmlDownloadResultType>>;
   doDataXmlDownload(): Promise<void>;
   getCurrDataXmlVersion(): string;
 
   autodetectAutomation(bvqAddress: number): Promise<BoardIdentity>;
-  /** Whether the library knows such a board. All later calls are for it. */
+  /** Selects the board for all later calls. Returns whether the library knows the board. */
   setAutomationData(automationClass: number, automationBoardId: number, bvqAddress: number): boolean;
   getAutomationData(): BoardSelection;
   getAvailableAutomationClasses(): LibraryResult<{ Classes: BoardClassEntry[] }>;
   scanConnectedAutomations(): Answer;
   abortAllRequests(): void;
 
-  /** All without a list. The first answer holds them. */
+  /** Reads all settings if `settings` is missing. The first result contains them. */
   readSettings(settings?: { id: number }[], isStructureOnly?: boolean): Promise<LibraryResult<BoardSettings>[]>;
-  /** The last answer tells what became of each. */
+  /** The last result contains the response code of each setting. */
   writeSettings(settings: SettingValue[]): Promise<LibraryResult<WrittenSettings>[]>;
 
   getState(category: ValueOf<typeof BVQDefines.StateCategoryId>): Promise<BoardState>;
-  /** The last one is the current one. */
+  /** The last status is the current one. */
   getStatus(): Promise<BoardStatus[]>;
   getCommands(): LibraryResult<BoardCommands>;
   getFeatures(): LibraryResult<{ Features: BoardFeature[] }>;
   getAvailableGateStates(): LibraryResult<{ States: GateState[] }>;
   getAvailableGateErrors(): LibraryResult<{ Errors: GateError[] }>;
-  /** Class and board are those of the connected automation that the command is for, if it is for one. */
+  /** `boardClass` and `boardId` identify the connected automation that the command is for, if there is one. */
   executeCommand(command: number, boardClass?: number, boardId?: number): Answer<unknown>;
 
   getBoardUsers(): Answer<{ Items?: BoardUserRecord[] }>;
   getBoardUsersInfo(): Answer<BoardUsersInfo>;
   addBoardUser(boardUser: BoardUserRecord, connected?: ConnectedAutomationData[]): Answer<{ Position: number }>;
   modifyBoardUser(boardUser: BoardUserRecord, connected?: ConnectedAutomationData[]): Answer;
-  /** All of them without a position */
+  /** Removes all board users if `position` is missing. */
   removeBoardUsers(position?: number): Answer;
   removeAllBoardUsersButLestra(): Answer;
   acquireBoardUser(mode: number, seconds: number): Answer<BoardUserRecord>;
@@ -84,7 +84,7 @@ export interface BVQServices {
     isRestore?: boolean,
   ): Answer;
   abortImportBoardUsersList(): void;
-  /** One of `ExportedBuListCompatibility` */
+  /** The result is one of `ExportedBuListCompatibility`. */
   checkBoardUsersImportCompatibility(boardClass?: number, boardId?: number): LibraryResult<number>;
 
   readPassword(): Answer<{ Enabled: boolean; Password?: number }>;
@@ -94,13 +94,13 @@ export interface BVQServices {
   getTimers(): Answer<{ Items: BoardTimer[] }>;
   addTimer(timer: Omit<BoardTimer, 'Position'>): Answer<BoardTimer>;
   modifyTimer(timer: BoardTimer): Answer;
-  /** All of them without a position */
+  /** Removes all timers if `position` is missing. */
   removeTimers(position?: number): Answer;
   getTimersSpecialDaysInfo(): Answer<MemoryInfo>;
   getTimersSpecialDays(): Answer<{ Items: BoardSpecialDay[] }>;
   addTimersSpecialDay(day: Omit<BoardSpecialDay, 'Position'>): Answer<BoardSpecialDay>;
   modifyTimersSpecialDay(day: BoardSpecialDay): Answer;
-  /** All of them without a position */
+  /** Removes all special days if `position` is missing. */
   removeTimersSpecialDays(position?: number): Answer;
   setCurrentClock(): Answer;
 

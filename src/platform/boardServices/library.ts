@@ -1,4 +1,4 @@
-// The board library of the app, and its numbers. On a phone the maker's own takes the place of the stand-in here.
+// The board library and its constants. For real boards, export the maker's library here in place of the stand-in.
 
 export { BVQDefines } from './standIn/BVQDefines';
 export { createStandIn as createLibrary } from './standIn/standIn';

@@ -12,13 +12,13 @@ type Definitions = {
   Classes: BoardClassEntry[];
   States: GateState[];
   Errors: GateError[];
-  /** Boards that can do the same stand together. */
+  /** Boards with the same features and commands share an entry. */
   Kinds: { Boards: [boardClass: number, boardId: number][]; Features: BoardFeature[]; Commands: BoardCommands }[];
 };
 
 /**
- * What the library knows of boards without asking one. The maker's library carries it; the stand-in takes it from the
- * simulated world, so that it is always what the simulated boards can do.
+ * The board definitions: what the library knows about boards without a connection to one. The maker's library contains
+ * them. The stand-in fetches them from the simulated world, so that they always match the simulated boards.
  */
 export const createDefinitions = (link: Link) => {
   let language = 'en-us';
@@ -31,7 +31,7 @@ export const createDefinitions = (link: Link) => {
       (definitions) => {
         if (asked === language) held = definitions;
       },
-      // The next call that needs them tries again.
+      // The next call that needs the definitions fetches them again.
       () => {
         if (asked === language) loading = undefined;
       },
@@ -40,7 +40,7 @@ export const createDefinitions = (link: Link) => {
   };
 
   return {
-    /** Never fails: without them, the calls that need them do. */
+    /** Never rejects. Without the definitions, the calls that need them fail. */
     load,
     language: () => language,
     setLanguage: (tag: string) => {

@@ -2,7 +2,10 @@ import axios from 'axios';
 import { settings } from '../../settings';
 import type { LibraryResult } from '../boardRecords';
 
-/** The board's own time-outs are shorter: this one only ends the wait for a world that is gone. */
+/**
+ * In milliseconds. The boards' own time-outs are shorter: this one only ends requests to a simulated world that is
+ * gone.
+ */
 const PATIENCE = 60_000;
 
 export const failure = (ErrorCode: number, ErrorMessage: string): LibraryResult<never> => ({
@@ -14,7 +17,7 @@ export const failure = (ErrorCode: number, ErrorMessage: string): LibraryResult<
 export const ABORTED = failure(41, 'request aborted');
 const NO_REPLY = failure(120, 'no reply from the board');
 
-/** The stand-in's way to the simulated world. What does not get through is thrown as a `LibraryResult`. */
+/** The stand-in's connection to the simulated world. A failed request throws a `LibraryResult`. */
 export const createLink = () => {
   const running = new Set<AbortController>();
 
@@ -36,7 +39,7 @@ export const createLink = () => {
   };
 
   return {
-    /** For the board-definition data, which no abort concerns */
+    /** For the board definitions. `abortAll` doesn't abort these requests. */
     askLibrary: <Answer>(path: string, order: object) => ask<Answer>(path, order),
     askBoard: <Answer>(call: string, order: object) => {
       const request = new AbortController();

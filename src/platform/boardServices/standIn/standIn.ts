@@ -18,8 +18,8 @@ const known = <Data>(Data: Data | undefined): LibraryResult<Data> =>
   Data === undefined ? failure(62, 'no definition of the board') : { Success: true, Data };
 
 /**
- * Takes the place of the maker's library, which is not part of this project. It speaks to the simulated board behind
- * the QIRO KEY that the simulated phone has joined.
+ * Replaces the maker's library, which is not part of this project. It speaks to the simulated board behind the QIRO KEY
+ * that the simulated phone has joined.
  */
 export const createStandIn = (): BVQServices => {
   const link = createLink();
@@ -30,7 +30,7 @@ export const createStandIn = (): BVQServices => {
   let offeredVersion = '';
   let version = '';
   let board: BoardSelection = { automationClass: AutomationClass.UNKNOWN, automationBoardId: 0, bvqAddress: 1 };
-  /** With those of its connected automations, which only the board itself can tell */
+  /** Includes the commands of the connected automations, which only the board itself knows. */
   let commandsOfBoard: BoardCommands | undefined;
 
   const ask = async <Answer>(call: string, order: object = {}) => {
@@ -49,7 +49,7 @@ export const createStandIn = (): BVQServices => {
 
   return {
     init: async () => {
-      // Not awaited: the first screen waits for no answer.
+      // Not awaited, so that the first screen doesn't wait for the answer.
       definitions.load();
     },
     setVerboseLogging: () => {},

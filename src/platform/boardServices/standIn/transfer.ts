@@ -4,12 +4,12 @@ import { ABORTED } from './link';
 
 type Steps = { length: number; step: number; send: (from: number, to: number) => Promise<LibraryResult> };
 
-/** Something long that goes to the board in steps, and that can be stopped between two of them. */
+/** A long transfer to the board in steps, which can be aborted between two steps. */
 export const createTransfer = () => {
   let current = { isAborted: false };
 
   return {
-    /** What has no items takes one step too. */
+    /** A transfer without items still takes one step. */
     run: async (prepare: () => Steps | Promise<Steps>, onProgress: ProgressListener): Promise<LibraryResult> => {
       const transfer = { isAborted: false };
       current = transfer;
