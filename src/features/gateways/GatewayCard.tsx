@@ -26,7 +26,7 @@ interface DeviceProps {
 }
 
 interface TreeRowProps extends DeviceProps {
-  /** What hangs from the device is shown. */
+  /** Whether the device's children are shown. */
   showSubGateway?: boolean;
   setShowSubGateway?: (show: boolean) => void;
 }
@@ -61,7 +61,7 @@ const useStatusMark = ({ gateway, status, isLocal }: DeviceProps) => {
   return cloudMark ?? (hasError ? { ...AUTOMATION_ERROR_MARK, text: errorText } : undefined);
 };
 
-// From this length on a name keeps clear of the button beside it.
+// Names of this length or more get a margin towards the button beside them.
 const LONG_NAME = 24;
 
 const TreeRow = (device: TreeRowProps) => {
@@ -175,7 +175,7 @@ const DeviceInError = (device: DeviceProps) => {
   );
 };
 
-/** A device of an installation, in the tree, in a list to choose from or among those in error. */
+/** A device of an installation: in the device tree, in a list to choose from, or in the list of errors. */
 export const GatewayCard = memo(
   ({
     gateway,

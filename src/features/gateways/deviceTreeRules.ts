@@ -4,7 +4,7 @@ import { CategoryDevice, DeviceEnum, DevicesAndInstallationWithoutAutomation } f
 import type { DeviceModelEntry } from '../../domain/records/devices';
 import type { DeviceTreeNode, Installation } from '../../domain/records/installations';
 
-// How many devices may hang from another one, and which, stands in the model catalogue.
+// The model catalogue says how many children of which kind a device may have.
 
 const placesFor = (category: CategoryDevice, model?: DeviceModelEntry) => {
   if (category === CategoryDevice.Automation) return model?.maxAutomations ?? 0;
@@ -12,7 +12,7 @@ const placesFor = (category: CategoryDevice, model?: DeviceModelEntry) => {
   return 0;
 };
 
-/** Whether the device has room for one more of that category; with `recursive`, it or any device below it. */
+/** Whether the device, or with `recursive` any device below it too, has room for one more of the category. */
 export const canAddToDeviceTree = (
   tree: DeviceTreeNode,
   models: DeviceModels,
@@ -34,7 +34,7 @@ const hasTerminals = (model?: DeviceModelEntry) => (model?.localInputs ?? 0) + (
 const canChildrenOfDeviceHaveVirtualAutomation = (models: DeviceModels, { Children = [] }: DeviceTreeNode) =>
   Children.some(({ ModelId }) => hasTerminals(getDeviceModelByModelId(models, ModelId)));
 
-/** Asks for the whole installation unless a device is given. */
+/** Checks `selectedDevice` and its children, or without it the whole installation. */
 export const checkIfWeCanAddVirtualDevices = ({
   models,
   selectedDevice,
@@ -48,7 +48,7 @@ export const checkIfWeCanAddVirtualDevices = ({
   if (!selectedDevice)
     return !!selectedInstallation?.devices?.some(({ modelId }) => {
       const model = getDeviceModelByModelId(models, modelId);
-      // A model that says it has no inputs is passed over here, whatever outputs it has.
+      // `??` is meant: a model with `localInputs: 0` does not count here, even if it has outputs.
       return model?.localInputs ?? model?.localOutputs;
     });
 
@@ -58,7 +58,7 @@ export const checkIfWeCanAddVirtualDevices = ({
 
 const nameOf = ({ Name = '' }: DeviceTreeNode) => Name;
 
-/** The names among which a parent is searched for a new device, from the given nodes and those directly below them. */
+/** The names of the nodes and their children that a search for a new device's parent looks through. */
 export const extractDeviceName = (
   nodes: DeviceTreeNode[] | undefined,
   mode: DevicesAndInstallationWithoutAutomation,
@@ -85,7 +85,7 @@ const searchModeFor = (deviceType: DeviceEnum, device?: DeviceTreeNode) => {
     : undefined;
 };
 
-/** Of the tree's first level, the devices that are called as searched or have a child that is. */
+/** The devices on the tree's top level that match the search themselves or have a matching child. */
 export const checkFreeDevicesToAdd = ({
   deviceType,
   deviceTree,

@@ -9,10 +9,10 @@ import type { DeviceStatus } from '../../domain/records/devices';
 import type { ICONS } from '../../ui/icons/icons';
 import { COLORS, type Color } from '../../ui/theme';
 
-/** Stands on a device's icon; a text takes the place of its model. */
+/** A badge on a device's icon. Its `text` replaces the name of the device's model. */
 type StatusMark = { text?: string; color: Color; icon: ICONS };
 
-/** What the cloud reports of a device that is not in order. */
+/** The badge for a device that the cloud reports as offline, not configured or in a firmware update. */
 export const getCloudMark = (
   status: DeviceStatus,
   modelId = 0,
@@ -23,7 +23,7 @@ export const getCloudMark = (
   const hasUpdateNews = cloudFwUpgradeStateInProgress(fwUpdate) || cloudFwUpgradeStateInError(fwUpdate);
   if (isOnline && configurationDone(configured) && !hasUpdateNews) return undefined;
 
-  // A model without texts shows its own name, not that its state is unknown.
+  // An empty list for a model without texts: its card then shows the model's name, not "unknown".
   const texts = { [modelId]: configurationStates?.[modelId] ?? [] };
   const { title, iconBadge } = getGwStatusLabel(texts, modelId, isOnline, status);
   return { text: title, color: iconBadge.backgroundColor, icon: iconBadge.name };

@@ -1,10 +1,10 @@
-/** How a device's card presents it. */
+/** Where a device's card is shown. */
 export const GatewayCardType = {
   /** In the device tree */
   NONE: 'NONE',
-  /** To choose from, in a drawer */
+  /** In a drawer, to choose a device */
   DRAWER: 'DRAWER',
-  /** With what is wrong with it */
+  /** In the list of errors, with the device's error */
   ERROR: 'ERROR',
 } as const;
 export type GatewayCardType = (typeof GatewayCardType)[keyof typeof GatewayCardType];

@@ -12,7 +12,7 @@ interface AddNewDeviceProps extends AddTarget, ViewProps {
   onAddPress: (kind: DeviceEnum) => void;
 }
 
-/** Asks what kind of device to add, among those that there is room for. */
+/** Asks what kind of device to add. Only kinds that there is room for can be chosen. */
 export const AddNewDevice = ({ deviceId, isInstallation, onAddPress, style, ...others }: AddNewDeviceProps) => {
   const { t } = useTranslation();
   const { deviceModels: models, installation, device, node, tree } = useAddTarget({ deviceId, isInstallation });

@@ -21,7 +21,7 @@ interface AddNewDeviceTreeProps extends AddTarget {
 
 const INDENT = 20;
 
-/** Asks under which device the new one goes. Those that cannot take it are greyed out. */
+/** Asks for the parent of a new device. Devices that cannot be its parent are greyed out. */
 export const AddNewDeviceTree = ({
   deviceId,
   isInstallation,

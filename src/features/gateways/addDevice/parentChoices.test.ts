@@ -19,7 +19,7 @@ const HALL = node(1, 'Hall', 1, node(2, 'Gate', 7), node(3, 'Slave', 2, node(4, 
 const SITE = { Id: 0, Children: [HALL, node(5, 'Shed', 1)] };
 const SOUND = { online: true, configured: 0 };
 
-/** A row's level shows as dots, and one that cannot be chosen stands in brackets. */
+/** One text a row: a dot for each level, and brackets around a device that cannot be chosen. */
 const rowsOf = (search: Partial<ParentSearch>) =>
   listParentChoices({
     tree: SITE,

@@ -9,7 +9,7 @@ import { canAddToDeviceTree } from '../deviceTreeRules';
 type ParentChoice = { node: DeviceTreeNode; level: number; disabled: boolean };
 
 export type ParentSearch = {
-  /** An installation's root, or the one device that is listed with what hangs from it */
+  /** The root of an installation's device tree, or a single device with its children */
   tree: DeviceTreeNode;
   isInstallation?: boolean;
   wanted: DeviceEnum;
@@ -27,7 +27,7 @@ const hasRoom = (node: DeviceTreeNode, wanted: DeviceEnum, models: DeviceModels)
   return localInputs > 0 && localOutputs > 0;
 };
 
-/** `context` is the kind of the row that the node stands under. */
+/** `context` is the kind of the parent row. */
 const canBeChosen = (node: DeviceTreeNode, context: DeviceEnum, { wanted, models, statuses }: ParentSearch) => {
   if (wanted === DeviceEnum.UNKNOWN) return true;
   const status = statuses[node.Id];
@@ -44,7 +44,7 @@ const canBeChosen = (node: DeviceTreeNode, context: DeviceEnum, { wanted, models
   }
 };
 
-/** The rows of the tree drawer, each device followed by those under it. */
+/** The rows of the tree drawer, each device followed by its children. */
 export const listParentChoices = (search: ParentSearch) => {
   const { tree, isInstallation, showAutomations, models } = search;
   const searched = search.searched.toLowerCase();

@@ -19,13 +19,13 @@ import { type AddTarget, useAddTarget } from './useAddTarget';
 
 interface AddNewDeviceOptions extends AddTarget, OnBehalf {
   navigation: Pick<MainStackNavigation, 'navigate'>;
-  /** The device has just come online: what is added goes under it without a question. */
+  /** The device has just come online: a new device is added under it without asking for a parent. */
   fromGatewayCreation?: boolean;
 }
 
 type Terminals = { inputs: number[]; outputs: number[] };
 
-/** The way into adding a device to an installation, a gateway or a sub-gateway; also serves to choose any device. */
+/** Opens the drawers that add a device to an installation, a gateway or a sub-gateway, or that choose any device. */
 export const useAddNewDeviceDrawer = ({
   navigation,
   deviceId,
@@ -48,7 +48,7 @@ export const useAddNewDeviceDrawer = ({
   const scanSubGateway = (parentId: number) =>
     navigation.navigate(MainStackScreen.SCAN_QR_CODE_SUBGATEWAY, { ...handedOn, deviceId: parentId });
 
-  /** With terminals it is a virtual one. */
+  /** With `terminals`, the new automation is a virtual one. */
   const configureAutomation = (parentId: number, terminals?: Terminals) =>
     navigation.navigate(MainStackScreen.MANUAL_CONFIGURATION, {
       ...handedOn,
@@ -57,7 +57,7 @@ export const useAddNewDeviceDrawer = ({
       ...terminals,
     });
 
-  /** Those that are still free. Gives nothing once it has told a failure. */
+  /** Fetches the gateway's free terminals. Undefined after a failure, which has been shown. */
   const fetchTerminals = async (parentId: number, modelId?: number): Promise<Terminals | undefined> => {
     const isGateway = checkIfDeviceIsGateway(getDeviceModelByModelId(deviceModels, modelId)?.categoryId);
     const getInfo = isGateway ? installationsAsync.getGatewayInfo : installationsAsync.getSubGatewayInfo;
@@ -112,7 +112,7 @@ export const useAddNewDeviceDrawer = ({
       close();
       configureAutomation(deviceId, terminals);
     } else if (terminals && !isUnderSubGateway) {
-      // The drawer would otherwise show the text and the buttons of its last failure.
+      // Clears the text and the buttons that the drawer has kept from its last failure.
       errorDrawer.setError();
       errorDrawer.showDrawerWithCallbacks();
     }

@@ -1,9 +1,9 @@
 import { useInstallation } from '../../../domain/installations/useInstallation';
 
-/** An installation, or with `isInstallation` unset a gateway or sub-gateway, to which a device is added. */
+/** Where a device is added: an installation with `isInstallation`, otherwise a gateway or sub-gateway. */
 export type AddTarget = { deviceId: number; isInstallation?: boolean };
 
-/** Installations and devices are numbered apart, so only `isInstallation` tells which of them a number means. */
+/** An installation and a device may have the same identifier; only `isInstallation` tells which one is meant. */
 export const useAddTarget = ({ deviceId, isInstallation }: AddTarget) => {
   const { deviceModels, getInstallation, getDeviceById, getDeviceTreeById } = useInstallation();
   const device = isInstallation ? undefined : getDeviceById(deviceId);

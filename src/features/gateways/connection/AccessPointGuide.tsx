@@ -7,11 +7,11 @@ import { installationsSelectors } from '../../../domain/installations';
 import { useTranslation } from '../../../i18n/i18n';
 import { CircleIcon, COLORS, MARGIN, PADDING, Text } from '../../../ui';
 
-/** Tells how a gateway of that model is made to open its access point. Fills a screen's body. */
+/** Explains how to make a gateway of the model open its access point. Fills a screen's body. */
 export const AccessPointGuide = ({ modelId = GatewayModelID.UNKNOWN }: { modelId?: number }) => {
   const { t } = useTranslation();
   const models = useAppSelector(installationsSelectors.getDeviceModels);
-  // The guide of the HYL family names nothing that only its models have.
+  // The guide of the HYL family also fits models without a guide of their own.
   const guide = GatewayConfigurationData[modelId] ?? GatewayConfigurationData[GatewayModelID.HYL];
 
   return (

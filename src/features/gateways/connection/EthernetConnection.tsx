@@ -31,10 +31,10 @@ const FIELDS = [
   { name: 'dns', label: 'CONFIGURATION_DEVICE.ETHERNET_CONNECTION.LABEL_FOUR' },
 ] as const;
 
-// The number pad of iOS has a comma in place of the dot in most of Europe.
+// The number pad of iOS has a comma instead of a dot in most of Europe.
 const ADDRESS_KEYBOARD = IS_IOS ? 'numbers-and-punctuation' : undefined;
 
-/** Gives a HYL gateway the settings of a wired network. The phone is on the gateway's access point. */
+/** Configures a HYL gateway's wired network while the phone is on the gateway's access point. */
 export const EthernetConnection = (props: MainStackProps<MainStackScreen.ETHERNET_CONNECTION>) => {
   const { t } = useTranslation();
   const { mode, setMode, addresses, changeAddress, canConnect, connect, askToCancel } = useEthernetConnection(props);

@@ -4,7 +4,7 @@ import { AnimatedDots } from '../../../ui';
 import { useGateway4gConnection } from './useGateway4gConnection';
 import { WaitingPage } from './WaitingPage';
 
-/** Waits for an access-control gateway, which reaches the cloud by its own modem. */
+/** Waits for an access-control gateway to come online through its own modem. */
 export const Gateway4gConnection = ({ route }: MainStackProps<MainStackScreen.GATEWAY_4G_CONNECTION>) => {
   const waiting = useGateway4gConnection(route.params);
 

@@ -21,7 +21,7 @@ const takesDevices = (node: DeviceTreeNode, models: DeviceModels) =>
   !isVYKACGateway(node.ModelId) &&
   [CategoryDevice.Automation, CategoryDevice.SubGateway].some((category) => canAddToDeviceTree(node, models, category));
 
-/** A gateway or sub-gateway has come online. */
+/** The result page after a gateway or sub-gateway has come online. */
 export const GatewayConnectionConfirmed = ({
   navigation,
   route,

@@ -23,7 +23,7 @@ const REASONS: Record<ErrorCreateGateway, TranslationKey> = {
   ERROR_4G_CONNECTION: NOT_CONNECTED,
 };
 
-/** A gateway has not come online. Its information screen has the tools for another try. */
+/** The result page after a gateway has not come online. Its information screen has the tools to try again. */
 export const GatewayErrorInitOrConnection = ({
   route,
 }: MainStackProps<MainStackScreen.GATEWAY_ERROR_INIT_OR_CONNECTION>) => {

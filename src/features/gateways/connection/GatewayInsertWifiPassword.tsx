@@ -29,7 +29,7 @@ export const GatewayInsertWifiPassword = ({
   const cancel = async () => {
     if (params.isFromGatewayInformation) return navigation.goBack();
     await undoOnboarding(params.isNewInstallation ? 'installation' : 'gateway');
-    // The scanner below would claim gateways for an installation that is gone: its form makes a new one.
+    // The scanner below belongs to the deleted installation, so it is closed too. The form below it creates a new one.
     navigation.pop(params.isNewInstallation ? 2 : 1);
   };
 

@@ -6,7 +6,7 @@ import { SectionTools, TOOL_TITLES } from '../gatewayCardTypes';
 import { AccessPointGuide } from './AccessPointGuide';
 import { useGatewayResetInfo } from './useGatewayResetInfo';
 
-/** Brings the phone onto a gateway's access point: for its first Wi-Fi network, or for one of its tools. */
+/** Joins a gateway's access point, to configure the gateway's Wi-Fi or to open one of its tools. */
 export const GatewayResetInfo = (props: MainStackProps<MainStackScreen.GATEWAY_RESET_INFO>) => {
   const { gatewayInfo, section = SectionTools.WIFI } = props.route.params;
   const { t } = useTranslation();

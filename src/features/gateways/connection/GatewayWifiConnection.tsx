@@ -4,7 +4,7 @@ import { CircularProgressIndicator } from '../../../ui';
 import { useGatewayWifiConnection } from './useGatewayWifiConnection';
 import { WaitingPage } from './WaitingPage';
 
-/** Despite its name it waits for every gateway and sub-gateway but those of access control. */
+/** Despite its name, this waits for every gateway and sub-gateway except those of access control. */
 export const GatewayWifiConnection = ({ route }: MainStackProps<MainStackScreen.GATEWAY_WIFI_CONNECTION>) => {
   const waiting = useGatewayWifiConnection(route.params);
 

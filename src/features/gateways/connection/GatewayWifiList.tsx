@@ -33,7 +33,7 @@ const NetworkRow = ({ network, isSelected, onPress }: NetworkRowProps) => (
   </Touchable>
 );
 
-/** The networks that a gateway hears, of which it is to join one. The phone is on the gateway's access point. */
+/** Lets the user choose a gateway's Wi-Fi network among those in its range. The phone is on its access point. */
 export const GatewayWifiList = (props: MainStackProps<MainStackScreen.GATEWAY_WIFI_LIST>) => {
   const { navigation, route } = props;
   const { t } = useTranslation();
@@ -76,7 +76,7 @@ export const GatewayWifiList = (props: MainStackProps<MainStackScreen.GATEWAY_WI
 
 const styles = StyleSheet.create({
   title: { padding: PADDING.DEFAULT },
-  // An empty list can be pulled too.
+  // Fills the screen, so that an empty list can be pulled to refresh too.
   list: { flexGrow: 1, paddingHorizontal: PADDING.DEFAULT },
   row: { minHeight: 56, flexDirection: 'row', alignItems: 'center', gap: PADDING.SMALL },
   ssid: { flex: 1 },

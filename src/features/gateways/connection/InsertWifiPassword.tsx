@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { useTranslation } from '../../../i18n/i18n';
 import { ButtonIconText, DrawerScroll, Inputs, InputTypes, PADDING } from '../../../ui';
 
-/** Asks in the bottom sheet for the password of the site's network. */
+/** Asks in the bottom sheet for the password of the Wi-Fi network that the gateway is to join. */
 export const InsertWifiPassword = ({ onInsertPassword }: { onInsertPassword: (password: string) => void }) => {
   const { t } = useTranslation();
   const [password, setPassword] = useState('');

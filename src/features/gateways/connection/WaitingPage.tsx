@@ -4,7 +4,7 @@ import { useTranslation } from '../../../i18n/i18n';
 import { COLORS, PADDING, ScreenContainer, SimpleHeader, Text } from '../../../ui';
 
 interface WaitingPageProps {
-  /** What the device is doing; without it, the device is not online yet. */
+  /** What the device is doing; undefined until it is online. */
   status?: string;
   progress?: string;
   onClose: () => void;
@@ -40,6 +40,6 @@ const styles = StyleSheet.create({
   text: { textAlign: 'center' },
   description: { marginTop: PADDING.SMALL, color: COLORS.PRIMARY_DARK_BLUE_4 },
   lines: { marginVertical: 30 },
-  // The page does not jump when the line comes and goes.
+  // Reserves the line, so that the page does not jump when its text appears.
   progress: { minHeight: 20, marginTop: 20 },
 });

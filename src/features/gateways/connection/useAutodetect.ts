@@ -8,7 +8,7 @@ const TIME_TO_READ = 2000;
 
 const log = (message: string) => debug({ file, functionName: '', message });
 
-/** Follows an initialised gateway's search for its automations. A search that fails or takes too long is over too. */
+/** Follows an initialised gateway's search for automations. It also ends when the search fails or takes too long. */
 export const useAutodetect = (isInitDone: boolean, state: AutodiscoverStates | undefined, onOver: () => void) => {
   const [isRunning, setRunning] = useState(false);
   const [isOver, setOver] = useState(false);

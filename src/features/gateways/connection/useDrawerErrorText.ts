@@ -1,10 +1,10 @@
 import { DrawerTypes, settingsActions } from '../../../app/settings';
 import { useAppDispatch } from '../../../app/storeHooks';
 
-/** What runs after the drawer's button, and after its close icon */
+/** `callback` runs after the drawer's button, `onCloseAction` after its close icon. */
 type Actions = { callback?: () => void; onCloseAction?: () => void };
 
-/** Shows a failure that is put into words already. The drawer belongs to the app, so it outlives the screen. */
+/** Shows an error text in a drawer. The drawer belongs to the app, so it stays open when the screen closes. */
 export const useDrawerErrorText = () => {
   const dispatch = useAppDispatch();
 

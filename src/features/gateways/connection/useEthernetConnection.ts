@@ -22,7 +22,7 @@ export const useEthernetConnection = ({ navigation, route }: MainStackProps<Main
   const { disconnect } = useAppProvider();
   const { setLoader } = useLoader();
   const showErrorText = useDrawerErrorText();
-  // The Wi-Fi list below is of no use once the phone has left the access point.
+  // Also closes the Wi-Fi list below, which does not work once the phone has left the access point.
   const { askToCancel, waitForGateway } = useNetworkSetup(route.params, () => navigation.pop(2));
   const [mode, setMode] = useState(ETHERNETCONFIGMODE.DHCP);
   const [addresses, setAddresses] = useState(NO_ADDRESSES);

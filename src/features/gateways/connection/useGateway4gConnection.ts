@@ -11,7 +11,7 @@ import { INIT_TRIES, INIT_TRY_DELAY, useTimeLimit, useWaitingScreen } from './us
 
 const SETTLING_TIME = 5000;
 
-/** Waits until an access-control gateway is claimed, online and initialised, then leaves for a result page. */
+/** Waits until an access-control gateway is claimed, online and initialised, then opens a result page. */
 export const useGateway4gConnection = (params: MainStackParams[MainStackScreen.GATEWAY_4G_CONNECTION]) => {
   const { siteId, isNewInstallation, impersonificationUser } = params;
   const { t } = useTranslation();

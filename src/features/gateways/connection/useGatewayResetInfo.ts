@@ -24,7 +24,7 @@ export const useGatewayResetInfo = ({ navigation, route }: MainStackProps<MainSt
   const tellScanFailure = useWifiScanFailure();
   const undoOnboarding = useUndoOnboarding(gatewayInfo);
   const joinAccessPoint = useJoinAccessPoint(wifi.ssid, gatewayInfo.modelId, () => {
-    // The toast stays for a while after this screen has gone.
+    // The toast with this link may outlast the screen.
     if (navigation.isFocused()) navigation.replace(MainStackScreen.GATEWAY_INSERT_WIFI_PASSWORD, params);
   });
   useLeaveOnBack(!isFromGatewayInformation);

@@ -28,7 +28,7 @@ const usePolledStatus = (deviceId?: number) => {
   return status;
 };
 
-/** Waits until a new gateway or sub-gateway is online and initialised, then leaves for a result page. */
+/** Waits until a new gateway or sub-gateway is online and initialised, then opens a result page. */
 export const useGatewayWifiConnection = (params: MainStackParams[MainStackScreen.GATEWAY_WIFI_CONNECTION]) => {
   const { type, gatewayId, subGatewayId, gatewayInfo, impersonificationUser } = params;
   const isGateway = type === DeviceEnum.GATEWAY;
@@ -45,7 +45,7 @@ export const useGatewayWifiConnection = (params: MainStackParams[MainStackScreen
     showError({ gatewayId, siteId: gatewayInfo.siteId, typeError, impersonificationUser });
 
   const succeed = async () => {
-    // The device is online whether or not the list can be refreshed.
+    // The device is online even if the installations cannot be fetched.
     await fetchInstallations().catch(() => {});
     showConfirmed(params);
   };
@@ -70,7 +70,7 @@ export const useGatewayWifiConnection = (params: MainStackParams[MainStackScreen
     if (isGateway) startInitGateway(gatewayId);
     else if (subGatewayId) startInitSubGateway(gatewayId, subGatewayId);
   });
-  // A sub-gateway comes online only by being initialised.
+  // A sub-gateway comes online only after its initialisation.
   const isInitDue = !isInitStarted && (isOnline || !isGateway);
   useEffect(() => {
     if (isInitDue) startInit();

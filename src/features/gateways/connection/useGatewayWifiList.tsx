@@ -43,7 +43,7 @@ export const useGatewayWifiList = ({ navigation, route }: MainStackProps<MainSta
 
   const isHYL = isHYLGateway(gatewayInfo.modelId);
 
-  // Runs on after this screen has gone: the gateway takes its settings only with the reboot.
+  // Keeps running after this screen has closed: the gateway applies its settings only when it reboots.
   const configure = async (ssid: string, pwd: string) => {
     debug({ file, functionName: 'onConnectionConfirm', message: 'password: ****' });
     close();
@@ -51,7 +51,7 @@ export const useGatewayWifiList = ({ navigation, route }: MainStackProps<MainSta
     const gwData = gwDataOf(gatewayInfo);
     let mark = 'setStationMode error';
     let isElsewhere = false;
-    // A KEY answers at the same address, and the phone may have joined it meanwhile.
+    // Checks the network before each request: a QIRO KEY, which the phone may have joined, answers at the same address.
     const send = async (request: () => Promise<unknown>) => {
       isElsewhere = (await wifi.getCurrentSsid()) !== accessPoint;
       if (isElsewhere) throw new Error(`The phone is no longer on ${accessPoint}`);

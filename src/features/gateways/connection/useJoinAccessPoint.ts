@@ -4,14 +4,17 @@ import { useHelperToast } from '../../../app/toasts';
 import { isHYLGateway } from '../../../domain/gateways/gatewayModels';
 import { isWrongPassword, joinFailureToast } from '../../../local/joining/joinFailure';
 
-/** Joins a gateway's access point and answers whether that worked. Where the password may be wrong it says so, and may offer another. */
+/**
+ * Joins a gateway's access point and resolves with whether that succeeded. If the password may be wrong, a toast says
+  * so and, with `onTryOtherPassword`, offers to enter another one.
+ */
 export const useJoinAccessPoint = (ssid: string, modelId: number | undefined, onTryOtherPassword?: () => void) => {
   const { open, close } = useHelperToast();
   const isHYL = isHYLGateway(modelId);
   const { connectToProtectedSSID } = useNetwork(isHYL);
   const hasFailed = useRef(false);
 
-  // Android does not find a protected network that it is given the wrong password for.
+  // With a wrong password, Android reports that it did not find the network.
   const mayBeThePassword = (failure: unknown) =>
     isWrongPassword(failure) ||
     (!isHYL && failure instanceof WifiError && failure.code === AndroidWifiError.DidNotFindNetwork);
@@ -29,7 +32,7 @@ export const useJoinAccessPoint = (ssid: string, modelId: number | undefined, on
     });
 
   return async (password?: string) => {
-    // An error toast stays until it is closed: that of the last try would lie over the screens that follow this one.
+    // An error toast stays until it is closed: the one of the last try would cover the next screens.
     if (hasFailed.current) close();
     hasFailed.current = false;
     try {

@@ -5,13 +5,13 @@ import { useAppProvider } from '../../../app/providers/AppProvider';
 import { settingsSelectors } from '../../../app/settings';
 import { useAppStore } from '../../../app/storeHooks';
 
-/** The back key and the back gesture bypass the header's arrow, and would leave the phone on the gateway's access point. */
+/** Leaves the gateway's access point also on the back key and the back gesture, which bypass the header's arrow. */
 export const useLeaveOnBack = (isWanted = true) => {
   const { getState } = useAppStore();
   const { disconnect } = useAppProvider();
 
   useBackInterceptor(useNavigation<MainStackNavigation>(), () => {
-    // After the arrow the phone has left already, and may be on its own network again.
+    // The header's arrow has already disconnected the phone, which may be on its own network again.
     if (isWanted && settingsSelectors.isGatewayLocalConnection(getState())) disconnect();
   });
 };

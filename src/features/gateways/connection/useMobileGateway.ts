@@ -14,10 +14,10 @@ const file = 'gateway-4g-connection';
 const log = (functionName: string, message: string) => debug({ file, functionName, message });
 export const logStep = (message: string) => log('Gateway4gConnection', message);
 
-/** What the cloud has said last. Not yet known is not the same as false. */
+/** The cloud's last answers. Undefined means not known yet, not false. */
 type Facts = { online?: boolean; hasOwner?: boolean; belongsToMe?: boolean; status?: DeviceStatus };
 
-/** Watches the registry until a gateway is free and online, claims it, and from then on watches its status. */
+/** Polls the registry until a gateway is free and online, claims it, and then polls its status. */
 export const useMobileGateway = ({
   keycode,
   siteId,
@@ -45,7 +45,7 @@ export const useMobileGateway = ({
     }
   };
 
-  /** An earlier wait may have claimed the gateway, and ended before it was online. */
+  /** Continues with a gateway that was claimed on an earlier visit to this screen, which ended before it was online. */
   const goOnWithClaimed = async () => {
     await fetchInstallations();
     const devices = installationsSelectors.getAllUserDevices(getState());

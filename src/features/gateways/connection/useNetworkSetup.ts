@@ -6,7 +6,7 @@ import { DrawerTypes, settingsActions } from '../../../app/settings';
 import { useAppDispatch } from '../../../app/storeHooks';
 import { useLoader } from '../../../ui';
 
-/** The ways out that the Wi-Fi list and the Ethernet form share. `returnToGuide` closes the screens above the guide. */
+/** The exits that the Wi-Fi list and the Ethernet form share. `returnToGuide` closes the screens above the guide. */
 export const useNetworkSetup = (
   params: MainStackParams[MainStackScreen.ETHERNET_CONNECTION],
   returnToGuide: () => void,

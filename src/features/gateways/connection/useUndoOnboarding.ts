@@ -8,7 +8,7 @@ import { useDeviceDelete } from '../../installations/useDeviceDelete';
 
 const LONGEST_RETURN = 10_000;
 
-/** A phone that has left an access point needs a moment to find its way to the cloud again. */
+/** Waits for the cloud, which the phone reaches only some time after it has left an access point. */
 const untilOnline = ({ getState, subscribe }: AppStore) =>
   new Promise<void>((resolve) => {
     const stop = () => {
@@ -22,7 +22,7 @@ const untilOnline = ({ getState, subscribe }: AppStore) =>
     check();
   });
 
-/** Gives up a gateway that was claimed moments ago. A deletion that fails is not told. */
+/** Cancels adding a gateway, and deletes it or its new installation. A failed deletion shows no error. */
 export const useUndoOnboarding = ({ id, siteId }: GatewayInfo) => {
   const store = useAppStore();
   const { setLoader } = useLoader();
@@ -32,7 +32,7 @@ export const useUndoOnboarding = ({ id, siteId }: GatewayInfo) => {
 
   return async (deleted?: 'gateway' | 'installation') => {
     setLoader(true);
-    // After a failed scan the phone is still on the access point, from where no cloud is reached.
+    // After a failed scan the phone is still on the access point, which has no connection to the cloud.
     if (isGatewayLocalConnection) await disconnect();
     if (isGatewayLocalConnection || deleted) await untilOnline(store);
     if (deleted === 'gateway') await deleteDevice();

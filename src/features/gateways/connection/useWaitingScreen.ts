@@ -7,20 +7,20 @@ import { cancelAllFetch } from '../../../app/requests/fetch.slice';
 import { useAppDispatch } from '../../../app/storeHooks';
 import { useLoader, usePolling } from '../../../ui';
 
-/** Of the cloud's initialisation of a gateway */
+/** How many times the cloud is asked to initialise a gateway */
 export const INIT_TRIES = 3;
 export const INIT_TRY_DELAY = 5000;
 
 const TIME_LIMIT = 120_000;
 const CHECK_INTERVAL = 500;
 
-/** While watching, calls back at every check after the time for coming online has run out, by the wall clock. */
+/** While `isWatching`, calls `onExpired` at every check after the time limit. */
 export const useTimeLimit = (isWatching: boolean, onExpired: () => void) => {
   const [startTime] = useState(Date.now);
   usePolling(() => Date.now() - startTime > TIME_LIMIT && onExpired(), isWatching ? CHECK_INTERVAL : undefined);
 };
 
-/** The ways out of a screen that waits for a gateway. Polls, timers and tries race for them: the first one wins. */
+/** The exits of a screen that waits for a gateway. Polls and timers may call several of them: only the first counts. */
 export const useWaitingScreen = () => {
   const { replace } = useNavigation<MainStackNavigation>();
   const dispatch = useAppDispatch();

@@ -3,7 +3,7 @@ import { COLORS, GenericDrawer, useBottomSheet } from '../../../ui';
 
 const ICON = { name: 'error-icon', color: 'white', backgroundColor: COLORS.RED_NORMAL };
 
-/** Tells that the gateway could not look for networks. */
+/** Shows in the bottom sheet that the gateway could not scan for Wi-Fi networks. */
 export const useWifiScanFailure = () => {
   const { t } = useTranslation();
   const { open, close } = useBottomSheet();

@@ -8,14 +8,14 @@ import { gwDataOf } from './wifiInfo';
 
 const file = 'use-wifi-scan-gateway';
 
-/** Lets the gateway whose access point the phone has joined look for networks. The list lands in the store. */
+/** Lets the gateway whose access point the phone has joined scan for Wi-Fi networks. The store gets the list. */
 export const useWifiScanGateway = () => {
   const dispatch = useThunkDispatch();
   const { setLoader } = useLoader();
 
   useEffect(() => () => setLoader(false), [setLoader]);
 
-  /** Raises the failure of the scan. */
+  /** Throws when the scan fails. */
   const wifiScanGateway = async (gatewayInfo: GatewayInfo) => {
     debug({ file, functionName: 'wifiScanGateway', message: `Wifi scan for gateway ${gatewayInfo.id}` });
     setLoader(true);

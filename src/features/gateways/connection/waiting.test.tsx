@@ -11,10 +11,10 @@ const infoOf = (modelId: number) => ({ id: 7, modelId, siteId: 100 });
 const ONLINE = { Online: true, Configured: 255 };
 const FREE = { Online: 1, HasOwner: false, BelongsToMe: false };
 
-/** What the cloud answers at each second. A request that it knows nothing of fails. */
+/** What the cloud answers at each second. A request without an answer fails. */
 type Cloud = (second: number) => { status?: object; registry?: object; initCode?: number };
 
-/** Gives the page on which the wait ends, the second at which it does, and what was posted. */
+/** Resolves with the page on which the wait ends, the second at which it ends, and the paths that were posted. */
 const wait = async (Screen: ComponentType<never>, params: object, cloud: Cloud) => {
   const start = Date.now();
   const second = () => (Date.now() - start) / 1000;
@@ -90,7 +90,7 @@ test.each<[string, object, Cloud, object]>([
   expect(await wait(Gateway4gConnection, { keycode: 'KC1', siteId: 100, ...params }, cloud)).toMatchObject(outcome);
 });
 
-// The installations can never be fetched here, which holds nobody back.
+// The installations can never be fetched here, and the wait still ends in success.
 test.each<[string, object, Cloud, object]>([
   [
     'a gateway in limbo is not online',

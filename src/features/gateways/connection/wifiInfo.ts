@@ -10,11 +10,11 @@ export type GatewayWifiInfo = { ssid: string; password?: string; isOpen: boolean
 
 type Gateway = Pick<GatewayInfo, 'modelId' | 'serial'>;
 
-/** How the name of the gateway's access point ends. */
+/** The end of the name of the gateway's access point. */
 export const getWifiNumberFromGatewaySerial = ({ modelId, serial = '' }: Gateway) =>
   isHYLGateway(modelId) ? `0x${serial}` : serial.slice(-4);
 
-/** What a scanned label says; without one, what the gateway's family leaves the factory with. */
+/** The access point as a scanned label names it; without a label, with the factory settings of the gateway's family. */
 export const getWifiInfo = (gateway: Gateway, code?: GatewayQrData | string): GatewayWifiInfo => {
   if (typeof code === 'object') return { ssid: code.ws, password: code.wp, isOpen: false };
 
@@ -24,7 +24,7 @@ export const getWifiInfo = (gateway: Gateway, code?: GatewayQrData | string): Ga
   return credentials.type === 'open' ? { ssid, isOpen: true } : { ssid, password: credentials.password, isOpen: false };
 };
 
-/** How the operations of the local link are told which gateway they speak to. */
+/** What the operations of the local link need to know of the gateway. */
 export const gwDataOf = ({ modelId = GatewayModelID.UNKNOWN, keycode, serial }: GatewayInfo): GwData => ({
   modelId,
   keycode,

@@ -30,7 +30,7 @@ const Section = ({ title, cards }: { title: string; cards: MenuCard[] }) => (
   </TitledSection>
 );
 
-/** A gateway or sub-gateway with its menus. For an access-control gateway they are the way to all its data. */
+/** A gateway or sub-gateway with its menus. The menus of an access-control gateway open all its data. */
 export const GatewayDetails = ({ navigation, route }: MainStackProps<MainStackScreen.GATEWAY_DETAILS>) => {
   const { device, impersonificationUser } = route.params;
   const { t } = useTranslation();

@@ -1,12 +1,12 @@
 import type { MainStackNavigation, OnBehalf } from '../../../app/navigation/routeParams';
 import type { SiteDevice } from '../../../domain/records/installations';
 
-/** What every hook of a gateway's details works on. */
+/** What the screen of a gateway's details passes to its hooks. */
 export type GatewayContext = OnBehalf & {
   navigation: Pick<MainStackNavigation, 'navigate' | 'push'>;
   device: SiteDevice;
   canAddNewDevice: boolean;
 };
 
-/** One card of a grid. Without `canMyRole` everybody sees it. */
+/** One card of a grid. Only with `canMyRole: false` is it hidden from the user. */
 export type MenuCard = { text: string; iconName: string; onPress: () => void; canMyRole?: boolean };

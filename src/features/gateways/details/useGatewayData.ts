@@ -6,14 +6,14 @@ import { useLoader } from '../../../ui';
 import { vykaActions, vykaAsync } from '../../accesscontrol/data';
 import { fetchGatewayInformation } from './fetchGatewayInformation';
 
-/** Fetches what a gateway's details show when they open. No failure is told: the screen shows what is held. */
+/** Fetches the data of a gateway's details when they open. After a failure the screen shows what is in the store. */
 export const useGatewayData = ({ id: gatewayId, modelId, categoryId }: SiteDevice) => {
   const dispatch = useThunkDispatch();
   const { setLoader } = useLoader();
 
   useEffect(() => {
     const fetchAccessControl = async () => {
-      // Also while the screen lies under another one: the store drops what comes for a gateway that is not open.
+      // The store ignores answers for any gateway but the open one.
       dispatch(vykaActions.openGateway(gatewayId));
       setLoader(true);
       await dispatch(vykaAsync.fetchModules({ gatewayId }));

@@ -51,7 +51,7 @@ export const useGatewayDetails = ({ isVYKACGw, ...context }: GatewayContext & { 
     {
       ...shareHandlers,
       openDeleteDeviceDrawer,
-      // Pushed: under a sub-gateway's details lie the devices of its gateway, which `navigate` would return to.
+      // Not `navigate`: from a sub-gateway it would return to the open screen with the devices of its gateway.
       onGoToDevices: () => navigation.push(MainStackScreen.GATEWAY_DEVICES, { device, impersonificationUser }),
       onAnagraficPress: () => {
         close();

@@ -14,7 +14,7 @@ interface Handlers {
   openDeleteDeviceDrawer: () => void;
 }
 
-/** The menus that every gateway has, with what the user's role may see of them. */
+/** The menus that every gateway has, with the entries that the user's role may see. */
 export const useGatewayDetailsConfig = (ownerId: number | undefined, handlers: Handlers, isSharable: boolean) => {
   const { t } = useTranslation();
   const { canMyRole } = useRoleProvider();

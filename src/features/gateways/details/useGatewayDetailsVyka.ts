@@ -13,7 +13,7 @@ import { useAddNewDeviceDrawer } from '../addDevice/useAddNewDeviceDrawer';
 import type { GatewayContext } from './details.types';
 import { useGatewayDetailsVykaConfig } from './useGatewayDetailsVykaConfig';
 
-/** Each card of an access-control gateway fetches what its screen shows, then opens that screen. */
+/** The actions of an access-control gateway's cards: each fetches the data of a screen, then opens it. */
 export const useGatewayDetailsVyka = ({
   navigation,
   device,
@@ -42,7 +42,7 @@ export const useGatewayDetailsVyka = ({
   const fetchRules = () => refreshRules(undefined, tellFailure);
   const fetchTimeslices = () => fetchTimeslicesAndSpecialPeriods(undefined, tellFailure);
 
-  /** The first failure ends the fetches; the screen opens all the same, with what is held. */
+  /** After the first failure nothing more is fetched, and the screen opens with what is in the store. */
   const fetchAndOpen = async (fetches: (() => Promise<unknown>)[], target: NavigatorScreenParams<VykaStackParams>) => {
     setLoader(true);
     try {

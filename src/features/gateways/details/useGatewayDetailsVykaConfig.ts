@@ -18,7 +18,7 @@ interface Handlers {
   onPressAddDevice: () => void;
 }
 
-/** The menus that only an access-control gateway has. Keypad codes and cards need their module in the panel. */
+/** The menus that only an access-control gateway has. Keypad codes and cards need a module of the panel. */
 export const useGatewayDetailsVykaConfig = (handlers: Handlers, canAddNewDevice: boolean) => {
   const { t } = useTranslation();
   const modules = useAppSelector(vykaSelectors.module.getModuleList);

@@ -9,7 +9,7 @@ import type { DeviceTreeNode } from '../../../domain/records/installations';
 import { BOTTOM_SHEET_ID, useBottomSheet } from '../../../ui';
 import { ReadOnlyAccessDrawer } from '../../installations/details/ReadOnlyAccessDrawer';
 
-/** Where a press on one of a gateway's devices leads. */
+/** Handles a press on one of a gateway's devices. */
 export const useGatewayDevicePress = ({ navigation, route }: MainStackProps<MainStackScreen.GATEWAY_DEVICES>) => {
   const { impersonificationUser } = route.params;
   const { dispatch, getState } = useAppStore();
@@ -41,7 +41,7 @@ export const useGatewayDevicePress = ({ navigation, route }: MainStackProps<Main
     if (checkIfDeviceIsGatewayOrSubGateway(device.categoryId))
       return navigation.push(MainStackScreen.GATEWAY_DETAILS, { device, impersonificationUser });
 
-    // What was heard of it last counts for nothing once the phone is offline.
+    // While the phone is offline, the device's last known status says nothing.
     const status = settingsSelectors.isOffline(state)
       ? undefined
       : installationsSelectors.getInstallationDeviceStatus(state, Id);

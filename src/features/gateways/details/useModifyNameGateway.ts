@@ -16,7 +16,7 @@ export const useModifyNameGateway = (deviceId: number, onSaved: () => void) => {
   const save = () => {
     const siteId = getDeviceById()?.siteId;
     if (!siteId) return genericErrorToast();
-    // The edit succeeds with the outcome of the request, also with a refused one.
+    // The edit resolves with the request's outcome even if that was refused; `unwrapResult` then throws.
     const edit = modifyGatewayFn({ name, description, deviceId, siteId });
     awaitOperation({ unwrap: () => edit.unwrap().then(unwrapResult) }, () => onSaved());
   };

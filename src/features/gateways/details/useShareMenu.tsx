@@ -6,7 +6,7 @@ import { useTranslation } from '../../../i18n/i18n';
 import { BOTTOM_SHEET_ID, ListPressableDrawer, type ListPressableDrawerItem, useBottomSheet } from '../../../ui';
 import type { GatewayContext } from './details.types';
 
-/** The ways from a gateway's details into its sharing. */
+/** Opens the screens that share a gateway. */
 export const useShareMenu = ({ navigation, device, impersonificationUser }: GatewayContext) => {
   const { t } = useTranslation();
   const { getState } = useAppStore();

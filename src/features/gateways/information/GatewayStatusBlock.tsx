@@ -11,7 +11,7 @@ import { useGatewaySignal } from './useGatewaySignal';
 import type { InformedGateway } from './useInformedGateway';
 import { useRepeatInit } from './useRepeatInit';
 
-/** How the gateway is, and for the models that measure it, how good its signal is. */
+/** The gateway's status and, for models that measure it, the strength of its signal. */
 export const GatewayStatusBlock = ({ gateway }: { gateway: InformedGateway }) => {
   const { node, model, info, status, isOnline, isOffline } = gateway;
   const { t } = useTranslation();

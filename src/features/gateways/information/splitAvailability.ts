@@ -2,10 +2,10 @@ import { FwUpdateComponent } from '../../../domain/enumerations/firmware';
 import { is4GGateway } from '../../../domain/gateways/gatewayModels';
 import type { FwUpdateAvailability } from '../../../domain/records/firmware';
 
-/** What the cloud can update of one component */
+/** The firmware update that the cloud has for one component */
 export type Availability = Omit<FwUpdateAvailability, 'versions'> & { component?: FwUpdateComponent };
 
-/** A 4G gateway's modem has a firmware of its own, which the cloud's answer lists apart. */
+/** Splits the cloud's answer for a 4G gateway, whose modem has its own firmware. */
 export const splitAvailability = (
   answer: FwUpdateAvailability,
   modelId?: number,

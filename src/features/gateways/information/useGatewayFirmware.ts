@@ -16,7 +16,7 @@ const file = 'gateway-information';
 
 const versionOf = (availability?: Availability) => availability?.availableFWVersion || availability?.deviceFWVersion;
 
-/** For the gateway's own firmware and for its modem's: the badge, and the way to an update while there is one. */
+/** The badge and the press action of two rows: the gateway's firmware (`main`) and its modem's (`lte`). */
 export const useGatewayFirmware = (gateway: InformedGateway) => {
   const { navigation, node, info, wifi, isUpdating } = gateway;
   const { genericErrorToast } = useHelperToast();
@@ -60,7 +60,7 @@ export const useGatewayFirmware = (gateway: InformedGateway) => {
     if (isUpdating) return { badgeColor: COLORS.YELLOW_NORMAL };
     return {
       badgeColor: hasUpdate ? COLORS.RED_DARK : undefined,
-      // Whatever can be updated on site can be updated by the cloud too.
+      // Every model that can be updated on site can also be updated by the cloud.
       open: gatewayIsRemotelyUpdatable(info?.modelId) ? open : undefined,
     };
   };

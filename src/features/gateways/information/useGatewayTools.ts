@@ -10,7 +10,7 @@ const toolsOf = (modelId?: number): SectionTools[] => {
   return isVYKACGateway(modelId) ? [SectionTools.WIFI] : [];
 };
 
-/** A Wi-Fi gateway's tools work on its access point. An access-control gateway is told its network by SMS. */
+/** Opens a gateway's tools: a Wi-Fi gateway's on its access point, an access-control gateway's with the SMS setup. */
 export const useGatewayTools = (gateway: InformedGateway) => {
   const { navigation, type, node, info: gatewayInfo, wifi, isUpdating, impersonificationUser } = gateway;
   const { open, genericErrorToast } = useHelperToast();

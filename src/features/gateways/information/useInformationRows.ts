@@ -9,7 +9,7 @@ import type { InformedGateway } from './useInformedGateway';
 
 const leadingTo = (open?: () => void) => open && { rightIcon: 'forward', onPress: open };
 
-/** A row copies its value, unless it leads to where that value is changed. Rows without a value are not drawn. */
+/** A press on a row copies its value or opens the screen that changes it. Rows without a value are not shown. */
 export const useInformationRows = (gateway: InformedGateway): ItemCardListItem[] => {
   const { navigation, deviceId, device, node, model, info, wifi, isOffline } = gateway;
   const { t } = useTranslation();

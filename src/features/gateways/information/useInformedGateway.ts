@@ -14,7 +14,7 @@ import { useLoader } from '../../../ui';
 import { useFetchDevicesState } from '../../installations/useFetchDevicesState';
 import { getWifiInfo } from '../connection/wifiInfo';
 
-/** All that is known of the gateway on the information screen. The details below it have asked for its information. */
+/** The data of the gateway on the information screen. `info` is fetched by the details, which open this screen. */
 export const useInformedGateway = ({ navigation, route }: MainStackProps<MainStackScreen.GATEWAY_INFORMATION>) => {
   const { deviceId, impersonificationUser } = route.params;
   const { setLoader } = useLoader();
@@ -44,9 +44,9 @@ export const useInformedGateway = ({ navigation, route }: MainStackProps<MainSta
     info,
     wifi: info && isWifiGateway(node?.ModelId) ? getWifiInfo(info) : undefined,
     status,
-    /** The phone */
+    /** Whether the phone is offline */
     isOffline,
-    /** The gateway */
+    /** Whether the gateway is online */
     isOnline: isGatewayOnline(type, status),
     isConfigured: !status || configurationDone(status.configured ?? 0),
     isUpdating: cloudFwUpgradeStateInProgress(status?.fwUpdate),

@@ -6,7 +6,7 @@ import { useDoInitGateway } from '../../automations/information/useDoInitGateway
 import { useRepeatInitDrawer } from '../../automations/information/useRepeatInitDrawer';
 import type { InformedGateway } from './useInformedGateway';
 
-/** Gives what opens the question for another initialisation, as long as one can be tried. */
+/** A function that asks whether to repeat the initialisation; undefined while it cannot be repeated. */
 export const useRepeatInit = (gateway: InformedGateway, icon?: string) => {
   const { deviceId, type, node, info, isOnline, isOffline, isConfigured } = gateway;
   const isSubGateway = type === DeviceEnum.SUB_GATEWAY;

@@ -10,7 +10,7 @@ import { fetchGatewayInformation } from '../details/fetchGatewayInformation';
 import { splitAvailability } from './splitAvailability';
 import type { InformedGateway } from './useInformedGateway';
 
-/** What the cloud can update, asked for anew whenever the gateway's update moves on. Tells when one has succeeded. */
+/** The firmware updates that the cloud has for a gateway, fetched again whenever its update state changes. */
 export const useUpdateAvailability = ({ deviceId, device, node, info, status, isOffline }: InformedGateway) => {
   const dispatch = useThunkDispatch();
   const isFocused = useIsFocused();

@@ -13,7 +13,7 @@ interface ChoiceFieldProps {
   onChoose: (item: SelectOption) => void;
 }
 
-/** A field whose value is chosen from a list in the sheet. */
+/** A field whose value is chosen from a list in the bottom sheet. */
 export const ChoiceField = ({
   id,
   label,

@@ -32,7 +32,7 @@ export const ManualConfiguration = (props: MainStackProps<MainStackScreen.MANUAL
   return (
     <ScreenContainer
       header={<ProgressHeader step={0} totalStep={10} onPressBack={onPressBack} onPressAbort={onPressAbort} />}
-      // The address field and its error unfold at the very end of the form.
+      // The address field and its error appear at the end of the form, so it scrolls there.
       disableScrollToEndOnSizeChange={!choices.showAdvanced}
       stickyFooter={
         <ButtonText disabled={buttonDisabled} onPress={onAddProductPress}>

@@ -4,7 +4,7 @@ import { useDeviceInfo } from './useDeviceInfo';
 
 interface RegistryProps {
   isDescriptionOptional?: boolean;
-  /** An edit of the name that it holds for is ignored. */
+  /** Edits of the name for which this returns true are ignored. */
   refusesName?: (text: string) => boolean;
 }
 

@@ -34,7 +34,7 @@ interface VirtualAutomationFormProps {
   isDescriptionOptional?: boolean;
 }
 
-/** An automation that consists of terminals of its gateway. */
+/** The form of a virtual automation, which consists of terminals of its gateway. */
 export const VirtualAutomationForm = ({ inputs, outputs, isDescriptionOptional }: VirtualAutomationFormProps) => {
   const { deviceInfo, setDeviceInfo } = useDeviceInfo();
 

@@ -4,7 +4,7 @@ import { BVQDefines } from '../../../platform/boardServices';
 
 export const readsAsNonZeroNumber = (text: string) => !!Number(text);
 
-/** What else is typed into the field of the board's address is ignored. */
+/** Whether the field of the board's address accepts the text. */
 export const isAddressText = (text: string) => /^\d*$/.test(text) || readsAsNonZeroNumber(text);
 
 export const isBvqAddress = (typed: number | string) => {
@@ -29,11 +29,11 @@ export const isVirtualAutomationComplete = ({
   outputs,
 }: NewAutomationData) => !!(automationName && automationDescription && iconName) && inputs.length + outputs.length > 0;
 
-/** A terminal that is switched on goes to the end. */
+/** Removes the terminal if it is on, and otherwise adds it at the end. */
 export const toggled = (terminals: number[], terminal: number) =>
   terminals.includes(terminal) ? terminals.filter((other) => other !== terminal) : [...terminals, terminal];
 
-/** Inputs and outputs take turns, in the order in which they were switched on. */
+/** Lists inputs and outputs alternately, each in the order in which they were switched on. */
 export const terminalsOf = ({
   inputs,
   outputs,

@@ -5,7 +5,7 @@ import type { NewAutomationData } from '../../../domain/records/devices';
 
 type Field = Parameters<typeof installationsActions.setAutomationData>[0];
 
-/** The form of the new automation. It lives in the store, where the page that has detected a board fills it in. */
+/** The form of the new automation. It is kept in the store so that the page that detects a board can fill it in. */
 export const useDeviceInfo = () => {
   const dispatch = useAppDispatch();
   const deviceInfo = useAppSelector((state) => installationsSelectors.getAutomation(state).data);

@@ -54,7 +54,7 @@ export const useManualConfiguration = ({ route, navigation }: MainStackProps<Mai
     return isProductChosen(deviceInfo) && (gateType === 'ChooseProduct' || isNamed);
   };
 
-  /** An automation directly below a local installation has no cloud to configure it. */
+  /** Skips an automation directly below a local installation, which the cloud cannot initialise. */
   const initialise = async (automationId: number) => {
     if (isVirtualDevice) await doInitVirtualAutomation(automationId, terminalsOf(deviceInfo));
     else if (checkIfDeviceIsGateway(parent?.categoryId)) await doInitAutomationGateway(parentId, automationId);
@@ -76,14 +76,14 @@ export const useManualConfiguration = ({ route, navigation }: MainStackProps<Mai
     } catch (failure) {
       const { message, code } = failure as { message?: string; code?: unknown };
       error({ file: 'manual-configuration.hook', functionName: 'onAddProductPress' }, { message, code });
-      // The text that belongs to the code 0 says that there is no error.
+      // The text of error code 0 says that there is no error.
       openErrorToast(typeof code === 'number' && code !== 0 ? code : undefined);
     } finally {
       setLoader(false);
     }
   };
 
-  // Behind a new installation or gateway lie the steps that made it, which must not be taken again.
+  // After creating an installation or gateway, going back would return to the steps that created it.
   const leave = () => {
     const { getCreatedGatewayId, getCreatedSubgatewayId } = installationsSelectors;
     const followsCreation = isNewInstallation || getCreatedGatewayId(getState()) || getCreatedSubgatewayId(getState());
@@ -113,7 +113,7 @@ export const useManualConfiguration = ({ route, navigation }: MainStackProps<Mai
     buttonDisabled: !isComplete(),
     onAddProductPress,
     onPressAbort,
-    // The product of an automation that is there already cannot be changed.
+    // Once the automation is created, its product cannot be changed.
     onPressBack: () => (gateType === 'Registry' && !isSaved() ? setGateType('ChooseProduct') : leave()),
   };
 };

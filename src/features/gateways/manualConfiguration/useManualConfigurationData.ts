@@ -12,7 +12,7 @@ import { useDeviceInfo } from './useDeviceInfo';
 
 type CatalogueLists = Record<'series' | 'models' | 'boards', DeviceModelEntry[]>;
 
-/** What the choices so far leave of the catalogue. A detected board leaves only the series and models that have it. */
+/** The catalogue's entries that fit the choices so far and, if a board was detected, have that board. */
 export const useManualConfigurationData = (autodetected?: boolean): CatalogueLists => {
   const deviceModels = useAppSelector(installationsSelectors.getDeviceModels);
   const { deviceInfo } = useDeviceInfo();
@@ -36,7 +36,7 @@ export const useManualConfigurationData = (autodetected?: boolean): CatalogueLis
 
 const onlyOf = (entries: DeviceModelEntry[]) => (entries.length === 1 ? entries[0] : undefined);
 
-/** Makes each choice that has only one answer, and names the automation after its product. */
+/** Selects series, model and board where there is only one, and names the automation after its product. */
 export const useAutomaticChoices = ({ series, models, boards }: CatalogueLists) => {
   const { deviceInfo, setDeviceInfo } = useDeviceInfo();
   const { automationSeriesName, automationModelName, automationBoardName, automationBoardProductName } = deviceInfo;
@@ -60,7 +60,8 @@ export const useAutomaticChoices = ({ series, models, boards }: CatalogueLists) 
   const product = onlyOf(
     boards.filter((board) => automationBoardProductName && board.boardProductName === automationBoardProductName),
   );
-  // By its texts: a catalogue that is fetched again must not replace a name that the user has typed.
+  // The effect depends on the texts, not on `product`: fetching the catalogue again must not replace a name that the
+  // user has typed.
   const name = product && (product.description ?? '');
   const description = product?.productName ?? '';
   useEffect(() => {

@@ -11,7 +11,7 @@ interface Place {
   isVirtual?: boolean;
 }
 
-/** Creates the automation of the form, and at a later try only sends what was corrected since. */
+/** Creates the automation of the form. After that, another save only updates its texts. */
 export const useSaveAutomation = ({ parentId, siteId, isVirtual }: Place) => {
   const dispatch = useThunkDispatch();
   const { deviceInfo } = useDeviceInfo();
@@ -26,7 +26,7 @@ export const useSaveAutomation = ({ parentId, siteId, isVirtual }: Place) => {
 
   return {
     isSaved: () => !!saved.current,
-    /** Gives its identifier. */
+    /** Resolves with the automation's identifier. */
     saveAutomation: async () => {
       const { automationName: name, automationDescription: description, iconName } = deviceInfo;
       const texts = { name, description, iconName };

@@ -27,14 +27,14 @@ interface ScanQrCodeProps extends ScanPurpose {
   onPressBack: () => void;
   /** The header's right-hand action in the manual view */
   onPressCancel: () => void;
-  /** For a transmitter, whose ways of adding belong to the screen around it */
+  /** The tabs of the screen that adds a transmitter */
   tabBar?: ReactNode;
 }
 
 const KEYCODE_LENGTH = 16;
 const KEYCODE_CHARACTERS = /^[A-Za-z0-9]*$/;
 
-/** Identifies a new device by its QR code, a gateway or a sub-gateway also by its typed keycode. Fills the screen. */
+/** Identifies a new device by its QR code; a gateway or sub-gateway also by typing its keycode. Fills the screen. */
 export const ScanQrCode = ({ onPressBack, onPressCancel, tabBar, ...purpose }: ScanQrCodeProps) => {
   const { t } = useTranslation();
   const isFocused = useIsFocused();
@@ -97,7 +97,7 @@ export const ScanQrCode = ({ onPressBack, onPressCancel, tabBar, ...purpose }: S
           placeholder={t('CONFIGURATION_DEVICE.SCANNING_SECTION.INPUT_PLACEHOLDER')}
           supportingText={t('CONFIGURATION_DEVICE.SCANNING_SECTION.INPUT_SUPPORTING_TEXT')}
           showSupportingText
-          // Also keeps the hint in view while the user types.
+          // Keeps the supporting text visible while the user types, too.
           showErrorWhenFocusToo
           maxLength={KEYCODE_LENGTH}
           autoCapitalize="characters"

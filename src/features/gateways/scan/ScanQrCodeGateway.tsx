@@ -11,7 +11,7 @@ export const ScanQrCodeGateway = ({ navigation, route }: MainStackProps<MainStac
   const dispatch = useThunkDispatch();
   const { setLoader } = useLoader();
 
-  // The form below creates the installation anew when it is confirmed again.
+  // The form below creates the installation again when the user confirms it again.
   const undoAndGoBack = async () => {
     if (isNewInstallation && siteId) {
       setLoader(true);

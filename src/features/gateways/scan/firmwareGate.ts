@@ -4,7 +4,7 @@ import { compareVersions, releaseNumberOf } from '../../firmware/compareVersions
 
 const isTooOld = (version: string) => compareVersions(releaseNumberOf(version), MIN_FW_VER_FOR_AUTO_UNCLAIMED) < 0;
 
-/** An access-control gateway can be taken from its owner only from a certain firmware on. */
+/** An access-control gateway can be taken over from its owner only with a certain firmware or a newer one. */
 export const firmwareGate = (fwVersion: string | undefined, [newest]: Pick<DownloadFileData, 'fwRelease'>[]) => ({
   registryFWVerNeedUpgrade: !!fwVersion && isTooOld(fwVersion),
   fwVerDownloadedIsAvailable: !!newest?.fwRelease && !isTooOld(newest.fwRelease),

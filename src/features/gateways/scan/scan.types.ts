@@ -2,12 +2,12 @@ import type { OnBehalf } from '../../../app/navigation/routeParams';
 import type { TransmitterTypeEnum } from '../../../domain/enumerations/boardUsers';
 import type { DeviceEnum } from '../../../domain/enumerations/devices';
 
-/** What a code is asked for, and where the device goes. */
+/** What kind of device is scanned, and where it is added. */
 export type ScanPurpose = OnBehalf & {
   type?: DeviceEnum;
   /** The installation was created at the start of this flow. */
   isNewInstallation?: boolean;
-  /** The family that a transmitter has to be of */
+  /** The family that a scanned transmitter must belong to */
   transmitterType?: TransmitterTypeEnum;
   /** The gateway of a sub-gateway, or the automation of a transmitter */
   deviceId?: number;

@@ -23,7 +23,7 @@ import { useKeycodeDrawers } from './useKeycodeDrawers';
 const LOG = { file: SCAN_LOG_FILE, functionName: 'onCreateGateway' };
 const log = (message: string) => debug({ ...LOG, message });
 
-/** Takes a gateway from its code to the first screen of its connection. What it returns raises the first failure. */
+/** Claims a scanned gateway and opens the first screen of its connection. The returned function throws on failure. */
 export const useCreateGateway = (purpose: ScanPurpose, readAgain: () => void) => {
   const { isNewInstallation, impersonificationUser } = purpose;
   const handedOn = { isNewInstallation, impersonificationUser };
@@ -33,7 +33,7 @@ export const useCreateGateway = (purpose: ScanPurpose, readAgain: () => void) =>
   const { fetchInstallations } = useSelectedInstallation();
   const drawers = useKeycodeDrawers(purpose, readAgain);
 
-  // When what follows has failed, the next try goes on with the gateway that is claimed already.
+  // If a step after the claim fails, the next try continues with the claimed gateway.
   const claimed = useRef<{ keycode: string; gatewayId: number }>(undefined);
 
   const claim = async (scannedQr: GatewayCode, siteId: number) => {
@@ -95,7 +95,7 @@ export const useCreateGateway = (purpose: ScanPurpose, readAgain: () => void) =>
     if (doDirectInit(gatewayInfo.modelId))
       return rebuildStack([{ name: MainStackScreen.GATEWAY_WIFI_CONNECTION, params }]);
 
-    // A label that names no access point is as good as a typed code.
+    // A label without an access point is treated like a typed code.
     const label = typeof code === 'object' && code.ws ? code : undefined;
     navigate(MainStackScreen.GATEWAY_RESET_INFO, { ...params, wifi: getWifiInfo(gatewayInfo, label) });
   };

@@ -20,11 +20,11 @@ const NO_TRANSMITTERS: Transmitter[] = [];
 
 const isForeign = (code: GatewayCode) => typeof code === 'object' && !(code.mi && code.kc);
 
-/** Takes a scanned or typed code to the end of the first step of adding its device. */
+/** Starts adding the device that a scanned or typed code names. */
 export const useCreateGatewayOrTransmitter = ({
   onErrorCallback,
   ...purpose
-}: ScanPurpose & { /** The scanner may read again. */ onErrorCallback?: () => void }) => {
+}: ScanPurpose & { /** Re-arms the scanner. */ onErrorCallback?: () => void }) => {
   const { type, siteId, deviceId } = purpose;
   const { getState } = useAppStore();
   const { setLoader } = useLoader();
@@ -33,7 +33,7 @@ export const useCreateGatewayOrTransmitter = ({
     NO_TRANSMITTERS;
   const [manualCodeInsert, setManualCodeInsert] = useState('');
   const cameraRef = useRef<CodeScannerHandle>(null);
-  // A slow claim outlasts the overlay.
+  // The busy overlay hides after a minute, but a claim may take longer.
   const runAlone = useOneAtATime();
 
   const { errorScan, readAgain, showUnknownCode, showFailure } = useScanErrors(onErrorCallback);

@@ -9,13 +9,13 @@ import { debug } from '../../../platform/logger';
 import { useSelectedInstallation } from '../../installations/useSelectedInstallation';
 import { SCAN_LOG_FILE, type ScanPurpose } from './scan.types';
 
-/** Claims a sub-gateway under a gateway and opens its connection. What it returns raises the first failure. */
+/** Claims a sub-gateway for a gateway and opens its connection screen. The returned function throws on failure. */
 export const useCreateSubGateway = ({ isNewInstallation, impersonificationUser }: ScanPurpose) => {
   const dispatch = useThunkDispatch();
   const rebuildStack = useRebuiltStack();
   const { fetchInstallations } = useSelectedInstallation();
 
-  // When what follows has failed, the next try goes on with the sub-gateway that is claimed already.
+  // If a step after the claim fails, the next try continues with the claimed sub-gateway.
   const claimed = useRef<{ keycode: string; subGatewayId: number }>(undefined);
 
   const claim = async (scannedQr: GatewayCode, gatewayId: number) => {

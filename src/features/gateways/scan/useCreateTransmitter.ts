@@ -12,7 +12,7 @@ import type { ScanPurpose } from './scan.types';
 
 const REMOTE_CONTROLS: number[] = [CodeBoardusersFromName['Rolling code'], CodeBoardusersFromName['New Fixed Code']];
 
-/** Starts a new board user from its label, or opens the remote control that the automation knows already. */
+/** Starts adding a board user from its label, or opens the remote control if the automation already has it. */
 export const useCreateTransmitter = (
   { transmitterType: askedFamily, deviceId, isNewInstallation, impersonificationUser }: ScanPurpose,
   transmitters: Transmitter[],
@@ -28,7 +28,7 @@ export const useCreateTransmitter = (
 
     if (askedFamily && askedFamily !== transmitterType) {
       open({ type: 'error', title: 'CONFIGURATION_DEVICE.RADIOCONTROL_ACQUISITION.TOAST' });
-      // Not re-armed: a second sighting of the label would go back once more.
+      // The scanner is not re-armed: reading the label again would go back a second time.
       return navigation.goBack();
     }
     if (!deviceId) return onErrorCallback?.();

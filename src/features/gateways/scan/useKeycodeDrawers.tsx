@@ -14,7 +14,7 @@ import { SCAN_LOG_FILE, type ScanPurpose } from './scan.types';
 
 type Warning = { id: BOTTOM_SHEET_ID; sentences: string[]; buttonText: string; onButtonPress?: () => void };
 
-/** What the user is told about a gateway that cannot be claimed as it is. */
+/** The drawers that explain why a gateway cannot be claimed. */
 export const useKeycodeDrawers = (
   { isNewInstallation, siteId, impersonificationUser }: ScanPurpose,
   readAgain: () => void,
@@ -34,7 +34,7 @@ export const useKeycodeDrawers = (
     openSupport();
   };
 
-  // A button that leads to another screen needs no re-arming: the scanner is armed when this screen returns.
+  // A button that opens another screen need not re-arm the scanner: it is armed when this screen is shown again.
   const warn = ({ id, sentences, buttonText, onButtonPress = readAgain }: Warning) =>
     open({
       id,

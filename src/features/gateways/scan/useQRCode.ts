@@ -9,15 +9,15 @@ type ReadLabel = { gateway: GatewayQrData } | { transmitter: TransmitterQrData }
 
 interface QRCodeOptions {
   type?: DeviceEnum;
-  /** Those that the automation has already */
+  /** The transmitters that the automation already has */
   transmitters: Transmitter[];
   onReadCodeCB: (label: ReadLabel) => void;
 }
 
-/** Only makes the phone ask: the screens find out the answer themselves. */
+/** Makes the phone ask for the camera permission. The screens check the answer themselves. */
 const checkScanQR = () => void checkCameraPermission();
 
-/** Turns what the camera has read into the label of a gateway or of a transmitter. */
+/** Turns the text of a QR code into the label of a gateway or of a transmitter. */
 export const useQRCode = ({ type, transmitters, onReadCodeCB }: QRCodeOptions) => {
   useEffect(checkScanQR, []);
 

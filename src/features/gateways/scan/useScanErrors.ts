@@ -9,7 +9,7 @@ import { SCAN_LOG_FILE } from './scan.types';
 
 const ERROR_SCAN_DELAY = 200;
 
-/** Tells why a code cannot be used, and lets the scanner read again once the user has seen it. */
+/** Shows why a code cannot be used, and re-arms the scanner once the user has closed the message. */
 export const useScanErrors = (onErrorCallback?: () => void) => {
   const { t } = useTranslation();
   const isDrawerVisible = useAppSelector(settingsSelectors.isDrawerVisible);
@@ -22,7 +22,7 @@ export const useScanErrors = (onErrorCallback?: () => void) => {
   };
 
   const { setError, showDrawerWithCallbacks, closeDrawer } = useDrawerError({
-    // The effect below re-arms the scanner as the drawer closes. Doing it again after the slide would read a code twice.
+    // Must not re-arm the scanner: the effect below does so when the drawer closes, and twice would read a code twice.
     buttonOne: { name: t('GLOBAL.RETRY'), callback: (): unknown => closeDrawer() },
   });
 

@@ -6,7 +6,7 @@ import { checkCameraPermission } from '../../../platform/permissions';
 const MANUAL_TAB = 0;
 export const CAMERA_TAB = 1;
 
-/** The camera's tab opens by itself where the camera may be used, and only there. */
+/** The camera's tab is selected only if the app may use the camera. */
 export const useScanTabs = () => {
   const dispatch = useAppDispatch();
   const [selectedTab, setSelectedTab] = useState(MANUAL_TAB);
