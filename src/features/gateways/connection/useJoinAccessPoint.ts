@@ -6,7 +6,7 @@ import { isWrongPassword, joinFailureToast } from '../../../local/joining/joinFa
 
 /**
  * Joins a gateway's access point and resolves with whether that succeeded. If the password may be wrong, a toast says
-  * so and, with `onTryOtherPassword`, offers to enter another one.
+ * so and, with `onTryOtherPassword`, offers to enter another one.
  */
 export const useJoinAccessPoint = (ssid: string, modelId: number | undefined, onTryOtherPassword?: () => void) => {
   const { open, close } = useHelperToast();
