@@ -1,4 +1,4 @@
-/** Types that others match, too: the root reducer empties the store at the end of a logout. */
+/** Action types that are also matched outside this slice: the root reducer empties the store at the end of a logout. */
 export const AUTH_ACTIONS = {
   SEND_LOGIN_WITH_CREDENTIALS: 'auth/send-login-with-credentials',
   SEND_LOGIN_WITH_TOKEN: 'auth/send-login-with-token',
@@ -33,7 +33,7 @@ export const AUTH_ACTIONS = {
   DELETE_EXPORTED_BU_LIST_AS_USER: 'auth/delete-exported-bu-list-as-user',
 } as const;
 
-/** Templates belong to the user and are kept here, backups to the feature: both report under these. */
+/** Shared by the templates, which are part of the user's data here, and the backups in `features/backups`. */
 export const BACKUP_CONFIGURATION_ACTIONS = {
   FETCH_BACKUPS: 'backupConfiguration/fetch-backups',
   EXPORT_AUTOMATION_BACKUP: 'backupConfiguration/export-automation-backup',

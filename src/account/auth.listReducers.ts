@@ -22,7 +22,7 @@ import {
 } from './operations/versionedLists';
 import { getLocalDataVersioning } from './operations/versions.thunks';
 
-// The lists that the phone keeps of what the cloud has, and the versions that tell whether they are still the same.
+// The lists that both the phone and the cloud keep, and the versions that tell whether they still match.
 
 const VERSION_IN_CLOUD = {
   contacts: 'localUsersVersion',
@@ -42,7 +42,7 @@ const setVersion = (
   if (localDataVersioning.data) localDataVersioning.data[VERSION_IN_CLOUD[list]] = { version, updatedAt };
 };
 
-/** Everything held of a list, nothing while it was never received. */
+/** All entries of a list in the store; none if the list was never received. */
 const entriesOf = <List extends VersionedList>({ user }: AuthState, list: List) =>
   (user.data?.[list] ?? []) as EntryOf<List>[];
 
@@ -67,12 +67,12 @@ const removeEntry = (state: AuthState, list: VersionedList, entryId: number) =>
     entriesOf(state, list).filter(({ id }) => id !== entryId),
   );
 
-/** What fetches under way will answer is older than what the phone has now. */
+/** Running fetches will return older data than the phone has now, so their results are ignored. */
 const overtakeFetches = ({ listFetches }: AuthState, list: VersionedList) => {
   listFetches[list] = [];
 };
 
-/** A fetch may have brought the cloud's copy before the upload was answered. */
+/** Replaces the ID that the entry got offline. A fetch may already have added the cloud's copy, which is removed. */
 const takeCloudId = <List extends VersionedList>(
   state: AuthState,
   list: List,
@@ -93,7 +93,10 @@ const setToFetch = ({ user: { data } }: AuthState, list: VersionedList, isDue: b
   data.listsToFetch = isDue ? [...(data.listsToFetch ?? []), list] : data.listsToFetch?.filter((one) => one !== list);
 };
 
-/** What was made, edited or deleted on the phone and is not in the cloud yet stays as it is. */
+/**
+ * Stores a fetched list. Entries that were created, edited or deleted on the phone and are not in the cloud yet stay as
+ * they are.
+ */
 const receiveList = <List extends VersionedList>(
   state: AuthState,
   list: List,
@@ -141,7 +144,7 @@ export const listReducers = {
     );
   },
 
-  // What was made offline takes the identifier that the cloud gave it.
+  // An entry that was created offline gets the ID that the cloud gave it.
   editOfflineContactById: (state: AuthState, { payload }: PayloadAction<{ contact: Contact; offlineId: number }>) =>
     takeCloudId(state, 'contacts', payload.offlineId, payload.contact),
   editOfflineTemplateById: (
@@ -230,12 +233,12 @@ export const onListOperations = (builder: ActionReducerMapBuilder<AuthState>) =>
       getAllExportedBoardusersListWithModelId.fulfilled,
       (state, { payload: { boardusersLists, ...version }, meta }) => {
         receiveList(state, 'boardusersLists', meta.requestId, boardusersLists, version);
-        // No other fetch tells how well the lists fit.
+        // Only this fetch returns the compatibility, so it is kept even if `receiveList` ignores the rest.
         for (const { id, compatibility } of boardusersLists)
           changeEntry(state, 'boardusersLists', id, { compatibility });
       },
     )
-    // Those of another customer go at once, for the fetch may fail.
+    // The lists of another customer are removed at once, because the fetch may fail.
     .addCase(getAllExportedBoardusersListAsUser.pending, (state, { meta: { arg } }) => {
       const { userId } = arg;
       if (userId !== state.boardusersListsAsUser.userId) state.boardusersListsAsUser = { userId, boardusersLists: [] };

@@ -10,7 +10,7 @@ const isPhase =
   (action: UnknownAction): action is PayloadAction<ThunkError | undefined> =>
     operations.some(({ typePrefix }) => action.type === `${typePrefix}/${phase}`);
 
-/** Keeps loader and error of some operations in one place of the state. */
+/** Keeps `loader` and `error` of several operations in one place of the state. */
 export const recordOutcome = (
   builder: ActionReducerMapBuilder<AuthState>,
   operations: Operation[],

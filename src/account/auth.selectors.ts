@@ -2,7 +2,7 @@ import type { RootState } from '../app/store';
 import { isTechnician } from '../domain/people';
 
 export const getLoginData = ({ auth }: RootState) => auth.login.data;
-/** The cloud has ended the session; the logout follows. */
+/** The cloud has refused the session; a logout follows. */
 export const isSessionRefused = ({ auth }: RootState) => [400, 401].includes(auth.login.error?.code ?? 0);
 export const getUserLoggedIn = ({ auth }: RootState) => auth.isUserLoggedIn;
 export const getIsFirstLogin = ({ auth }: RootState) => auth.isFirstLogin;

@@ -24,8 +24,8 @@ import { loginWithCredentials, loginWithToken, sendLogout } from './operations/s
 import { fetchAllTemplates } from './operations/templates.thunks';
 import { getLocalDataVersioning } from './operations/versions.thunks';
 
-// The cloud's record lacks what only the phone keeps: without this, every change of the profile would lose lists that
-// were made offline.
+// The cloud's user record lacks the lists that only the phone keeps. Without this function, every change of the profile
+// would lose lists that were made offline.
 const withKeptLists = (received: UserInfo, held: UserInfo | null): UserInfo => {
   if (held?.id !== received.id) return received;
   const { technicianList, contacts, contactsVersion, contactsUpdatedAt } = held;
@@ -48,7 +48,7 @@ const withKeptLists = (received: UserInfo, held: UserInfo | null): UserInfo => {
   };
 };
 
-/** What the cloud now holds of a changed profile, for when the record can't be fetched afterwards. */
+/** What the cloud has stored of a changed profile, in case the user record can't be fetched afterwards. */
 const acceptedChanges = (sent: Partial<UserInfo>, held: UserInfo): Partial<UserInfo> => {
   const { phone, language, firstName, lastName, countryName, companyName, birthDate, userTerms = [] } = sent;
   const terms = new Map([...(held.userTerms ?? []), ...userTerms].map((term) => [term.Id, term]));
@@ -70,7 +70,7 @@ export const authSlice = createSlice({
   reducers: {
     setIsLoggedIn: (state, { payload }: PayloadAction<boolean>) => {
       state.isUserLoggedIn = payload;
-      // Whoever gets in offline may have been refused before: that says nothing of the session they have.
+      // A user who signs in offline may have been refused online before. That error says nothing about this session.
       if (payload) state.login.error = undefined;
     },
     setIsFirstLogin: (state, { payload }: PayloadAction<boolean>) => {
@@ -79,7 +79,7 @@ export const authSlice = createSlice({
     setIsFirstLogout: (state, { payload }: PayloadAction<boolean>) => {
       state.isFirstLogout = payload;
     },
-    // The store was emptied before this slice sees a logout; who signs in again needs no splash page.
+    // A logout has already emptied the store when this reducer runs. Signing in again needs no splash page.
     logoutOffline: (state) => {
       state.isFirstLogout = false;
     },

@@ -9,16 +9,16 @@ export type AuthState = {
   user: OperationState & { data: UserInfo | null };
   login: OperationState & { data?: LoginData };
   customers: OperationState & { data?: Customer[] };
-  /** The carousel is still to be shown. */
+  /** Whether the onboarding carousel still has to be shown. */
   isFirstLogin: boolean;
-  /** Decides between the screens for signing in and all others. */
+  /** Whether the app's own screens are shown, or those for signing in. */
   isUserLoggedIn: boolean;
-  /** Signing in begins at the splash page, not at the login form. */
+  /** Whether signing in begins at the splash page, not at the login form. */
   isFirstLogout: boolean;
   isDataForElaborationLoaded: boolean;
-  /** What the cloud holds of the lists that are also kept on the phone. */
+  /** The cloud's versions of the lists that are also kept on the phone. */
   localDataVersioning: OperationState & { data?: LocalDataVersions };
-  /** The fetches of each list that no later fetch or change has overtaken, the oldest first. */
+  /** Request IDs of each list's fetches that no later fetch or change has overtaken, oldest first. */
   listFetches: Record<VersionedList, string[]>;
   fetchContacts: OperationState;
   createContact: OperationState;
@@ -26,7 +26,7 @@ export type AuthState = {
   deleteContact: OperationState;
   fetchTemplates: OperationState;
   fetchBoardusersLists: OperationState;
-  /** The lists of the customer last asked for. */
+  /** The lists of the customer whose lists were fetched last. */
   boardusersListsAsUser: { userId?: number; boardusersLists: ExportedBuList[]; version?: string; updatedAt?: string };
   signup: OperationState & { data: SignUpData };
   headquarters: Headquarter[];

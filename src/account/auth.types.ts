@@ -3,7 +3,7 @@ import type { Headquarter, UserTerm } from '../domain/records/people';
 export type LoginData = {
   accessToken: string;
   refreshToken?: string;
-  /** Seconds */
+  /** In seconds. */
   expiresIn: number;
   tokenType: string;
   scope: string;
@@ -13,7 +13,7 @@ export type LoginData = {
   expirationRefreshToken: number;
 };
 
-/** What the steps of the sign-up have gathered. */
+/** The data entered in the steps of the sign-up. */
 export type SignUpData = {
   type?: 'technician' | 'user';
   email?: string;
@@ -27,7 +27,7 @@ export type SignUpData = {
   birthDate?: string;
   /** An English country name */
   nation?: string;
-  /** As the cloud's user record takes it: it-IT, en-US ... */
+  /** In the format of the cloud's user record: it-IT, en-US ... */
   language?: string;
   companyName?: string;
   headquarter?: Headquarter;

@@ -9,6 +9,6 @@ export const formatTypedBirthDate = (typed: string) => {
   return [digits.slice(0, 2), digits.slice(2, 4), digits.slice(4, 8)].filter(Boolean).join('/');
 };
 
-/** The general check lets 29 February through in every year, and it would be stored as 1 March. */
+/** `checkisBirthDateValid` accepts 29 February in every year, and it would be stored as 1 March. */
 export const isBirthDate = (typed: string) =>
   checkisBirthDateValid(typed) && getFormattedDate(typed).getDate() === Number(typed.slice(0, 2));

@@ -4,10 +4,10 @@ import { settings } from '../platform/settings';
 export const getQiroClientId = (env: QIRO_ENV) => settings.clouds[env].clientId;
 export const getQiroClientSecret = (env: QIRO_ENV) => settings.clouds[env].clientSecret;
 
-/** By which the cloud knows the app, not its user. */
+/** Identifies the app to the cloud, not its user. */
 export const basicCredential = (env: QIRO_ENV) => btoa(`${getQiroClientId(env)}:${getQiroClientSecret(env)}`);
 
-/** The fields in the given order, a blank as "%20". */
+/** Encodes form fields in the given order, with a space as "%20". */
 export const formText = (fields: Record<string, string>) =>
   Object.entries(fields)
     .map(([name, value]) => `${name}=${encodeURIComponent(value)}`)

@@ -3,13 +3,13 @@ import { getFormattedDate } from '../domain/dates';
 import { i18n } from '../i18n/i18n';
 import type { SignUpData } from './auth.types';
 
-/** The number as it is dialled from anywhere. Phones that fill in their own number give it with its country's code. */
+/** The number in international format. A number that the phone fills in already has its country code. */
 export const phoneNumberOf = ({ prefix, phone }: SignUpData) => {
   if (!phone) return '';
   return phone.startsWith('+') ? phone : `+${prefix}${phone}`;
 };
 
-/** What the cloud is told of a new user. Only technicians have a company and a point of sale. */
+/** The cloud's request for a new user. Only technicians have a company and a point of sale. */
 export const signUpRequest = (data: SignUpData): SignUpRequest => {
   const { email = '', birthDate } = data;
   const { companyName, headquarter }: SignUpData = data.type === 'technician' ? data : {};

@@ -12,7 +12,7 @@ interface CountrySectionProps {
   onSelected: (countryCode: string) => void;
 }
 
-// Phones draw the flag of a country for the two signs that stand for its letters; not every browser does.
+// Phones show the two regional indicator characters of a country code as a flag; not every browser does.
 const FIRST_SIGN = 0x1f1e6 - 'a'.charCodeAt(0);
 const flagOf = (iso: string) =>
   IS_WEB ? iso.toUpperCase() : String.fromCodePoint(...[...iso].map((letter) => FIRST_SIGN + letter.charCodeAt(0)));
@@ -49,7 +49,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: COLORS.BG_GREY,
   },
-  // Wider than its circle, which cuts it round.
+  // Wider than its round container, which clips it.
   flagSign: { width: 40, fontSize: 32, lineHeight: 36, textAlign: 'center' },
   name: { flex: 1 },
 });

@@ -24,7 +24,7 @@ export const CountrySelection = ({ onElementSelected, showDialCodes = false }: C
   const [search, setSearch] = useState('');
   const shown = countries.filter(({ name }) => name.toLowerCase().includes(search.toLowerCase()));
 
-  // A dial code stands for the first country that has it.
+  // Several countries can share a dial code. The first of them is selected.
   const select = (dialCode: string) => onElementSelected(countries.find((country) => country.dialCode === dialCode));
 
   return (

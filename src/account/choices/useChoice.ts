@@ -2,8 +2,8 @@ import { useMemo, useState } from 'react';
 import type { SelectOption } from '../../ui';
 
 /**
- * A list to choose one option from. What is in force comes first and is marked. A choice marks another option, and
- * leaves the order until something else is in force.
+ * A list to choose one option from. The option with the ID `inForce` comes first and is selected. `setSelected` selects
+ * another option; the order only changes with `inForce`.
  */
 export const useChoice = (options: SelectOption[], inForce?: string) => {
   const [mark, setMark] = useState({ id: inForce, inForce });

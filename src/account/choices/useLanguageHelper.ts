@@ -8,7 +8,7 @@ import { useChoice } from './useChoice';
 
 const ACCOUNT_OPTIONS = languages.map(({ codeBE, language }) => ({ id: codeBE, description: language }));
 
-/** The languages to choose from: those of the account, for the profile or else for the sign-up, and those of the app. */
+/** The languages to choose from: those of the account, in the profile or in the sign-up, and those of the app. */
 export const useLanguageHelper = (forProfile = false) => {
   const { t } = useTranslation();
   const accountLanguage = useAppSelector((state) =>

@@ -2,7 +2,7 @@ import { useTranslation } from '../../i18n/i18n';
 import { openWifiSettings } from '../../platform/settingsPages';
 import { CloseIcon, GenericDrawer } from '../../ui';
 
-/** Content of the global drawer: without a network, nobody can sign in whose data this phone does not hold. */
+/** Content of the global drawer. Offline, only a user whose data is stored on this phone can sign in. */
 export const LoginOfflineError = ({ onClosePress }: { onClosePress: () => void }) => {
   const { t } = useTranslation();
 

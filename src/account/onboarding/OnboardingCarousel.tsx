@@ -18,7 +18,7 @@ const TITLES = [
   'ONBOARDING.TITLE_5',
 ] as const;
 
-/** What the app is good for, for somebody who has just signed in to it for the first time. */
+/** Presents the app's functions after a user's first login. */
 export const OnboardingCarousel = ({ navigation }: MainStackProps<MainStackScreen.ONBOARDING_CAROUSEL>) => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();

@@ -20,14 +20,14 @@ const { Group, Screen } = createNativeStackNavigator<OnboardingStackParams>();
 
 const NO_WAY_BACK = { gestureEnabled: false };
 
-/** What somebody sees who is not signed in. */
+/** The screens for a user who is not signed in. */
 export const OnboardingStack = () => {
   const isFirstLogout = useAppSelector(getIsFirstLogout);
   const login = <Screen name={OnboardingStackScreen.LOGIN} getComponent={() => Login} />;
 
   return (
     <StackNavigator>
-      {/* The stack opens on its first screen, and does so again when the key changes. */}
+      {/* When `navigationKey` changes, the stack opens again on its first screen. */}
       <Group navigationKey={String(isFirstLogout)}>
         {!isFirstLogout && login}
         <Screen name={OnboardingStackScreen.SPLASH_PAGE} getComponent={() => SplashPage} />

@@ -3,14 +3,14 @@ import { StyleSheet, View } from 'react-native';
 import { COLORS, PADDING, Text } from '../../ui';
 
 interface OnboardingStepLayoutProps {
-  /** Stands above the title. */
+  /** Shown above the title. */
   icon?: ReactNode;
   title: string;
   subtitle?: string;
   children?: ReactNode;
 }
 
-/** The body of a page that asks or tells one thing: a panel that says what it is about, and what belongs to it below. */
+/** The body of a page with one question or message: a panel with the title, and the children below it. */
 export const OnboardingStepLayout = ({ icon, title, subtitle, children }: OnboardingStepLayoutProps) => (
   <View style={OnboardingStepStyles.body}>
     <View style={OnboardingStepStyles.panel}>

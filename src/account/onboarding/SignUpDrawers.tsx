@@ -12,7 +12,7 @@ interface SignUpDrawersProps {
 
 const ResetPasswordDrawer = ({ closeDrawer }: Pick<SignUpDrawersProps, 'closeDrawer'>) => {
   const { t } = useTranslation();
-  // The drawer lies outside the stack: this is the navigation of the whole app, which finds the screen all the same.
+  // The drawer lies outside the stack, so this is the navigation of the whole app, which finds the screen anyway.
   const { navigate } = useNavigation<OnboardingStackNavigation>();
 
   const abort = () => {
@@ -32,7 +32,7 @@ const ResetPasswordDrawer = ({ closeDrawer }: Pick<SignUpDrawersProps, 'closeDra
   );
 };
 
-/** What the global drawer shows for the screens of somebody who is not signed in. */
+/** The content of the global drawer for the screens before the login. */
 export const SignUpDrawers = ({ drawerType, closeDrawer }: SignUpDrawersProps) => {
   if (drawerType === DrawerTypes.SIGNUP_QIRO_POINT_LOCATION) return <QiroStoreLocation closeDrawer={closeDrawer} />;
   if (drawerType === DrawerTypes.RESET_PASSWORD) return <ResetPasswordDrawer closeDrawer={closeDrawer} />;

@@ -21,7 +21,7 @@ export type OnboardingStackParams = {
   [OnboardingStackScreen.RECOVER_PASSWORD]: undefined;
   [OnboardingStackScreen.RECOVER_PASSWORD_SENT]: { email: string };
   [OnboardingStackScreen.SIGNUP_USER_TYPE]: undefined;
-  /** With the address that the cloud refused because somebody has it. */
+  /** `takenEmail` is the address that the cloud refused because another account has it. */
   [OnboardingStackScreen.SIGNUP_CREATE_ACCOUNT]: { takenEmail?: string } | undefined;
   [OnboardingStackScreen.SIGNUP_ANAGRAPHIC_DATA]: undefined;
   [OnboardingStackScreen.SIGNUP_COMPANY_NAME]: undefined;

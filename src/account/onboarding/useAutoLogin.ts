@@ -10,17 +10,17 @@ import { getLoginData, getUserInfo } from '../auth.selectors';
 import { loginWithCredentials } from '../operations/session.thunks';
 
 /**
- * Signs a remembered user in again, once, as soon as the phone is online: at the start it may not know its network yet.
- * Whatever fails leaves the page that offers to log in.
+ * Signs a remembered user in again, once, as soon as the phone is online: when the app starts, it may not know its
+ * network yet. If this fails, the page with the login button stays.
  */
 export const useAutoLogin = ({ isReady }: { isReady: boolean }) => {
   const { dispatch, getState } = useAppStore();
   const { setLoader } = useLoader();
   const prefetch = usePrefetch();
-  // As the app started: whoever asks to be remembered now is signing in by hand.
+  // The value when the app started: a user who asks to be remembered later is signing in manually.
   const [isRemembered] = useState(() => settingsSelectors.getRememberLoginInfo(getState()));
   const isOffline = useAppSelector(settingsSelectors.isOffline);
-  // Whoever has gone on may be signing in as somebody else.
+  // On another screen, the user may already be signing in to another account.
   const isShown = useIsFocused();
   const hasTried = useRef(false);
 
@@ -38,7 +38,7 @@ export const useAutoLogin = ({ isReady }: { isReady: boolean }) => {
         await prefetch(credentials.username, true);
       }
     };
-    // Before anything is awaited: a tap between the start-up's overlay and this one would leave the page.
+    // Shown before the first `await`: a tap between the overlay of `useStartUp` and this one would leave the page.
     setLoader(true, PREFETCH_SECONDS);
     logIn().finally(() => setLoader(false));
   }, [isReady, isRemembered, isOffline, isShown, dispatch, getState, prefetch, setLoader]);

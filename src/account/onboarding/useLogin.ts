@@ -38,10 +38,10 @@ export const useLogin = () => {
   const titleTaps = useRef(0);
 
   useEffect(() => {
-    // The stored choice counts, not the tick alone: whoever holds the phone could set that.
+    // The stored choice counts, not only the checkbox, which anybody who holds the phone could tick.
     const wasRemembered = !!settingsSelectors.getRememberLoginInfo(getState());
     readUserCredentials(isRemembered && wasRemembered, env, getLoginData(getState())).then((stored) => {
-      // Only an empty form is filled in: beside another name the stored password would be somebody else's.
+      // Fills in only an empty form: beside another username, the stored password would be somebody else's.
       const filledIn = { ...stored, isPasswordStored: !!stored.password };
       setCredentials((typed) => (typed.username || typed.password ? typed : filledIn));
     });
@@ -59,7 +59,7 @@ export const useLogin = () => {
     await dispatch(followOwner());
   };
 
-  /** Without a network only the last user of this phone can sign in, with the password they last used. */
+  /** Offline, only the last user of this phone can sign in, with the last password they used. */
   const logInOffline = async () => {
     const held = getLoginData(getState());
     if (!held || !getUserInfo(getState())) {
@@ -102,7 +102,7 @@ export const useLogin = () => {
     username,
     setUsername: (text: string) => change({ username: text }),
     password,
-    // What is left of a stored password after a change is still a secret.
+    // The rest of a stored password after an edit is still a secret, so only an empty field ends `isPasswordStored`.
     setPassword: (text: string) => change({ password: text, ...(!text && { isPasswordStored: false }) }),
     isPasswordStored,
     isRemembered,

@@ -8,10 +8,12 @@ import { changeAppLanguage } from '../../i18n/translationManager';
 import { boardServices } from '../../platform/boardServices';
 import { useLoader } from '../../ui';
 
-// Once for each run of the app, though the page may be shown again.
+// The library is initialised once for each run of the app, even if the page is shown again.
 let boardLibrary: Promise<void> | undefined;
 
-/** Puts the app into the remembered environment and the chosen language, under the busy overlay. Gives whether that is done. */
+/**
+ * Prepares the environment, the language and the board library under the busy overlay. Returns whether that is done.
+ */
 export const useStartUp = () => {
   const dispatch = useAppDispatch();
   const { open } = useToastProvider();

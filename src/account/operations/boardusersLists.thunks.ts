@@ -31,13 +31,16 @@ const requireCloud = (state: RootState) => {
 
 type Lists = { boardusersLists: ExportedBuList[]; offline?: boolean } & DataVersion;
 
-/** Lists are also brought to boards on site, where the cloud is out of reach: each has a file of its own. */
+/**
+ * Each list has a file of its own, because lists are also imported into boards on site, where the cloud is out of
+ * reach.
+ */
 const saveMissingLists = async (lists: ExportedBuList[], saved: string[], { getState }: OperationContext) => {
   for (const { id } of lists.filter((list) => !saved.includes(String(list.id)))) {
     try {
       const files = listFilesOf(getState());
       const { data } = accepted(await devicesApi.getSingleExportedBuList(id));
-      // Meanwhile it may have been deleted.
+      // The list may have been deleted meanwhile.
       if (getBoardusersList(getState())?.some((held) => held.id === id)) await files.createExportedBuList(data);
     } catch (failure) {
       warning({ file: FILE, functionName: 'saveMissingLists', message: `List ${id} could not be saved` }, failure);
@@ -74,7 +77,7 @@ export const getAllExportedBoardusersList = operation<Lists, boolean | undefined
   },
 );
 
-/** Each list tells how well it fits the boards of the model. */
+/** Each list contains its compatibility with the boards of the model. */
 export const getAllExportedBoardusersListWithModelId = operation<Lists, number>(
   AUTH_ACTIONS.GET_ALL_EXPORTED_BU_LIST_WITH_MODELID,
   'getAllExportedBoardusersListWithModelId',
@@ -84,7 +87,7 @@ export const getAllExportedBoardusersListWithModelId = operation<Lists, number>(
   },
 );
 
-/** A customer on whose behalf a technician works, and the model of the automation. */
+/** `userId` is the customer on whose behalf a technician works, `modelId` the model of the automation. */
 type OfCustomer = { userId: number; modelId: number };
 
 export const getAllExportedBoardusersListAsUser = operation<Lists, OfCustomer>(
@@ -144,7 +147,7 @@ const saveList = async (listId: number, { getState }: OperationContext) => {
 type NewList = {
   payload: NewListRequest;
   onlyOnlineMode: boolean;
-  /** The customer whom the list is for; without one it is the user's own. */
+  /** The customer that the list is for. Without it, the list is the user's own. */
   userId?: number;
 };
 
@@ -161,7 +164,7 @@ export const createExportedBoardusersList = operation<{ id: number } & DataVersi
     if (!isOffline(state) && !waitsForSite) {
       const fetchAgain = () => context.dispatch(getAllExportedBoardusersList());
       const { data } = await sendChange(devicesApi.createBoardusersList(payload), fetchAgain);
-      // Without its file the phone keeps the old version, so that the next fetch brings the list.
+      // Without its file, the list's old version stays in the store, so that the next fetch brings the list.
       if (await saveList(data.id, context))
         context.dispatch(listVersionChanged({ list: 'boardusersLists', version: data }));
       return data;
@@ -205,7 +208,7 @@ export const deleteExportedBoardusersList = operation<number, Deletion>(
   async ({ buListId, version }, context) => {
     const state = context.getState();
     if (staysOnPhone(state, 'boardusersLists', buListId)) {
-      // Before the file, or an upload that ends meanwhile would keep the list under another identifier.
+      // Removed before the file: otherwise an upload that ends meanwhile would keep the list under another ID.
       context.dispatch(offlineEntryRemoved({ list: 'boardusersLists', id: buListId }));
     } else await change(devicesApi.deleteExportedBuList(buListId, version), context);
     await listFilesOf(state).deleteExportedBuListFile(buListId);

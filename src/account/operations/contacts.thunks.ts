@@ -30,7 +30,7 @@ const change = changesOf('contacts', fetchContactsList);
 
 type CreatedContact = { localUserId: number; remoteUserId?: number } & DataVersion;
 
-/** Online the phone's list stays as it is: who creates a contact fetches the list. */
+/** Online, the contact is not added to the list in the store: the caller has to fetch the list. */
 export const createContact = operation<CreatedContact, { payload: ContactRequest; onlyOnlineMode: boolean }>(
   AUTH_ACTIONS.CREATE_CONTACT,
   'createContact',

@@ -5,7 +5,10 @@ import { authSlice } from '../auth.slice';
 import { operation } from './authOperation';
 import { sendLogout } from './session.thunks';
 
-/** Ends the session of an account that no longer exists, whatever the cloud answers, and takes its data off the phone. */
+/**
+ * Ends the session of an account that no longer exists, whatever the cloud answers, and deletes its data from the
+ * phone.
+ */
 export const forgetDeletedAccount = operation<void>(
   AUTH_ACTIONS.FORGET_DELETED_ACCOUNT,
   'forgetDeletedAccount',

@@ -26,7 +26,7 @@ export const fetchUserInfo = operation<UserInfo | undefined, string>(
 
 type ProfileChange = {
   user: Partial<UserInfo>;
-  /** Only when it is to change */
+  /** Only given when it changes. */
   password?: string;
 };
 
@@ -54,7 +54,7 @@ export const editUserProfile = operation<
   if (!outcome.success) return rejectWithValue({ message: outcome.errorMessage, code: outcome.errorCode });
 
   if (password) {
-    // The automatic and the offline login go by the stored password: the old one must not stay there.
+    // The automatic and the offline login use the stored password, so the old one must not stay there.
     const env = envSelectors.getCurrentQiroEnv(getState());
     await saveInfoInSecureStore({ key: SECURE_KEY.LAST_PASS, data: password, env }).catch(() =>
       removeInfoFromSecureStore(SECURE_KEY.LAST_PASS, env),

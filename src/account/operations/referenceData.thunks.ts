@@ -5,7 +5,9 @@ import { BVQDefines, boardServices } from '../../platform/boardServices';
 import { AUTH_ACTIONS } from '../auth.actionTypes';
 import { operation } from './authOperation';
 
-/** All that screens need to name devices, states and errors. The order counts: each table may need an earlier one. */
+/**
+ * Fetches all that screens need to name devices, states and errors. The order matters: a table may need an earlier one.
+ */
 export const fetchDataForElaboration = operation<void, boolean>(
   AUTH_ACTIONS.FETCH_DATA_FOR_ELABORATION,
   'fetchDataForElaboration',
@@ -17,7 +19,7 @@ export const fetchDataForElaboration = operation<void, boolean>(
     await dispatch(installationsAsync.fetchAutomationStates());
     await dispatch(installationsAsync.fetchTaskStates());
     await dispatch(installationsAsync.fetchDeviceModelsErrorCodes());
-    // Nothing waits for the notices.
+    // Not awaited, because nothing depends on the notices.
     dispatch(installationsAsync.getNotifications({ appId: expo.android.package }));
     await dispatch(installationsAsync.fetchInstallations(isTechnician));
     await dispatch(installationsAsync.fetchAllDeviceModelsConfigurationStates());
@@ -25,7 +27,7 @@ export const fetchDataForElaboration = operation<void, boolean>(
   },
 );
 
-/** Gives the board library the cloud's description of the boards. */
+/** Passes the cloud's board definitions to the board library. */
 export const fetchDataXml = operation<void>(AUTH_ACTIONS.FETCH_DATA_XML, 'fetchDataXml', async () => {
   const answer = await genericApi.getDataXml();
   if (!answer.Success) return;

@@ -18,19 +18,19 @@ export const fetchHeadquarters = operation<Headquarter[]>(
   },
 );
 
-/** Sends what the steps of the sign-up have gathered. */
+/** Sends the data from the steps of the sign-up. */
 export const sendSignUp = operation<void>(AUTH_ACTIONS.SEND_SIGN_UP, 'sendSignUp', async (_, { getState }) => {
   const data = getSignupData(getState());
   const envelope = await authApi.signUp({ type: data.type ?? 'user', signUpData: signUpRequest(data) });
   accepted(transformerGeneric(envelope));
 });
 
-/** Has the cloud send an e-mail that leads to a new password. */
+/** Makes the cloud send an e-mail with a link to a new password. */
 export const resetPassword = operation<void, string>(AUTH_ACTIONS.RESET_PASSWORD, 'resetPassword', async (email) => {
   accepted(transformerGeneric(await authApi.resetPassword(email)));
 });
 
-/** The password proves that it is the user who wants the account deleted. */
+/** The password proves that the account's owner asks for the deletion. */
 export const deleteUser = operation<Envelope, string>(AUTH_ACTIONS.DELETE_USER, 'deleteUser', async (password) => {
   const envelope = await authApi.deleteUser(password);
   accepted(transformerGeneric(envelope), {

@@ -13,7 +13,7 @@ import { deleteSynchronisedFiles } from './synchronisedFiles';
 
 export const normalizeUsername = (typed: string) => typed.trim().toLowerCase();
 
-/** Holds the data of whoever signed in last, and speaks the language that they have chosen. */
+/** Loads the stored data of the user who signed in last, and switches to the language that this user has chosen. */
 const holdDataOfOwner = async (hasSignedIn: boolean, { getState, extra }: OperationContext) => {
   const language = settingsSelectors.getAppLanguageCode(getState());
   await extra.followOwner(hasSignedIn);
@@ -47,7 +47,7 @@ export const loginWithCredentials = operation<LoginData, { username: string; pas
   },
 );
 
-/** Refreshes the access token. Without a refresh token that still holds, the session is over and nothing is given. */
+/** Refreshes the access token. Without a valid refresh token, the session is over and the result is undefined. */
 export const loginWithToken = operation<LoginData | undefined>(
   AUTH_ACTIONS.SEND_LOGIN_WITH_TOKEN,
   'loginWithToken',
@@ -64,7 +64,7 @@ export const loginWithToken = operation<LoginData | undefined>(
   },
 );
 
-/** Its end empties the store. */
+/** The root reducer empties the store when this is fulfilled. */
 export const sendLogout = operation<void>(AUTH_ACTIONS.SEND_LOGOUT, 'sendLogout', async (_, context) => {
   const { getState, rejectWithValue } = context;
   const token = getLoginData(getState())?.refreshToken ?? '';
@@ -74,7 +74,7 @@ export const sendLogout = operation<void>(AUTH_ACTIONS.SEND_LOGOUT, 'sendLogout'
   await deleteSynchronisedFiles(context);
 });
 
-/** Holds the data of whoever signed in last in the environment that was just chosen. */
+/** Loads the stored data of the user who signed in last in the environment that was just chosen. */
 export const followOwner = operation<void>(AUTH_ACTIONS.FOLLOW_OWNER, 'followOwner', (_, context) =>
   holdDataOfOwner(false, context),
 );

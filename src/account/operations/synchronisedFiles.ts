@@ -8,13 +8,13 @@ import { getBoardusersList } from '../auth.selectors';
 import { listVersionChanged } from './versionedLists';
 
 /**
- * At a logout, deletes the files that the cloud has too; offline work stays for the next login. What loses its files loses
- * its version first, so that it is fetched again.
+ * At a logout, deletes the files that the cloud has too; offline work stays for the next login. Installations and lists
+ * that lose their files lose their version first, so that they are fetched again.
  */
 export const deleteSynchronisedFiles = async (context: OperationContext) => {
   const { dispatch, getState, extra } = context;
   const [backups, lists] = [backupFilesOf(getState()), listFilesOf(getState())];
-  // No download may bring anything back from here on.
+  // Ends all requests and waits for the running tasks, so that no download restores a deleted file.
   getState().fetch.session.abort();
   await inTurn(context, async () => {});
 

@@ -45,7 +45,7 @@ const offlineTemplate = (state: RootState, payload: TemplateRequest): Configurat
   };
 };
 
-/** Online the phone's list stays as it is: who creates a template fetches the list. */
+/** Online, the template is not added to the list in the store: the caller has to fetch the list. */
 export const createTemplate = operation<
   { id: number } & DataVersion,
   { payload: TemplateRequest; onlyOnlineMode: boolean }

@@ -139,7 +139,7 @@ describe.each(LISTS)('$list', ({ list, path, seededIds, create, fetch, nameOf, r
 
     expect(new Set(versions).size).toBe(4);
     expect(of.versionInCloud()).toEqual({ version: version(), updatedAt: user()?.[`${list}UpdatedAt`] });
-    // What was created comes with the next fetch.
+    // A created entry comes with the next fetch.
     await fetch().unwrap();
     expect(held().map(nameOf)).toContain('New');
     expect(version()).toBe(versions[3]);
@@ -162,7 +162,7 @@ describe.each(LISTS)('$list', ({ list, path, seededIds, create, fetch, nameOf, r
     { news: 'a later fetch', overtake: () => [phone.cloud.listVersions.renew(1, list), fetch()][1] },
     { news: 'a change', overtake: () => rename(seededIds[0], 'Renamed', version()) },
   ])('are not put back by an answer that $news has overtaken', async ({ overtake }) => {
-    // The first one also asks for the files of lists, under the same path.
+    // The first fetch also requests the files of the lists, under the same path.
     for (const _ of ['first', 'second']) await fetch().unwrap();
     phone.cloud.faults.delayAnswerTo(path, 60_000);
     const overtaken = fetch();
@@ -188,7 +188,7 @@ describe.each(LISTS)('$list', ({ list, path, seededIds, create, fetch, nameOf, r
     phone.sent.length = 0;
     // The list has never been received.
     await create('Unsent').unwrap();
-    // Until the cloud names them, entries go by the moment they were made.
+    // The ID of an offline entry is its creation time in milliseconds, so the two must not be created in the same one.
     await new Promise((resolve) => setTimeout(resolve, 2));
     await create('Discarded').unwrap();
     const [unsent, discarded] = held();

@@ -12,8 +12,8 @@ import { STORE_KEY } from '../../domain/storeKey';
 import { accepted, type OperationContext } from '../../operations/operation';
 
 /**
- * Lists that the cloud and the phone both keep. Each has one version for all its entries: a change carries the version
- * that the phone holds, and the cloud refuses it when the list was changed elsewhere meanwhile.
+ * Lists that both the cloud and the phone keep. Each list has one version for all its entries: a change contains the
+ * version that the phone has, and the cloud refuses the change if the list was changed elsewhere meanwhile.
  */
 export type VersionedList = 'contacts' | 'templates' | 'boardusersLists';
 
@@ -26,28 +26,30 @@ export const listVersionChanged = createAction<{ list: VersionedList; version: D
   `${STORE_KEY.STATE_AUTH}/listVersionChanged`,
 );
 
-/** An entry that the cloud does not know yet. */
+/** Adds an entry that the cloud doesn't know yet. */
 export const entryCreatedOffline = createAction<OfOneList>(`${STORE_KEY.STATE_AUTH}/entryCreatedOffline`);
 
-/** An entry that only the phone has is gone. */
+/** Removes an entry that only the phone has. */
 export const offlineEntryRemoved = createAction<{ list: VersionedList; id: number }>(
   `${STORE_KEY.STATE_AUTH}/offlineEntryRemoved`,
 );
 
-/** A change of the entry cannot go to the cloud: the phone is offline, or the cloud does not know the entry yet. */
+/**
+ * Whether a change of the entry can't go to the cloud: the phone is offline, or the cloud doesn't know the entry yet.
+ */
 export const staysOnPhone = (state: RootState, list: VersionedList, entryId: number) =>
   settingsSelectors.isOffline(state) ||
   !!state.auth.user.data?.[list]?.some(({ id, createdOffline }) => id === entryId && createdOffline);
 
-/** The cloud could not find the device of a local installation by the identifier that it has on the phone. */
+/** Whether the device belongs to a local installation whose device IDs the cloud doesn't know yet. */
 export const isUnknownToCloud = (state: RootState, deviceId?: number) => {
   const site = deviceId && findInstallationByDeviceId(installationsSelectors.getInstallations(state), deviceId);
   return !!site && !areDevicesKnownToCloud(site);
 };
 
-/** Asks the cloud for a change. Where the list has changed meanwhile, it is fetched again. */
+/** Sends a change to the cloud. If the list was changed elsewhere meanwhile, it is fetched again. */
 export const sendChange = async <Answer extends ErrorRecord>(request: Promise<Answer>, fetchAgain: () => unknown) => {
-  // Who tries once more waits for the list's loader, which is therefore on before the refusal is known.
+  // A retry waits for the list's loader, so the fetch has to start before the refusal is returned.
   const fetchIfOutdated = ({ errorCode }: ErrorRecord) => {
     if (Number(errorCode) === KEY_ERROR_CODE.NEWER_VERSION_ON_CLOUD) fetchAgain();
   };
@@ -61,7 +63,7 @@ export const sendChange = async <Answer extends ErrorRecord>(request: Promise<An
   }
 };
 
-/** The same for a list of the user's own, whose new version is kept. */
+/** Like `sendChange`, but for a list of the user's own, whose new version goes into the store. */
 export const changesOf =
   (list: VersionedList, fetchList: () => Parameters<OperationContext['dispatch']>[0]) =>
   async <Answer extends ErrorRecord & (DataVersion | { data: DataVersion })>(

@@ -4,7 +4,7 @@ import { accepted } from '../../operations/operation';
 import { AUTH_ACTIONS } from '../auth.actionTypes';
 import { operation } from './authOperation';
 
-/** What has changed in the cloud since the phone was last there. */
+/** The cloud's versions of the user's lists and local installations. */
 export const getLocalDataVersioning = operation<LocalDataVersions>(
   AUTH_ACTIONS.GET_LOCAL_DATA_VERSIONING,
   'getLocalDataVersioning',

@@ -7,9 +7,12 @@ import { type Action, findValueInPermissions, ROLES } from './permissions';
 
 type RoleService = {
   isTechnician: boolean;
-  /** What the user may do, in an installation of their own or in that of the named owner. */
+  /** Whether the user may perform the action in their own installation, or in that of `ownerId`. */
   canMyRole: (action: Action, ownerId?: number) => boolean;
-  /** The last question about an owner found the user to be a final user of that owner's installation. */
+  /**
+   * Whether the last call of `canMyRole` with an `ownerId` found the user to be a final user of that owner's
+   * installation.
+   */
   readonly isFinalUser: boolean;
 };
 
@@ -21,10 +24,10 @@ export const RoleProvider = ({ children }: { children: ReactNode }) => {
   const isTechnician = useAppSelector(getIsUserTechnician);
   const userId = useAppSelector((state) => getUserInfo(state)?.id);
   const isLoggedIn = useAppSelector(getUserLoggedIn);
-  // Screens ask while they are drawn, so the answer must not cause another drawing.
+  // A ref and no state: screens call `canMyRole` while rendering, which must not cause another render.
   const isFinalUser = useRef(false);
 
-  // The library may not have been ready when the role was first known: it is told again at each login.
+  // The library may not have been ready when the role was first known, so the role is set again at each login.
   useEffect(() => {
     if (isLoggedIn || userId) setUserRole(isTechnician ? UserRole.TECHNICIAN : UserRole.USER);
   }, [isLoggedIn, isTechnician, userId]);

@@ -48,7 +48,7 @@ const ALL_BUT_FINAL_USERS = [...TECHNICIANS, USER_OWNER];
 
 type Sections<Grant> = Record<string, Partial<Record<Action, Grant>>>;
 
-// Who may do what. An action named in two sections is decided by the first.
+// If two sections contain the same action, the first one decides.
 const GRANTS: Sections<PERMISSION[]> = {
   installationDetails: {
     editInstallationInfo: ALL_BUT_FINAL_USERS,
@@ -112,7 +112,7 @@ export const ROLES = {
 
 const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null;
 
-/** What the first section that names an action says of it; nothing when none does. */
+/** The value of an action in the first section that contains it; `undefined` if none does. */
 export const findValueInPermissions = (permissions: Record<string, unknown>, action: string): unknown => {
   for (const section of Object.values(permissions).filter(isRecord)) {
     const value = action in section ? section[action] : findValueInPermissions(section, action);

@@ -6,7 +6,7 @@ const BACKGROUND = solid(circle(80, 60, 56), 'BG_LIGHT_BLUE');
 
 const PHONE = [...body(box(56, 10, 48, 100, 8)), solid(box(61, 20, 38, 78, 2), 'BG_LIGHT_BLUE'), 'M74 104h12'];
 
-/** One for each page, in their order. */
+/** One picture for each page, in the order of the pages. */
 export const carouselPictures: Drawing[] = [
   // A gate, a door and a barrier around a phone that shows all three
   [
@@ -58,7 +58,7 @@ export const carouselPictures: Drawing[] = [
     'M122 58v10l7 5M122 44v-6M116 38h12',
     'M8 96h144',
   ],
-  // A list that tells of each device how it is
+  // A list of devices with their states
   [
     BACKGROUND,
     ...body(box(30, 16, 100, 88, 8)),

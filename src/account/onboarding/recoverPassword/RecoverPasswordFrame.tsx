@@ -11,7 +11,7 @@ interface RecoverPasswordFrameProps {
   children: ReactNode;
 }
 
-/** Both screens on the way to a new password. */
+/** The frame of the two screens for a forgotten password. */
 export const RecoverPasswordFrame = ({ step, button, children }: RecoverPasswordFrameProps) => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();

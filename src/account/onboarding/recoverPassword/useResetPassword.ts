@@ -4,14 +4,14 @@ import { useHelperToast } from '../../../app/toasts';
 import { useLoader } from '../../../ui';
 import { resetPassword } from '../../operations/registration.thunks';
 
-/** They say nothing about the address. */
+/** These errors say nothing about the e-mail address. */
 const FAULTS_OF_THE_CLOUD = [
   ResponseCodes.RESP_CODE_REQ_TIMEOUT,
   ResponseCodes.RESP_CODE_SERVER_ERROR,
   ResponseCodes.RESP_CODE_SERVICE_UNAVAILABLE,
 ];
 
-/** Asks for the e-mail that leads to a new password. A toast tells what fails, unless it is the address. */
+/** Requests the e-mail with the link to a new password. A toast reports every failure except a refused address. */
 export const useResetPassword = () => {
   const dispatch = useThunkDispatch();
   const { setLoader } = useLoader();

@@ -2,7 +2,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { renderWithServices } from '../../../app/testing/openScreen';
 import { ConsentCheckbox } from './ConsentCheckbox';
 
-// The real one: it makes a link of a text that can be pressed.
+// The real `Text`, which gives a pressable text the role "link".
 jest.unmock('react-native/Libraries/Text/Text');
 
 test('only the marked words of a consent are a link', () => {
@@ -16,7 +16,7 @@ test('only the marked words of a consent are a link', () => {
       onLinkPress={read}
     />,
   );
-  // VoiceOver joins links that touch each other, and presses only the first.
+  // VoiceOver joins adjacent links and presses only the first.
   fireEvent.press(screen.getByRole('link'));
   expect([give.mock.calls.length, read.mock.calls.length]).toEqual([0, 1]);
 });

@@ -7,11 +7,11 @@ interface ConsentCheckboxProps {
   text: TranslationKey;
   isGiven: boolean;
   onPress: () => void;
-  /** Of the marked words in the text */
+  /** Called when the marked words in the text are pressed. */
   onLinkPress: () => void;
 }
 
-/** The text stands beside the checkbox, not in it: a screen reader could not reach the link there. */
+/** The text is beside the checkbox, not inside it, where a screen reader could not reach the link. */
 export const ConsentCheckbox = ({ text, isGiven, onPress, onLinkPress }: ConsentCheckboxProps) => {
   const translation = useTranslation();
 
@@ -26,7 +26,7 @@ export const ConsentCheckbox = ({ text, isGiven, onPress, onLinkPress }: Consent
       >
         <Icon name={isGiven ? 'selected-checkbox-big' : 'empty-checkbox-big'} size="big" color="bluette" />
       </Touchable>
-      {/* By itself a text that can be pressed is a link as a whole, and VoiceOver does not find the one in it. */}
+      {/* A pressable text has the role "link" by default, and VoiceOver would not find the link inside it. */}
       <Text role="none" onPress={onPress} suppressHighlighting customStyle={styles.text}>
         {ht({ function18n: translation, key: text, type: 'TEXT_L9', onPress: onLinkPress })}
       </Text>

@@ -15,7 +15,10 @@ import { type OnboardingStackNavigation, OnboardingStackScreen } from '../routes
 import { placeOf } from './signupSteps';
 import { useSignupData } from './useSignupData';
 
-/** Asks before it leaves to where the sign-up was started; what was entered goes with its first step. */
+/**
+ * Asks before it aborts the sign-up and returns to the screen where the sign-up was started. `SignupUserType`, the
+ * first step, clears the entered data when it unmounts.
+ */
 const useAbort = () => {
   const { t } = useTranslation();
   const { open, close } = useBottomSheet();
@@ -45,11 +48,11 @@ const useAbort = () => {
 
 interface SignupStepProps {
   title: string;
-  /** The step can be left for the next one. */
+  /** Whether the user may go on to the next step. */
   isComplete?: boolean;
-  /** Instead of just going on */
+  /** Replaces the default action of the next button. */
   onNextPress?: () => void;
-  /** Instead of the button that goes on */
+  /** Replaces the next button. */
   footer?: ReactNode;
   children: ReactNode;
 }

@@ -13,7 +13,7 @@ import { type OnboardingStackProps, OnboardingStackScreen } from '../routes';
 import { SignupStep } from './SignupStep';
 import { useSignupData } from './useSignupData';
 
-/** What the phone tells of its user. */
+/** Default values from the phone's country and language. */
 const guessData = (): SignUpData => {
   const country = countries.find(({ iso2 }) => iso2 === getCurrentCountry().toLowerCase());
   return {
@@ -43,7 +43,7 @@ export const SignupUserType = ({ navigation }: OnboardingStackProps<OnboardingSt
   const dispatch = useAppDispatch();
   const { data, change } = useSignupData();
 
-  // However the sign-up ends, its first step goes away, and with it the password.
+  // However the sign-up ends, this first step unmounts. The entered data is then cleared, with the password.
   useEffect(() => () => void dispatch(authActions.clearSignupData()), [dispatch]);
 
   const choose = (type: SignUpData['type']) => {

@@ -3,11 +3,11 @@ import type { UserTerm } from '../../../domain/records/people';
 import type { TranslationKey } from '../../../i18n/resources';
 
 interface Consent {
-  /** As the cloud numbers and names it */
+  /** `Id` and `Description` identify the consent in the cloud. */
   Id: number;
   Description: string;
   text: TranslationKey;
-  /** The page that the marked words of the text lead to */
+  /** URL of the page that the marked words in the text open. */
   pageOf?: (language: string, isTechnician: boolean) => string;
   isRequired: boolean;
 }
@@ -35,7 +35,7 @@ export const CONSENTS: Consent[] = [
   },
   {
     Id: 4,
-    // The profile changes this one later, so it is also sent when it is refused.
+    // Also sent when it is refused, because the profile can change this consent later.
     Description: 'NewsletterSubscription',
     text: 'SIGNUP.TERMS_AND_CONDITION.PROMOTIONAL_PLACEHOLDER',
     pageOf: QIRO_CONNECT_PATHS.INFO_REGISTERED_DATA,
@@ -46,7 +46,7 @@ export const CONSENTS: Consent[] = [
 export const isGiven = (terms: UserTerm[] = [], consent: Consent) =>
   terms.some(({ Id, Value }) => Id === consent.Id && Value === 'accepted');
 
-/** All consents, with one of them given or taken back. */
+/** All consents, with `changed` given or withdrawn. */
 export const toggled = (terms: UserTerm[] | undefined, changed: Consent) =>
   CONSENTS.map((consent): UserTerm => {
     const { Id, Description } = consent;

@@ -1,7 +1,7 @@
 import type { SignUpData } from '../../auth.types';
 import { OnboardingStackScreen } from '../routes';
 
-/** The steps of the sign-up but for the last, which tells how it went. */
+/** The steps of the sign-up except the last one, which shows the result. */
 const STEPS = [
   OnboardingStackScreen.SIGNUP_USER_TYPE,
   OnboardingStackScreen.SIGNUP_CREATE_ACCOUNT,
@@ -18,7 +18,7 @@ const ONLY_FOR_TECHNICIANS: Step[] = [
   OnboardingStackScreen.SIGNUP_QIRO_POINT,
 ];
 
-/** Where a screen stands among the steps that this kind of user takes. */
+/** The number of a screen among the steps for this type of user, and the next step. */
 export const placeOf = (screen: string, type: SignUpData['type']) => {
   const steps = STEPS.filter((step) => type !== 'user' || !ONLY_FOR_TECHNICIANS.includes(step));
   const index = steps.indexOf(screen as Step);

@@ -6,7 +6,10 @@ import { useLoader } from '../../../ui';
 import { getHeadquarters } from '../../auth.selectors';
 import { fetchHeadquarters } from '../../operations/registration.thunks';
 
-/** The points of sale are fetched as the screen opens, and if that failed, once more when one is to be chosen. */
+/**
+ * Fetches the points of sale when the screen opens. If that fails, they are fetched again when the user wants to choose
+ * one.
+ */
 export const useHeadquarters = () => {
   const dispatch = useThunkDispatch();
   const { openCloudErrorToast } = useHelperToast();
@@ -19,7 +22,7 @@ export const useHeadquarters = () => {
 
   const chooseHeadquarter = async () => {
     if (!areFetched) {
-      // Otherwise the list could open over a later step.
+      // Without the overlay, the user could go on, and the list would open over a later step.
       setLoader(true);
       const outcome = await dispatch(fetchHeadquarters());
       setLoader(false);

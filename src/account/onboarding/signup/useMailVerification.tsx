@@ -21,7 +21,7 @@ export const useMailVerification = ({
   const sendSignUp = useSendSignUp();
   const [isResent, setIsResent] = useState(false);
   const { isAccepted } = route.params;
-  // An account that was asked for is not asked for again by going back.
+  // The back key does nothing here: going back would allow the user to request the same account again.
   useFocusEffect(useCallback(() => onBackKey(() => true), []));
 
   const openSupport = () => {

@@ -10,7 +10,7 @@ const ADDRESS_IN_USE = [
   ResponseCodes.RESP_CODE_USER_EMAIL_EXISTS,
 ];
 
-/** `accepted`: an e-mail is on its way to the new user. */
+/** `accepted`: the cloud sends an e-mail to the new user. */
 type Outcome = 'accepted' | 'addressInUse' | 'failed';
 
 export const useSendSignUp = () => {
@@ -24,7 +24,7 @@ export const useSendSignUp = () => {
     if (sendSignUp.fulfilled.match(outcome)) return 'accepted';
 
     const code = Number(outcome.payload?.code ?? 0);
-    // So the cloud answers whoever is signed up and has not confirmed it yet.
+    // The cloud's answer for a user who has signed up but not confirmed the e-mail address yet.
     if (code === ResponseCodes.RESP_CODE_USER_CHECK_EMAIL) return 'accepted';
     return ADDRESS_IN_USE.includes(code) ? 'addressInUse' : 'failed';
   };

@@ -3,7 +3,7 @@ import { authActions } from '../..';
 import { getSignupData } from '../../auth.selectors';
 import type { SignUpData } from '../../auth.types';
 
-/** What has been entered so far. The steps have no copies of their own: who goes back finds everything again. */
+/** The data entered so far. The steps keep no copies of it, so a user who goes back finds everything again. */
 export const useSignupData = () => {
   const dispatch = useAppDispatch();
   const data = useAppSelector(getSignupData);
