@@ -3,7 +3,7 @@ import { settingsSelectors } from '../../app/settings';
 import { useAppSelector } from '../../app/storeHooks';
 import { NeedAssistance } from '../../local/connectionType/NeedAssistance';
 
-/** Leads to the support tab, which is of no use on the KEY's network. */
+/** Opens the support tab. Hidden on the KEY's Wi-Fi, which has no internet. */
 export const HelpRow = () => {
   const openSupport = useSupportTab();
   const isOnKey = useAppSelector(settingsSelectors.isLocalConnection);

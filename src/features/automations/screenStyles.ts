@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { COLORS, PADDING } from '../../ui';
 
-/** What the screens of an automation have in common. */
+/** Styles that the screens of an automation share. */
 export const screenStyles = StyleSheet.create({
   page: { gap: PADDING.DEFAULT, padding: PADDING.DEFAULT },
   waiting: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: PADDING.DEFAULT },

@@ -4,10 +4,10 @@ import { useTranslation } from '../../i18n/i18n';
 import type { ThunkError } from '../../operations/returnError';
 import { error } from '../../platform/logger';
 
-/** Logs a failure and shows it in the error drawer, with a button to try again if there is `onRetry`. */
+/** Logs a failure and shows it in the error drawer, with a retry button if there is an `onRetry`. */
 export const useFailureDrawer = (file: string, onRetry?: () => void) => {
   const { t } = useTranslation();
-  // The drawer keeps the button of the first render.
+  // The drawer keeps the callback of the first render, so the latest `onRetry` is kept in a ref.
   const retry = useRef(onRetry);
   useEffect(() => {
     retry.current = onRetry;

@@ -13,7 +13,7 @@ import { SimpleHeaderWithAutomationStatus } from '../status/SimpleHeaderWithAuto
 import { useAutomationStatus } from '../status/useAutomationStatus';
 import { useDeviceCommands } from './useDeviceCommands';
 
-// Boards name their commands in capitals.
+// Boards send the names of their commands in capitals.
 const captionOf = ({ description = '' }: AutomationCommand) =>
   description.charAt(0) + description.slice(1).toLowerCase();
 

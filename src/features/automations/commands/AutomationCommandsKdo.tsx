@@ -11,7 +11,7 @@ import { SimpleHeaderWithAutomationStatus } from '../status/SimpleHeaderWithAuto
 import { useAutomationStatus } from '../status/useAutomationStatus';
 import { useDeviceCommands } from './useDeviceCommands';
 
-/** A board that drives other automations: whose commands are wanted? Pulling the list looks for further ones. */
+/** Lists a board and its connected automations, to choose whose commands to show. Pulling it starts a scan. */
 export const AutomationCommandsKdo = ({
   route,
   navigation,

@@ -14,7 +14,7 @@ import { commandListOf } from './commandList';
 
 const { CONNECTED_AUTOMS_DISCOVER } = AutomationCommandsEnum;
 
-/** The commands of an automation, or of the one connected behind it as `bvqItemId`. They are in the store already. */
+/** The commands of an automation or, with `bvqItemId`, of one connected to it. They are read from the store. */
 export const useDeviceCommands = (automationId: number, bvqItemId?: number) => {
   const { t } = useTranslation();
   const dispatch = useThunkDispatch();
@@ -45,7 +45,7 @@ export const useDeviceCommands = (automationId: number, bvqItemId?: number) => {
         await dispatch(installationsAsync.connectedAutomationsDiscover(automationId)).unwrap();
       return;
     }
-    // The numbers may have gaps, so an automation's place in the list says nothing.
+    // Found by its `bvqItemId`, not by its place in the list: the numbers may have gaps.
     const target = bvqItemId ? connected.find((entry) => entry.bvqItemId === bvqItemId) : undefined;
     await dispatch(
       installationsAsync.executeAutomationCommand({
@@ -75,7 +75,7 @@ export const useDeviceCommands = (automationId: number, bvqItemId?: number) => {
     commands: commandListOf(stored ?? [], bvqItemId, canScan ? scanEntry : undefined),
     commandsGroups,
     executeAutomationCommand,
-    /** What a press on a command's card does: a dangerous one asks first. */
+    /** Runs a command. A dangerous one asks for confirmation first. */
     onCommandPress: (commandId: number, isVirtualAutomation?: boolean) => {
       const run = () => executeAutomationCommand(commandId, isVirtualAutomation);
       if (isDangerousAutomationCommand(commandId)) confirm(run);

@@ -14,7 +14,7 @@ import { SetupSections } from './SetupSections';
 import { useAutomationScreen } from './useAutomationScreen';
 import { VirtualActions } from './VirtualActions';
 
-/** The home of one automation; its other screens open above it and live on its polls. */
+/** The main screen of an automation. The automation's other screens open above it and rely on its polling. */
 export const AutomationDetails = ({ route }: MainStackProps<MainStackScreen.AUTOMATION_DETAILS>) => {
   const { deviceId, impersonificationUser } = route.params;
   const { t } = useTranslation();
@@ -78,6 +78,6 @@ export const AutomationDetails = ({ route }: MainStackProps<MainStackScreen.AUTO
 
 const styles = StyleSheet.create({
   banner: { backgroundColor: COLORS.WHITE },
-  // The page has margins of its own.
+  // The screen already has horizontal margins.
   task: { paddingHorizontal: 0 },
 });

@@ -18,7 +18,7 @@ const HelpCard = () => {
     navigate(MainStackScreen.WEBVIEW, {
       title: t('HOME.SUPPORT_CARD.INSTALLATOR.TITLE'),
       link: helperLink,
-      // The link carries the user's token.
+      // The link contains the user's token.
       incognito: true,
     });
 
@@ -31,7 +31,7 @@ const HelpCard = () => {
   );
 };
 
-/** What can be done with a board, as cards. */
+/** The cards of an automation's screen. */
 export const SetupSections = ({ sections }: { sections: AutomationSetupSection[] }) => {
   const isOnKey = useAppSelector(settingsSelectors.isLocalConnection);
 

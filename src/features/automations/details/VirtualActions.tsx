@@ -7,7 +7,7 @@ import { useTranslation } from '../../../i18n/i18n';
 import { Text, VirtualAutomationItemCard } from '../../../ui';
 import { virtualActions } from './useAutomationDetailsConfig';
 
-/** A virtual automation has no board: these stand in place of the cards. */
+/** The actions of a virtual automation, which has no board and therefore none of the cards. */
 export const VirtualActions = ({ deviceId, isFinalUser }: { deviceId: number; isFinalUser: boolean }) => {
   const { t } = useTranslation();
   const { navigate } = useNavigation<MainStackNavigation>();

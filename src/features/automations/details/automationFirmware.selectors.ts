@@ -6,13 +6,13 @@ import { getModelOfAutomation } from '../status/automationStatus.selectors';
 
 const NO_FILES: DownloadFileData[] = [];
 
-/** Absent until the board has told of itself: a file could be one for other hardware. */
+/** Undefined until the board's information is known: without it, a firmware file could be for other hardware. */
 export const getHardwareVersion = (state: RootState, automationId: number) => {
   const info = installationsSelectors.getAdditionalAutomationInfo(state, automationId);
   return info?.hwVersion?.toString() ?? (info?.fwVersion ? '0' : undefined);
 };
 
-/** The files of the newest release for an automation's board, whether or not they are on the phone. */
+/** The files of the newest release for an automation's board, downloaded or not. */
 export const getNewestFirmware = (state: RootState, automationId: number) => {
   const device = getModelOfAutomation(state, automationId)?.boardName;
   const hwVersion = getHardwareVersion(state, automationId);

@@ -4,8 +4,8 @@ import { checkFilesToDownload } from '../../firmware/firmwares.utils';
 import { getHardwareVersion, getNewestFirmware } from './automationFirmware.selectors';
 
 /**
- * The board's newest firmware files that are on the phone, and whole. A board that has not told its hardware yet is
- * asked first; raises its refusal.
+ * The board's newest firmware files that are completely downloaded. If the board's hardware version is not known yet,
+ * the board is asked first; throws when that fails.
  */
 export const fetchData = async (
   { dispatch, getState }: Pick<AppStore, 'dispatch' | 'getState'>,

@@ -29,7 +29,7 @@ const CARDS = {
 
 export type CardId = keyof typeof CARDS;
 
-/** Backups are the app's own: their card does not depend on what the board reports. */
+/** The backups have a card whatever features the board reports, so they are left out here. */
 export const isFeatureWithCard = (name: string): name is CardId =>
   Object.hasOwn(CARDS, name) && name !== Feature.BACKUP;
 
@@ -38,7 +38,7 @@ export const cardOf = (t: Translate, id: CardId, disabled = false): AutomationSe
   return { id, iconName, text: t(text), disabled };
 };
 
-/** Without the board there is only what the phone or the cloud holds. */
+/** Whether the feature's screen works without the board, from data on the phone or in the cloud. */
 export const isAvailableReadOnly = (id: CardId, held: { hasSettings: boolean; hasBoardUsers: boolean }) => {
   if (id === Feature.SETTINGS) return held.hasSettings;
   if (id === Feature.BOARDUSERS) return held.hasBoardUsers;

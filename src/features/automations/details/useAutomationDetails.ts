@@ -10,7 +10,7 @@ import { getIsFwAutomationInPrograss } from '../../firmware/firmwares.selectors'
 import { getInstallationOfAutomation } from '../status/automationStatus.selectors';
 import { useAutomationInfo } from './useAutomationInfo';
 
-/** The data of one automation. It asks for the automation's information when its screen opens. */
+/** The data of one automation. Fetches the automation's information when the screen opens. */
 export const useAutomationDetails = (automationId: number) => {
   const dispatch = useThunkDispatch();
   const { selectedDevice } = useInstallation(automationId);
@@ -40,7 +40,7 @@ export const useAutomationDetails = (automationId: number) => {
     loaderResetAutomation,
     isFwAutomationInProgress,
     mayOpenMenu,
-    // Only after `canMyRole`: it answers for the owner who was asked about last.
+    // Read after the call of `canMyRole`: `isFinalUser` refers to the owner of the last call.
     isFinalUser: role.isFinalUser,
     resetCreatedAutomation: () => dispatch(installationsActions.resetCreateAutomation()),
     resetAddAccessory: () => dispatch(installationsActions.resetAddAccessory()),

@@ -5,7 +5,7 @@ import type { SiteDevice } from '../../../domain/records/installations';
 import { useTranslation } from '../../../i18n/i18n';
 import type { DrawerListEntry, VirtualAutomationItemCardProps } from '../../../ui';
 
-/** What the menu offers, by the identifiers that screens tell its entries apart by */
+/** The identifiers of the menu's entries */
 export const AUTOMATION_MENU = { SHOW: 1, EDIT: 2, DELETE: 3 } as const;
 
 type AutomationAction = (automation: SiteDevice) => void;
@@ -34,7 +34,7 @@ export const virtualActions: VirtualAutomationAction[] = [
   },
 ];
 
-/** Who may rename the automations of this owner's installations. */
+/** Whether the user may rename the automations in this owner's installations. */
 export const useCanEditAutomation = (ownerId?: number) => {
   const { canMyRole } = useRoleProvider();
   return (
@@ -43,7 +43,7 @@ export const useCanEditAutomation = (ownerId?: number) => {
   );
 };
 
-/** The menu of the automations in an installation of `ownerId`; its actions are given the one that it was opened for. */
+/** The menu of the automations in an installation of `ownerId`. Its actions receive the automation. */
 export const useAutomationDetailsConfig = (
   ownerId: number,
   isReadOnlyModeAutomation: boolean,

@@ -4,7 +4,7 @@ import { getAutomationDetails, getAutomationType } from '../../../domain/automat
 import { installationsSelectors } from '../../../domain/installations';
 import { getModelOfAutomation } from '../status/automationStatus.selectors';
 
-/** What the catalogue, the board's information and its status together tell of an automation. */
+/** An automation's data, combined from the model catalogue, the board's information and its status. */
 export const useAutomationInfo = (automationId: number) => {
   const model = useAppSelector((state) => getModelOfAutomation(state, automationId));
   const info = useAppSelector((state) => installationsSelectors.getAdditionalAutomationInfo(state, automationId));

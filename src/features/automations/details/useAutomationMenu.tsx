@@ -63,7 +63,7 @@ export const useAutomationMenu = (installation?: Installation, impersonification
     const automation = findByIdInDevices(installation?.devices, automationId);
     if (!automation) return;
     const root = installation?.devices?.find(({ id }) => id === automation.rootId);
-    // A virtual automation of an access-control gateway can't be deleted.
+    // A virtual automation of an access-control gateway cannot be deleted.
     const isFixed = isVYKACGateway(root?.modelId) && automation.modelId === GatewayModelID.VIRTUAL_DEVICE;
     const isOutOfReach = !installation?.isLocal && settingsSelectors.isOffline(getState());
     onOpenDrawer(

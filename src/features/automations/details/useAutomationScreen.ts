@@ -12,7 +12,7 @@ import { useAutomationSetupAndConfiguration } from './useAutomationSetupAndConfi
 import { useAutomationUpdates } from './useAutomationUpdates';
 import { useCheckAutomationStatus } from './useCheckAutomationStatus';
 
-/** All that goes on while an automation's screen is in the stack. */
+/** The behaviour of an automation's main screen, which also runs while other screens are open above it. */
 export const useAutomationScreen = (
   { deviceId, impersonificationUser }: MainStackParams[MainStackScreen.AUTOMATION_DETAILS],
   navigation: MainStackNavigation,
@@ -39,7 +39,7 @@ export const useAutomationScreen = (
   useBusyOverlay(isLoading, useIsFocused());
   const { isLocked } = usePasswordGate(deviceId, () => {
     if (navigation.isFocused()) navigation.goBack();
-    // The board users of a new automation open together with this screen, above it.
+    // After an automation is created, its board users open above this screen. Going back would close only them.
     else rebuildStack(routesToInstallation({ siteId: installation?.id, impersonificationUser }));
   });
 

@@ -10,7 +10,7 @@ import { useFetchDevicesState } from '../../installations/useFetchDevicesState';
 import { useFetchTasks } from '../../installations/useFetchTasks';
 import { getInstallationOfAutomation, getModelOfAutomation } from '../status/automationStatus.selectors';
 
-/** A board answers one question at a time, and these screens keep it busy with its board users. */
+/** Polling pauses on these screens: a board answers one request at a time, and they exchange board users with it. */
 const BOARD_USER_SCREENS: (string | undefined)[] = [
   MainStackScreen.TRANSMITTER_DETAILS,
   MainStackScreen.CHOOSE_TRANSMITTER,
@@ -29,12 +29,12 @@ const mayAskBoard = (state: RootState, deviceId: number, isLocal = false) =>
   !installationsSelectors.getTransmittersInfoLoader(state) &&
   (isLocal ? isConnectedOnSite(state, deviceId) : !settingsSelectors.isOffline(state));
 
-/** Keeps an automation's status and tasks up to date, also for the screens that are opened above its own. */
+/** Polls an automation's status and tasks, also for the screens that open above the automation's main screen. */
 export const useAutomationUpdates = (deviceId: number, isWanted: boolean, customerId?: number) => {
   const installation = useAppSelector((state) => getInstallationOfAutomation(state, deviceId));
   const boardClass = useAppSelector((state) => getModelOfAutomation(state, deviceId)?.boardClass);
   const isOffline = useAppSelector(settingsSelectors.isOffline);
-  // An automation that was deleted has no installation any more, while its screen still lies under the result page.
+  // A deleted automation has no installation, but its screen stays mounted below the result page.
   const polls = isWanted && !!installation;
   const pollsBoard = useAppSelector((state) => mayAskBoard(state, deviceId, installation?.isLocal)) && polls;
   const pollsTasks = polls && !isOffline && !installation.isLocal;

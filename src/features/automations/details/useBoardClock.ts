@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import type { AutomationFeature } from '../../../domain/records/devices';
 import { BVQDefines, boardServices } from '../../../platform/boardServices';
 
-/** Timers need a clock, which some boards get only with an optional module. Asks again with each list of features. */
+/** Whether the board has a clock, which timers need. Some boards have one only with an optional module. */
 export const useBoardClock = (isToBeAsked: boolean, features?: AutomationFeature[]) => {
   const [hasClock, setHasClock] = useState(false);
 
@@ -13,7 +13,7 @@ export const useBoardClock = (isToBeAsked: boolean, features?: AutomationFeature
       try {
         return !!(await boardServices.getState(BVQDefines.StateCategoryId.DATE_TIME)).Success;
       } catch {
-        // No answer says nothing of the clock.
+        // A failed request does not mean that there is no clock.
         return true;
       }
     };

@@ -8,7 +8,7 @@ import { getIsAutomationOffline } from '../status/automationStatus.selectors';
 
 const WATCH_INTERVAL = 5000;
 
-/** Stops all work on an automation while it is offline, on whichever of its screens the user is. */
+/** Covers all screens of an automation with a locked drawer while the automation is offline. */
 export const useCheckAutomationStatus = (deviceId: number, siteId?: number, impersonificationUser?: Customer) => {
   const { t } = useTranslation();
   const { getState } = useAppStore();

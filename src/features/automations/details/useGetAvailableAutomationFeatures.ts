@@ -24,7 +24,7 @@ const hasHeldSettings = (state: RootState, automationId: number) =>
     : technicianQiroKeySelectors.getAutomationParamsSettings(state, automationId)
   ).length > 0;
 
-/** What an automation's board offers to the user. With `skipFetch` somebody else on the screen fetches the list. */
+/** The features of an automation's board that the user may use. With `skipFetch`, another hook fetches the list. */
 export const useGetAvailableAutomationFeatures = (automationId: number, skipFetch = false) => {
   const { t } = useTranslation();
   const { dispatch, getState } = useAppStore();
@@ -43,7 +43,7 @@ export const useGetAvailableAutomationFeatures = (automationId: number, skipFetc
     try {
       await dispatch(installationsAsync.fetchAutomationFeatures({ automationId: id, isLocalInstallation })).unwrap();
     } catch (failure) {
-      // A list that is held serves on. Without one the screen has nothing to offer: say why.
+      // The failure matters only if the store has no earlier list: then the screen stays without cards.
       if (!getAutomationFeatures(getState(), id)) tellFailure(failure as ThunkError);
     }
   });
@@ -59,7 +59,7 @@ export const useGetAvailableAutomationFeatures = (automationId: number, skipFetc
         canMyRole(ACTIONS_PERMISSIONS.AUTOMATION_DETAILS_SEE_ALL_FEATURES) &&
         !!getQuickSetupFile(automation?.modelId, deviceModels, quickSetupJsons)
       );
-    // What the cloud does on a board by itself is mostly done on its board users.
+    // The screen of the cloud's tasks needs board users, because most of these tasks change them.
     if (name === AutomationFeaturesEnum.CLOUD) return !isLocal && hasFeature(AutomationFeaturesEnum.BOARDUSERS);
     if (name === AutomationFeaturesEnum.BOARDUSERS && automation?.modelId === AutomationWithNoBoardUserModelID.KYB8)
       return false;

@@ -21,7 +21,7 @@ import { getInstallationOfAutomation, getModelOfAutomation } from '../status/aut
 import * as downloadedFirmware from './downloadedFirmware';
 import type { CardId } from './setupCards';
 
-/** Where each card leads. Most screens show what the store holds, so their cards read it first. */
+/** What a press on each card does. Most screens only show data from the store, so their cards fetch it first. */
 export const useSetupCardActions = (
   deviceId: number,
   navigation: MainStackNavigation,
@@ -33,7 +33,7 @@ export const useSetupCardActions = (
   const { selectedDevice } = useInstallation(deviceId);
   const selectedInstallation = useAppSelector((state) => getInstallationOfAutomation(state, deviceId));
   const { readPassword } = useAutomationPassword(deviceId);
-  // They also fetch the automation's features, for the whole screen.
+  // `useBackupConfigurationDrawers` also fetches the automation's features for the whole screen.
   const backups = useBackupConfigurationDrawers({ deviceId, navigation, impersonificationUser });
 
   const { navigate } = navigation;
@@ -57,7 +57,7 @@ export const useSetupCardActions = (
       initialActivePasswordState: connectedResponse
         ? !!connectedResponse.enabled && !!connectedResponse.supported
         : !!localResponse?.Data?.Enabled,
-      // What a board reports while its protection is off is no password, and would keep it from getting one.
+      // While its protection is off, a board reports a number that is no password. Passing it on would disable Save.
       initialPasswordState: localResponse?.Data?.Enabled ? leadingZeros(localResponse.Data.Password, size) : undefined,
     });
   };

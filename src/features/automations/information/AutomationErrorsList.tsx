@@ -30,7 +30,7 @@ const ErrorRow = ({ id, description }: AutomationErrorDescription) => (
   </View>
 );
 
-/** The errors that a board reports, as they were read before the screen opened. */
+/** The errors that a board reports. They were fetched before the screen opened. */
 export const AutomationErrorsList = ({ route, navigation }: MainStackProps<MainStackScreen.ERRORS_LIST_AUTOMATION>) => {
   const { deviceId: automationId } = route.params;
   const { t } = useTranslation();
@@ -64,7 +64,7 @@ export const AutomationErrorsList = ({ route, navigation }: MainStackProps<MainS
       {errors?.length ? (
         <FlatList
           data={errors}
-          // A board lists an error once for each time that it came up.
+          // The board lists an error again each time it occurs, so its `id` is not unique.
           keyExtractor={({ id }, position) => `${id}-${position}`}
           renderItem={({ item }) => <ErrorRow {...item} />}
           refreshControl={<RefreshControl refreshing={isLoading} onRefresh={refresh} />}

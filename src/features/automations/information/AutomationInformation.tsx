@@ -27,7 +27,7 @@ export const AutomationInformation = ({
   const { automation, installation, automationState: status, ...live } = useAutomationStatus(deviceId);
   const { boardClass, iconName } = useAutomationInfo(deviceId).automationAdditionalInfo;
   const icon = staticBoardClassIcon(automation?.modelId, boardClass, iconName);
-  // Away from the KEY, what was last heard of a local automation counts for nothing.
+  // While the phone is not on the KEY's Wi-Fi, a local automation's last known status is out of date.
   const isOnline = isDeviceOnline(status) && !live.isAutomationOffline;
   const items = useInformationItems(deviceId, userId);
   const offerInit = useRepeatInit(deviceId, icon);

@@ -7,7 +7,7 @@ const FAILED: IconProps = { name: 'error-icon', color: 'white', backgroundColor:
 const UNDER_WAY: IconProps = { name: 'wifi-protected-setup', color: 'white', backgroundColor: COLORS.YELLOW_STRONG };
 const DONE: IconProps = { name: 'success-icon', color: 'white', backgroundColor: COLORS.GREEN_NORMAL };
 
-/** Tells how far the cloud has come with configuring the automation. */
+/** The badge for the progress of the automation's configuration by the cloud. */
 export const badgeOf = (isOnline: boolean, configured: number = ConfiguredStates.CONFIGURED_STATE_ADD_DONE) => {
   if (!isOnline) return configurationInError(configured) ? FAILED : undefined;
   if (configurationInProgress(configured)) return UNDER_WAY;

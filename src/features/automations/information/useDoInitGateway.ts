@@ -5,9 +5,9 @@ import { ResponseCodes } from '../../../api/responseCodes';
 import { useRetryFunction } from './useRetryFunction';
 
 interface InitCallbacks {
-  /** After each attempt that the cloud has answered */
+  /** Called after each attempt that the cloud has answered */
   onRetryGateway?: () => void;
-  /** Before each attempt */
+  /** Called before each attempt */
   onRetrySubGateway?: () => void;
   callbackMaxRetryGateway?: () => void;
   callbackMaxRetrySubGateway?: () => void;
@@ -19,7 +19,7 @@ const requireSuccess = ({ success, errorMessage }: { success?: boolean; errorMes
   if (!success) throw new Error(errorMessage ?? undefined);
 };
 
-// Automations get one attempt. Where the cloud does not answer they reject with the client's error: never log it whole.
+// These three make one attempt. Without an answer they reject with the HTTP client's error: never log the whole error.
 
 const doInitAutomationGateway = async (gatewayId: number, automationId: number) =>
   requireSuccess(await gatewaysApi.doAutomationGatewayInit(gatewayId, automationId));
@@ -30,7 +30,7 @@ const doInitAutomationSubGateway = async (gatewayId: number, subGatewayId: numbe
 const doInitVirtualAutomation = async (automationId: number, body: VirtualAutomationInitRequest) =>
   requireSuccess(await gatewaysApi.doVirtualAutomationInit(automationId, body));
 
-/** Has the cloud configure a device that was added. A gateway may need a while to be ready, so it is asked again. */
+/** Lets the cloud initialise an added device. Retries gateways and sub-gateways, which may not be ready at once. */
 export const useDoInitGateway = ({
   maxRetries = 10,
   delay = 2000,
@@ -39,7 +39,7 @@ export const useDoInitGateway = ({
   const [retryGatewayStarted, setRetryGatewayStarted] = useState(false);
   const [retrySubGatewayStarted, setRetrySubGatewayStarted] = useState(false);
 
-  // An answer may take a minute: it goes to the screen as it is then, and to nobody once the screen has closed.
+  // An answer may take a minute. The ref calls the callbacks of the latest render, and none after unmounting.
   const callbacks = useRef<InitCallbacks>(given);
   useEffect(() => {
     callbacks.current = given;
@@ -55,7 +55,7 @@ export const useDoInitGateway = ({
     async ([gatewayId]: [number]) => {
       const answer = await gatewaysApi.doGatewayInit(gatewayId);
       callbacks.current.onRetryGateway?.();
-      // That is how the cloud answers for a gateway that it has configured already.
+      // The cloud answers with this code when the gateway is already initialised.
       if (Number(answer.errorCode) !== ResponseCodes.RESP_CODE_NOT_ACCEPTABLE) requireSuccess(answer);
       callbacks.current.onGatewayInitSuccess?.();
     },

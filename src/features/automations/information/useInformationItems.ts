@@ -16,14 +16,14 @@ import { getInstallationOfAutomation } from '../status/automationStatus.selector
 
 const leadingOn = (isEnabled: boolean, onPress: () => void) => isEnabled && { onPress, rightIcon: 'forward' };
 
-/** The rows of an automation's information; `ownerId` is who owns its installation. */
+/** The rows of an automation's information. `ownerId` is the owner of its installation. */
 export const useInformationItems = (deviceId: number, ownerId: number): ItemCardListItem[] => {
   const { t } = useTranslation();
   const { navigate } = useNavigation<MainStackNavigation>();
   const automation = useAppSelector((state) => installationsSelectors.getDeviceById(state, deviceId));
   const installation = useAppSelector((state) => getInstallationOfAutomation(state, deviceId));
   const isReadOnly = useAppSelector(installationsSelectors.isReadOnlyMode);
-  // Opened without connecting, a local automation shows what is held of it, and takes no update.
+  // A local automation that was opened without connecting shows stored data and cannot be updated.
   const isOutOfReach = useAppSelector((state) => !!installation?.isLocal && !isConnectedOnSite(state, deviceId));
   const isUpdating = useAppSelector((state) =>
     installationsSelectors.getInstallationDeviceFWStatusIsInProgress(state, deviceId),

@@ -7,13 +7,13 @@ import { installationsAsync } from '../../../operations/installations';
 import { useBusyOverlay } from '../../../ui';
 import { useCloudUpdateFinished } from '../../firmware/remote/useCloudUpdateFinished';
 
-/** Fetches an automation's information again whenever its status gives a reason to. */
+/** Fetches an automation's information again when its status changes or a firmware update has finished. */
 export const useInformationUpdates = (deviceId: number, isOnline: boolean) => {
   const dispatch = useThunkDispatch();
   const isFocused = useIsFocused();
   const { genericSuccessToast } = useHelperToast();
   const status = useAppSelector((state) => installationsSelectors.getInstallationDeviceStatus(state, deviceId));
-  // Only while it is asked for: that of an automation which is offline never comes.
+  // Waits only while a request is running: the information of an offline automation never arrives.
   const isAwaited = useAppSelector(
     (state) =>
       !installationsSelectors.getAdditionalAutomationInfo(state, deviceId) &&

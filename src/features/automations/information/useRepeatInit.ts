@@ -13,7 +13,7 @@ import { useRepeatInitDrawer } from './useRepeatInitDrawer';
 
 const { getDeviceById, getInstallationDeviceStatus, isReadOnlyMode } = installationsSelectors;
 
-/** Offers to have the cloud configure an automation again. Absent unless that is needed and possible. */
+/** A function that offers to initialise an automation again; undefined unless that is needed and possible. */
 export const useRepeatInit = (automationId: number, icon: string) => {
   const { dispatch, getState } = useAppStore();
   const { genericErrorToast } = useHelperToast();
@@ -27,7 +27,7 @@ export const useRepeatInit = (automationId: number, icon: string) => {
   });
 
   const initialise = async () => {
-    // The tree knows where it hangs also when an automation that is not configured tells nothing of itself.
+    // Not from the additional information, which may be missing while the automation is not configured.
     const { modelId, parentId } = getDeviceById(getState(), automationId) ?? {};
     if (modelId === GatewayModelID.VIRTUAL_DEVICE) return doInitVirtualAutomation(automationId, { Terminals: [] });
 

@@ -2,7 +2,7 @@ import { useSupportTab } from '../../../app/navigation/mainStackRoutes';
 import { useTranslation } from '../../../i18n/i18n';
 import { BOTTOM_SHEET_ID, GenericDrawer, useBottomSheet } from '../../../ui';
 
-/** Asks whether the cloud is to configure a gateway or an automation again. `icon` is the device's. */
+/** Asks whether to initialise a gateway or an automation again. `icon` is the icon of the device. */
 export const useRepeatInitDrawer = (icon: string | undefined, repeat: () => void) => {
   const { t } = useTranslation();
   const { open, close } = useBottomSheet();

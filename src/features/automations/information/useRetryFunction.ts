@@ -3,19 +3,19 @@ import { error } from '../../../platform/logger';
 import { useLatest } from '../../../ui';
 
 interface RetryOptions {
-  /** Attempts in all */
+  /** The total number of attempts */
   maxRetries?: number;
   cbMaxRetries?: () => void;
-  /** Milliseconds after each failure, the last one too */
+  /** Milliseconds to wait after each failure, also after the last one */
   delay?: number;
 }
 
-/** Runs a function until it succeeds, the attempts are used up, they are cancelled, or the screen closes. */
+/** Repeats a function until it succeeds, `maxRetries` is reached, the retries are cancelled or the screen closes. */
 export const useRetryFunction = <Arguments extends unknown[]>(
   run: (given: Arguments, attempt: number) => Promise<unknown>,
   { maxRetries = 3, cbMaxRetries, delay = 0 }: RetryOptions = {},
 ) => {
-  // A sequence outlasts many renders, and calls what the last one gave.
+  // The retries go on over many renders and must call the functions of the latest one.
   const latest = useLatest({ run, maxRetries, cbMaxRetries, delay });
 
   const running = useRef<{ timer?: ReturnType<typeof setTimeout> }>(undefined);

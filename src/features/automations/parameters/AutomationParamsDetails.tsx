@@ -12,7 +12,7 @@ import { useSetting } from './useSetting';
 import { useSettingsEdits } from './useSettingsEdits';
 import { useTemplates } from './useTemplates';
 
-/** The settings of one category, or of one terminal in it. */
+/** The settings of a category or, with `filterParams`, of one terminal in it. */
 export const AutomationParamsDetails = ({ route }: MainStackProps<MainStackScreen.AUTOMATION_PARAMS_DETAILS>) => {
   const { setting, automationId, impersonificationUser, filterParams } = route.params;
   const { t } = useTranslation();

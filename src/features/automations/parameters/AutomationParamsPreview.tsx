@@ -37,7 +37,7 @@ const Section = <Entry extends PreviewEntry>({ heading, entries, renderCard }: S
     </View>
   );
 
-/** The inputs, outputs or bus selectors of a board, each leading to its own settings. */
+/** Lists the inputs, outputs or bus selectors of a board. A press opens the settings of one. */
 export const AutomationParamsPreview = ({
   route,
   navigation,
@@ -71,7 +71,7 @@ export const AutomationParamsPreview = ({
     >
       <View style={screenStyles.page}>
         <Section
-          // Only where a second section follows
+          // The first section has a heading only if there is a second one.
           heading={previewFilteredBitmask && setting.description}
           entries={previewFilteredSettings}
           renderCard={(entry) => (

@@ -15,7 +15,7 @@ import { isTerminalCategory } from '../status/terminalSettings';
 import { SettingsDisclaimerType, useSettingsDisclaimerDrawer } from './useSettingsDisclaimerDrawer';
 import { useTemplates } from './useTemplates';
 
-/** The categories of an automation's settings, as they were read before the screen opened. */
+/** The categories of an automation's settings. They were fetched before the screen opened. */
 export const ConfigAutomationParams = ({
   route,
   navigation,

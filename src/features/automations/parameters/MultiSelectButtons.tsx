@@ -3,18 +3,18 @@ import { getBitAtBitValue, resetBitAtBitValue, setBitAtBitValue } from '../../..
 import { COLORS, PADDING, Text, Touchable } from '../../../ui';
 
 interface MultiSelectButtonsProps extends ViewProps {
-  /** `value` is the bit, or the bits, that a button stands for. */
+  /** `value` is the bit, or the bits, that a button switches. */
   buttonsInfo: { id: number; value: number; name: string }[];
-  /** The bitmask; the buttons follow it. */
+  /** The bitmask. Despite the name, the buttons also follow later changes. */
   initialValue: number;
   readonly?: boolean;
   onValueChange: (value: number) => void;
 }
 
-/** Bits that no button stands for stay as they are. */
+/** Switches `bits` and leaves all other bits as they are. */
 const flipped = (bitmask: number, bits: number) => {
   const signed = (getBitAtBitValue(bitmask, bits) ? resetBitAtBitValue : setBitAtBitValue)(bitmask, bits);
-  // The highest bit must not turn the register negative.
+  // `>>> 0`, because setting the highest bit must not make the value negative.
   return bitmask < 0 || bits < 0 ? signed : signed >>> 0;
 };
 

@@ -14,7 +14,7 @@ interface BitmaskStatusProps extends ViewProps {
   customColorOff?: Color;
 }
 
-/** The bits of a bitmask as marks. */
+/** Shows each bit of a bitmask as a dot. */
 export const BitmaskStatus = memo(
   ({
     statusArray,
@@ -38,9 +38,9 @@ export type PreviewSettingCardType = (typeof PreviewSettingCardType)[keyof typeo
 interface PreviewSettingCardProps {
   label: string;
   type: PreviewSettingCardType;
-  /** Of an IO card */
+  /** Only for an IO card */
   status?: LedStatusTypes;
-  // Of a bitmask card
+  // Only for a bitmask card
   statusGroup1?: LedStatusTypes[];
   statusGroup2?: LedStatusTypes[];
   disabled?: boolean;
@@ -48,7 +48,7 @@ interface PreviewSettingCardProps {
   customStyle?: StyleProp<ViewStyle>;
 }
 
-/** A terminal with its state, or with what it commands. */
+/** A terminal with its state, or with the outputs and automations that it commands. */
 export const PreviewSettingCard = memo(
   ({
     label,

@@ -19,7 +19,7 @@ interface QuickConfigListDrawerProps {
   onClosePress: () => void;
 }
 
-/** Chooses a value for the setting that the store holds as the drawer's. */
+/** Lets the user choose a value for the setting that was stored with `setQuickSetupDrawer`. */
 export const QuickConfigListDrawer = ({
   automationId,
   paramsDescription,

@@ -7,7 +7,7 @@ import { Inputs, InputTypes, PADDING, SliderAccordion, Text } from '../../../ui'
 import { tidy } from '../../../ui/slider/sliderScale';
 import { MultiSelectButtons } from './MultiSelectButtons';
 
-/** Values are in stored units. */
+/** The values are in the board's units, without `displayScale`. */
 interface Handlers {
   onPressCombo: (setting: AutomationSetting) => void;
   onSliderChange: (id: number, value: number) => void;
@@ -18,7 +18,7 @@ interface Handlers {
 type ControlProps = Handlers & { setting: AutomationSetting };
 
 const LONGEST_CHOICE = 30;
-/** More marks than this would run together. */
+/** With more marks than this, a slider's marks would overlap. */
 const MOST_MARKS = 20;
 
 const ComboControl = ({ setting, onPressCombo, isReadOnlyModeAutomation }: ControlProps) => {
@@ -53,7 +53,7 @@ const SliderControl = ({ setting, onSliderChange, isReadOnlyModeAutomation = fal
       trackMarks={marks}
       trackClickable={false}
       disabled={isReadOnlyModeAutomation}
-      // A register holds whole numbers, which a typed value divided by the scale need not be.
+      // The board stores whole numbers, but a typed value divided by the scale may not be one.
       onValueChange={(stored) => onSliderChange(setting.id, Math.round(stored))}
     />
   );
@@ -100,7 +100,7 @@ interface SettingItemsProps extends Handlers, ViewProps {
   settings: AutomationSetting[];
 }
 
-/** A control for each setting. The screen around it scrolls, and keeps a field that is typed into above the keyboard. */
+/** A control for each setting. The screen around it must scroll and keep the focused field above the keyboard. */
 export const SettingItems = ({
   title,
   settings,

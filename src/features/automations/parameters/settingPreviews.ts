@@ -8,12 +8,12 @@ import { getCategorySettingsFiltered, type TerminalSettingsFilter } from '../sta
 
 export type PreviewEntry = {
   label: string;
-  /** The terminal's settings, under its label */
+  /** The terminal's settings, with its label as their `description` */
   automationParamsSetting: SettingsCategory;
   filterParams: TerminalSettingsFilter;
 };
 export type PreviewIoEntry = PreviewEntry & { status: LedStatusTypes };
-/** What an input or a selector commands: outputs, and connected automations. */
+/** The outputs and the connected automations that an input or a selector commands */
 export type PreviewBitmaskEntry = PreviewEntry & {
   statusGroupOutputCmd: LedStatusTypes[];
   statusGroupConnectedAutomCmd: LedStatusTypes[];
@@ -22,7 +22,7 @@ export type PreviewBitmaskEntry = PreviewEntry & {
 const { dvu4, input, output, automation, bus_selector, bus_selector_key, left, right } = SETTING_SUBSTRING;
 const { COMBO, SLIDER, BITMASK } = ControlItemEnum;
 
-/** One state for each bit, or group of bits, of a bitmask. */
+/** One state for each item of a bitmask setting. */
 export const getStatusGroup = (setting?: AutomationSetting): LedStatusTypes[] =>
   setting?.controlItem.type === BITMASK
     ? (setting.controlItem.items ?? []).map(({ value }) =>
@@ -32,7 +32,7 @@ export const getStatusGroup = (setting?: AutomationSetting): LedStatusTypes[] =>
 
 const isOfKey = ({ name }: AutomationSetting) => name.includes(bus_selector_key);
 
-/** The names of a key selector's settings contain the prefix of a plain selector too. */
+/** Leaves key selectors out for a plain selector, whose prefix is also part of their names. */
 export const settingsOfTerminal = (filter: TerminalSettingsFilter, category: SettingsCategory): SettingsCategory => {
   const filtered = getCategorySettingsFiltered(filter, category);
   if (filter.prefix !== bus_selector) return filtered;
@@ -74,13 +74,13 @@ export const inputBitmaskEntries = (t: Translate, category: SettingsCategory, nu
     bitmaskEntryOf(category, t('PREVIEW_SETTING_PAGE.INPUT'), { id: index + 1, prefix: input }),
   );
 
-/** The first digit after "dvu4" in each name; a name without one stands for no selector. */
+/** The selectors' numbers: the first digit after "dvu4" in each name. Names without one are left out. */
 const numbersOf = (settings: AutomationSetting[], ...words: string[]) =>
   settings
     .filter(({ name }) => words.every((word) => name.includes(word)))
     .flatMap(({ name }) => name.split(dvu4)[1]?.match(/\d/)?.map(Number) ?? []);
 
-/** By number; of one number first the selector, then its left and its right key. */
+/** The bus selectors by number. Under the same number, a plain selector comes before the left and the right key. */
 export const selectorEntries = (t: Translate, category: SettingsCategory) => {
   const selectors = category.settings.filter((setting) => setting.name.includes(bus_selector) && !isOfKey(setting));
   const keys = category.settings.filter(isOfKey);

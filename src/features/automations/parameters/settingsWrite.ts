@@ -7,7 +7,10 @@ import { technicianQiroKeySelectors } from '../../../local/qiroKey';
 export const hasEdits = (state: RootState, automationId: number) =>
   technicianQiroKeySelectors.getQuickSetupSettings(state, automationId).some(({ edited }) => edited);
 
-/** A write succeeds even when the board refuses single settings. Ask right after it: they still hold what was sent. */
+/**
+ * The settings that the board refused in the last write, which succeeds all the same. To be called before the settings
+ * are fetched again, while they still have the values that were sent.
+ */
 export const getRefusedSettings = (state: RootState, automationId: number): AutomationSetting[] => {
   const settings = technicianQiroKeySelectors.getQuickSetupSettings(state, automationId);
   const results = technicianQiroKeySelectors.getWriteSettingsErrorList(state) ?? [];

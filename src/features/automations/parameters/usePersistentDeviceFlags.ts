@@ -2,7 +2,7 @@ import { useAppDispatch, useAppSelector } from '../../../app/storeHooks';
 import { installationsActions, installationsSelectors } from '../../../domain/installations';
 import type { PersistentDeviceFlags } from '../../../domain/records/devices';
 
-/** Which notices the user has had enough of for this device. */
+/** The notices that the user has chosen not to see again for this device. */
 export const usePersistentDeviceFlags = (deviceId: number) => {
   const dispatch = useAppDispatch();
 

@@ -13,13 +13,13 @@ import { inputBitmaskEntries, selectorEntries, settingsOfTerminal, terminalEntri
 
 interface SettingOptions {
   deviceId: number;
-  /** Only tells which category is meant: its settings are taken from the store. */
+  /** Only its `category` is used; the settings are read from the store. */
   settingSelected?: SettingsCategory;
-  /** Narrows the category to one terminal. */
+  /** Limits the category to the settings of one terminal. */
   filterParams?: TerminalSettingsFilter;
 }
 
-/** The handlers stay the same between renders, so that a change draws only its own control again. */
+/** The handlers are stable, so that a change re-renders only its own control. */
 const useSettingChanges = (automationId: number) => {
   const dispatch = useAppDispatch();
   const { open, close } = useRef(useBottomSheet()).current;
@@ -53,7 +53,7 @@ const useSettingChanges = (automationId: number) => {
   return { onPressCombo, onSliderChange: change, onBitmaskChange: change };
 };
 
-/** A category of an automation's settings. Changes go to the store and are marked there; nothing is sent to the board. */
+/** A category of an automation's settings. Changes are only marked as edited in the store, not sent to the board. */
 export const useSetting = ({ settingSelected, deviceId, filterParams }: SettingOptions) => {
   const { t } = useTranslation();
   const settings = useAppSelector((state) => technicianQiroKeySelectors.getAutomationParamsSettings(state, deviceId));

@@ -15,7 +15,7 @@ const FLAGS = {
   [SettingsDisclaimerType.QUICK_SETUP]: 'showQuickSetupDisclaimer',
 } as const;
 
-/** Reminds a technician, before any setting is changed, of who answers for it. */
+/** Reminds a technician of their responsibility before they change any setting. */
 export const useSettingsDisclaimerDrawer = (deviceId: number, type: SettingsDisclaimerType, mayShow = true) => {
   const { t } = useTranslation();
   const { open, close } = useBottomSheet();

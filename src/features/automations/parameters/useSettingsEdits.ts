@@ -13,7 +13,7 @@ import { getRefusedSettings, hasEdits, useTellRefused } from './settingsWrite';
 
 const { getAutomationParamsSettings, getUpdateSettingsLoader, getAutomationParamsLoader } = technicianQiroKeySelectors;
 
-/** Saves the edits of all of an automation's categories, or drops those of one. */
+/** Saves the edited settings of all categories of an automation, or undoes those of one category. */
 export const useSettingsEdits = (automationId: number) => {
   const { dispatch, getState } = useAppStore();
   const { goBack } = useNavigation();
@@ -40,14 +40,14 @@ export const useSettingsEdits = (automationId: number) => {
   const save = (): Promise<void> => runAlone(saveEditedSettings);
 
   const leaveAndUndo = async (shownCategory: string) => {
-    // Or a number that is being typed would become an edit after the undo.
+    // Otherwise a number that is still being typed would become an edit after the undo.
     await endTyping();
     goBack();
     const categories = getAutomationParamsSettings(getState(), automationId);
     const shown = categories.find(({ category }) => category === shownCategory);
     const ids = new Set(shown?.settings.filter(({ edited }) => edited).map(({ id }) => id));
 
-    // A register may stand in several categories, and was edited in all of them.
+    // A setting may belong to several categories, and editing it has changed it in all of them.
     for (const category of categories.filter(({ settings }) => settings.some(({ id }) => ids.has(id)))) {
       const settings = category.settings.map((setting) => (ids.has(setting.id) ? undoEdit(setting) : setting));
       dispatch(technicianQiroKeyActions.updateCategorySettings({ automationId, data: { ...category, settings } }));

@@ -8,7 +8,7 @@ import { getShowConfigurationInfo } from '../../backups/backupConfiguration.sele
 import { useBackupConfigurationDrawers } from '../../backups/configurations/useBackupConfigurationDrawers';
 import { getInstallationOfAutomation } from '../status/automationStatus.selectors';
 
-/** The ways from the parameters to the standard configurations, which are explained until the user has had enough. */
+/** Opens the standard configurations, after an explanation unless the user has chosen not to see it again. */
 export const useTemplates = (deviceId: number, impersonificationUser?: Customer) => {
   const navigation = useNavigation<MainStackNavigation>();
   const { canMyRole } = useRoleProvider();

@@ -4,11 +4,11 @@ import { isValidPassword } from './boardPassword';
 
 interface BoardPasswordFieldProps extends InputsProps {
   value: string;
-  /** How many digits the board's password has */
+  /** The number of digits of the board's password */
   size: number;
 }
 
-/** A masked field that tells whether what is typed can be a board's password. */
+/** A masked field that shows whether the typed text is a valid board password. */
 export const BoardPasswordField = ({ size, ...field }: BoardPasswordFieldProps) => {
   const { t } = useTranslation();
   const isValid = isValidPassword(field.value, size);

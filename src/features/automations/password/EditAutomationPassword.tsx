@@ -25,13 +25,13 @@ export const EditAutomationPassword = ({
   const [passwordOld, setPasswordOld] = useState('');
   const [passwordNew, setPasswordNew] = useState('');
 
-  // The cloud checks the current password when it writes the new one.
+  // Only a local password can be compared here. The cloud checks the current password when it writes the new one.
   const isAccepted = isLocal ? passwordOld === currentPassword : isValidPassword(passwordOld, size);
   const comparison = isLocal && {
     showSupportingText: passwordOld !== '',
     supportingText: t(isAccepted ? 'EDIT_AUTOMATION_PASSWORD.MATCH' : 'EDIT_AUTOMATION_PASSWORD.NOT_MATCH'),
   };
-  // The screen below shows the password that was.
+  // Also closes the screen below, which still shows the old password.
   const save = () => writePassword({ passwordOld, passwordNew }, () => navigation.pop(2));
 
   return (

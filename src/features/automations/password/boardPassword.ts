@@ -1,4 +1,4 @@
-// A board holds its password as a number; people read and type it with all its digits.
+// A board stores its password as a number; the app shows it with leading zeros.
 
 export const leadingZeros = (password: number | null | undefined, size: number) =>
   password == null ? undefined : String(password).padStart(size, '0');

@@ -6,13 +6,13 @@ import { getInstallationOfAutomation, isInLocalInstallation } from '../status/au
 
 const file = 'automation-password.hook';
 
-/** The board itself tells its password; the cloud only checks one. */
+/** A board on site sends its password; the cloud only tells whether a typed one is right. */
 export type AutomationPasswordReadResult = {
   localResponse?: { Data?: { Enabled?: boolean; Password?: number | null } | null };
   connectedResponse?: AutomationPasswordCheck;
 };
 
-/** Reads whether a board asks for a password, and checks one. */
+/** Reads whether a board is protected by a password, and checks a typed one. */
 export const useAutomationPassword = (automationId: number) => {
   const { dispatch, getState } = useAppStore();
 
@@ -28,7 +28,7 @@ export const useAutomationPassword = (automationId: number) => {
     }
   };
 
-  /** In a local installation the drawer has compared the password before it asks here. */
+  /** Always true in a local installation, where the drawer has already compared the password. */
   const tryPasswordForDevice = async (typed: string) => {
     const isRight =
       isInLocalInstallation(getState(), automationId) || !!(await readPassword(typed))?.connectedResponse?.valid;

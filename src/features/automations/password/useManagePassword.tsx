@@ -26,11 +26,11 @@ export const useManagePassword = ({
   const { tryPasswordForDevice } = useAutomationPassword(deviceId);
   const writePassword = useWritePassword(deviceId);
 
-  // The cloud never tells a password: the masked field then only shows that there is one.
+  // The cloud never sends the password: the masked field shows a filler instead.
   const filler = (settings.defaultBoardPassword ?? '').padStart(size, '0');
   const [password, setPassword] = useState(initialPasswordState ?? (wasOn ? filler : ''));
   const [isOn, setOn] = useState(wasOn);
-  // On site the board takes a new password from anybody, so the current one is checked here or not at all.
+  // On site the board accepts a new password without the old one, so only the app can check the old one.
   const isUncheckable = isLocal && initialPasswordState === undefined;
 
   const askToTurnOff = () =>

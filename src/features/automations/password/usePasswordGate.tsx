@@ -14,8 +14,8 @@ import { leadingZeros } from './boardPassword';
 import { useAutomationPassword } from './useAutomationPassword';
 
 /**
- * Locks a screen of an automation until its board's password is given, in a drawer that cannot be dismissed. It is asked
- * for once, however the user goes on from there to the automation's other screens. In read-only mode nothing is locked.
+ * Locks a screen of an automation until the user enters the board's password in a drawer that cannot be dismissed. The
+ * automation's other screens do not ask again. In read-only mode nothing is locked.
  */
 export const usePasswordGate = (automationId: number, onCancel: () => void) => {
   const { t } = useTranslation();
@@ -32,7 +32,7 @@ export const usePasswordGate = (automationId: number, onCancel: () => void) => {
       !installationsSelectors.isReadOnlyMode(state) &&
       installationsSelectors.getDeviceById(state, automationId)?.modelId !== GatewayModelID.VIRTUAL_DEVICE,
   );
-  /** Known once the board has told that it is protected. Only one on site tells the password itself. */
+  /** Set once the board has reported that it is protected. Only a board on site sends its password. */
   const [protection, setProtection] = useState<{ password?: string }>();
 
   const unlock = () => dispatch(installationsActions.setUnlockedAutomation(automationId));
@@ -54,11 +54,11 @@ export const usePasswordGate = (automationId: number, onCancel: () => void) => {
       else unlock();
     } else {
       debug({ file: 'automation-password.hook', functionName: 'passwordVerify', message: 'No usable answer' });
-      // The screen stays locked: say why.
+      // The screen stays locked, so the user must see why.
       tellFailure(installationsSelectors.getReadWriteAutomationPasswordError(getState()));
     }
   });
-  // Nothing is asked under a drawer, such as that of an automation which is offline or being restored, but after it.
+  // Waits until no other drawer is open, such as the one for an automation that is offline or being restored.
   const isSheetFree = !sheet.isBottomSheetDrawerOpened;
   useEffect(() => {
     if (isLocked && features && isSheetFree) checkProtection(features);
@@ -90,9 +90,9 @@ export const usePasswordGate = (automationId: number, onCancel: () => void) => {
   });
 
   const isToBeAsked = isLocked && !!protection && (!isLocal || protection.password !== undefined);
-  // Nobody could dismiss the drawer once its screen is gone.
+  // The locked drawer must close with its screen: the user cannot dismiss it.
   useEffect(() => (isToBeAsked ? () => withdraw() : undefined), [isToBeAsked]);
-  // Also once more when another drawer has taken the question's place.
+  // Asks again after another drawer has replaced this one.
   useEffect(() => {
     if (isToBeAsked && isSheetFree) ask();
   }, [isToBeAsked, isSheetFree]);

@@ -5,10 +5,10 @@ import type { ThunkError } from '../../../operations/returnError';
 import { useLoader, useOneAtATime } from '../../../ui';
 import { getInstallationOfAutomation } from '../status/automationStatus.selectors';
 
-/** As typed. Without an old one the protection goes on, without a new one it goes off. */
+/** The typed passwords. Without `passwordOld` the protection is switched on, without `passwordNew` off. */
 type PasswordChange = { passwordOld?: string; passwordNew?: string };
 
-// "0000" is the number 0, and a password like any other.
+// "0000" is the valid password 0, so only undefined means that there is none.
 const numberOf = (password?: string) => (password === undefined ? undefined : Number(password));
 
 export const useWritePassword = (automationId: number) => {
@@ -30,7 +30,7 @@ export const useWritePassword = (automationId: number) => {
         onWritten();
       } catch (failure) {
         const { code, message } = failure as ThunkError;
-        // A wrong password comes back as not executed, with the code whose text is "No error".
+        // A wrong password is reported as not executed, with code 0, whose text would be "No error".
         if (code !== 0) openErrorToast(code, message);
         else if (passwordOld === undefined) genericErrorToast();
         else openErrorToast(code, message, undefined, 'EDIT_AUTOMATION_PASSWORD.NOT_MATCH');

@@ -11,10 +11,10 @@ import { COMMAND_STEP } from './stepsToRender';
 import { useCalibration } from './useCalibration';
 import { useWizard } from './useWizard';
 
-// Bitmasks are left to the parameter screens.
+// The quick setup does not edit bitmasks; the parameter screens do.
 const keepBitmask = () => {};
 
-/** Takes a technician through the few settings that matter most for a board, and through its calibration. */
+/** A wizard for a board's most important settings and its calibration. */
 export const QuickSetup = (props: MainStackProps<MainStackScreen.QUICK_SETUP>) => {
   const { automationId } = props.route.params;
   const { t } = useTranslation();
@@ -53,7 +53,7 @@ export const QuickSetup = (props: MainStackProps<MainStackScreen.QUICK_SETUP>) =
 
   return (
     <ScreenContainer
-      // Each page starts at its top.
+      // A new key for each step, so that its page starts scrolled to the top.
       key={step.id}
       header={header}
       stickyFooter={

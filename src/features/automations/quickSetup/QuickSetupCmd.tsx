@@ -23,7 +23,7 @@ interface QuickSetupCmdProps {
   stepToRender: StepToRender;
   calibration: Calibration;
   onPressContinue: () => void;
-  /** The outcome shows without the words on what comes next. */
+  /** Hides the subtitle, which says what comes next, once the calibration has started. */
   hideDescription?: boolean;
 }
 
@@ -114,7 +114,7 @@ export const QuickSetupCmd = ({
 
 const styles = StyleSheet.create({
   page: { flexGrow: 1 },
-  // As high with a subtitle as without, so that the stop button comes up where the finger is.
+  // The same height with and without a subtitle, so that the stop button appears exactly where the start button was.
   texts: { minHeight: 92, gap: PADDING.SMALL },
   picture: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
   centre: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },

@@ -7,7 +7,7 @@ interface SkipQuickSetupProps {
   onAssistancePress: () => void;
 }
 
-/** Asks whether the first setup of an automation is really to be left. */
+/** Asks whether to skip the first setup of an automation. */
 export const SkipQuickSetup = ({ onButtonPress, onClosePress, onAssistancePress }: SkipQuickSetupProps) => {
   const { t } = useTranslation();
 

@@ -1,11 +1,11 @@
 export type QuickSetupItem = {
   /** The setting's register */
   id: number;
-  /** Takes the place of the setting's name, not of its label */
+  /** Replaces the setting's `name`, not the label that is shown */
   name_id?: string;
-  /** The wizard writes this whatever the board holds; 0 counts as absent. */
+  /** The wizard writes this value instead of the board's; 0 counts as absent. */
   def_value?: number;
-  /** With it the value is the only choice; the entries are not read. */
+  /** If present, the setting's value is the only choice; the entries themselves are ignored. */
   allowed_values?: { value: number; name_id?: string }[];
 };
 
@@ -15,10 +15,10 @@ export type QuickSetupStep = {
   name_id: string;
   /** The command of a "cmd" step */
   id?: number;
-  /** Such as "id(11)==1" or "id(210)!=0": the step shows only while the register has, or has not, that value. */
+  /** Such as "id(11)==1" or "id(210)!=0": the step is shown only while the register meets the condition. */
   condition_exp?: string;
   items?: QuickSetupItem[];
 };
 
-/** What the quick setup asks for one kind of board. */
+/** The steps of the quick setup for one kind of board. */
 export type QuickSetupFile = { version: number; date: string; steps: QuickSetupStep[] };

@@ -55,6 +55,6 @@ test.each(files)('the quick setup of $name asks only for what that board has and
   }
   const steps = renderSteps(i18n.t, file, settings);
   expect(steps.filter(({ name_id, items, cmd_id }) => !name_id || (!items.length && cmd_id !== 1))).toEqual([]);
-  // Nothing may change the board after its calibration.
+  // The calibration is the last step: no setting may change after it.
   expect(steps.slice(0, -1).map(({ type }) => type)).not.toContain('cmd');
 });

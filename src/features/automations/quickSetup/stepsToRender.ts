@@ -3,14 +3,14 @@ import type { Translate } from '../../../i18n/i18n';
 import type { TranslationKey } from '../../../i18n/resources';
 import type { QuickSetupFile, QuickSetupItem } from './quickSetupFile';
 
-/** A step of the file as it applies to one board. */
+/** A step of the file with the settings of one board. */
 export type StepToRender = {
-  /** Its place in the file */
+  /** The step's index in the file */
   id: number;
-  /** Its place among the steps that are shown */
+  /** The step's index among the steps that are shown */
   index: number;
   type: string;
-  /** Its title */
+  /** The translated title */
   name_id: string;
   condition_exp?: string;
   items: AutomationSetting[];
@@ -35,7 +35,7 @@ const TITLES: Record<string, TranslationKey | undefined> = {
   [STR_ID_SINGLE]: 'CONFIGURATION_DEVICE.QUICK_SETUP.SINGLE',
 };
 
-/** A condition that cannot be read holds; one on a setting that the board lacks does not, whatever it asks. */
+/** A malformed condition counts as met. A condition on a setting that the board lacks is never met, not even "!=". */
 const holds = (condition: string | undefined, settings: AutomationSetting[]) => {
   const [, register, operator, value] = condition?.match(/id\((\d+)\)(==|!=)(\d+)/) ?? [];
   if (!operator) return true;
@@ -44,7 +44,7 @@ const holds = (condition: string | undefined, settings: AutomationSetting[]) => 
 };
 
 const withOverrides = (setting: AutomationSetting, item: QuickSetupItem): AutomationSetting => {
-  // Left as it is, its control is not drawn again when another setting changes.
+  // The same object, so that its control does not re-render when another setting changes.
   if (!item.name_id && !item.def_value && !item.allowed_values) return setting;
 
   const value = item.def_value || setting.value;
@@ -58,7 +58,7 @@ const withOverrides = (setting: AutomationSetting, item: QuickSetupItem): Automa
   };
 };
 
-/** The steps of a file against a board's settings as they stand, edits included. */
+/** The steps of a file that apply to a board's current settings, including unsaved edits. */
 export const renderSteps = (t: Translate, file: QuickSetupFile | undefined, settings: AutomationSetting[]) =>
   (file?.steps ?? [])
     .map((step, id) => ({ step, id }))

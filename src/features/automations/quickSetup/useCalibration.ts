@@ -12,19 +12,19 @@ export type CalibrationStep = 'stopped' | 'started' | 'in-progress' | 'success' 
 
 const { UNKNOWN, CALIBRATING, TO_CALIBRATE } = BVQDefines.AutomationStateId;
 
-/** The board has this long to report that it is calibrating. */
+/** The time within which the board must report that it is calibrating */
 const START_TIMEOUT = 10_000;
 
 const log = (functionName: string) => debug({ file: 'quick-setup-cmd', functionName });
 
-/** Absent while contact is lost, which tells nothing of how the calibration goes. */
+/** Undefined while the board is offline: then its state says nothing about the calibration. */
 const getReportedState = (state: RootState, deviceId: number) => {
   const status = installationsSelectors.getInstallationDeviceStatus(state, deviceId);
   const reported = status?.online === false ? undefined : status?.state?.state;
   return reported === UNKNOWN ? undefined : (reported ?? undefined);
 };
 
-/** Runs a calibration and follows it by the polled state. The wizard holds it, so it goes on while another page shows. */
+/** Runs a calibration and follows the polled state. The wizard owns this hook, so the calibration outlasts its page. */
 export const useCalibration = (deviceId: number) => {
   const { dispatch, getState } = useAppStore();
   const [calibrationStep, setCalibrationStep] = useState<CalibrationStep>('stopped');
@@ -50,9 +50,9 @@ export const useCalibration = (deviceId: number) => {
     if (isCalibrating === wasCalibrating.current) return;
     wasCalibrating.current = isCalibrating;
     if (isCalibrating) moveTo('in-progress');
-    // After a stop its answer decides.
+    // After a stop, the answer to the stop command decides on the step.
     else if (!isStopRequested.current) moveTo(state === TO_CALIBRATE ? 'error' : 'success');
-    // A late poll had told of the run once more after it was stopped.
+    // A late poll has shown the stopped calibration as running once more.
     else if (isStopAccepted.current) moveTo('stopped');
   });
   useEffect(() => {
@@ -67,13 +67,13 @@ export const useCalibration = (deviceId: number) => {
     isStarted.current = true;
     isStopRequested.current = false;
     isStopAccepted.current = false;
-    // The poll may not have told yet that the run before has been stopped: its end is not this run's outcome.
+    // The polls may still report the end of an earlier, stopped calibration: it must not count as this one's result.
     wasCalibrating.current = false;
     setCalibrationStep('started');
 
     log('startCalibrationStartTimeoutTimer');
     startTimer.current = setTimeout(() => {
-      // After a quick stop and start the polls see no change at all.
+      // After a quick stop and start, the polled state may not have changed at all.
       wasCalibrating.current = getReportedState(getState(), deviceId) === CALIBRATING;
       moveTo(wasCalibrating.current ? 'in-progress' : 'error');
     }, START_TIMEOUT);

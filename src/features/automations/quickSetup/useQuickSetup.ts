@@ -13,10 +13,10 @@ import { renderSteps, type StepToRender } from './stepsToRender';
 
 const { getAutomationParamsState, getQuickSetupSettings } = technicianQiroKeySelectors;
 
-/** A step is saved when nothing failed and nothing was refused. */
+/** A step is saved if there is no `failure` and `refused` is empty. */
 type SaveOutcome = { failure?: ThunkError; refused?: AutomationSetting[] };
 
-/** The steps of an automation's quick setup, and the saving of one. Where the wizard stands is in the store. */
+/** The steps of an automation's quick setup, and how to save one. The current step is kept in the store. */
 export const useQuickSetup = (automationId: number) => {
   const { t } = useTranslation();
   const { dispatch, getState } = useAppStore();
@@ -26,7 +26,7 @@ export const useQuickSetup = (automationId: number) => {
     const modelId = installationsSelectors.getDeviceById(state, automationId)?.modelId;
     return getQuickSetupFile(modelId, installationsSelectors.getDeviceModels(state), quickSetupJsons);
   });
-  // Only to be drawn again: the questions are also asked after a wait, and are answered from the store.
+  // Only triggers a re-render. `currentSteps` reads the store itself, because it is also called after an await.
   useAppSelector((state) => getQuickSetupSettings(state, automationId));
   const currentSteps = () => renderSteps(t, file, getQuickSetupSettings(getState(), automationId));
 
@@ -43,14 +43,14 @@ export const useQuickSetup = (automationId: number) => {
     try {
       await dispatch(technicianQiroKeyAsync.writeAutomationSettings(automationId)).unwrap();
     } catch (failure) {
-      // Reading back would put the board's values over the user's choices.
+      // Fetching the settings now would replace the user's choices with the board's values.
       return { failure: failure as ThunkError };
     }
     const refused = getRefusedSettings(getState(), automationId);
     const read = await dispatch(technicianQiroKeyAsync.fetchAutomationSettings({ automationId }));
     if (read.meta.requestStatus === 'rejected') return { refused };
 
-    // A page also writes what was left unchanged. That a board refuses a value which it holds anyway is no loss.
+    // A page also writes unchanged settings. If the board refuses a value that it already has, nothing is lost.
     const held = getQuickSetupSettings(getState(), automationId);
     return { refused: refused.filter(({ id, value }) => held.find((setting) => setting.id === id)?.value !== value) };
   };
@@ -75,9 +75,9 @@ export const useQuickSetup = (automationId: number) => {
     saveEditedSettings,
     getTotalStepsLength: () => currentSteps().length,
     getStepsToRenderById,
-    /** The first one after a step that is not shown */
+    /** For a step that is not shown, this is the first step. */
     getNextStepById: (stepId: number) => currentSteps().at((getStepsToRenderById(stepId)?.index ?? -1) + 1),
-    /** Null before the first step, absent for a step that is not shown */
+    /** Null for the first step, undefined for a step that is not shown */
     getPreviousStepById: (stepId: number) => {
       const step = getStepsToRenderById(stepId);
       return step && (currentSteps()[step.index - 1] ?? null);

@@ -17,7 +17,7 @@ import type { StepToRender } from './stepsToRender';
 import { useQuickSetup } from './useQuickSetup';
 import { useWizardExits } from './useWizardExits';
 
-/** Guards the quick setup, and moves it from page to page. */
+/** The state of the quick setup's wizard, and the actions that save a step and move to another. */
 export const useWizard = (props: MainStackProps<MainStackScreen.QUICK_SETUP>) => {
   const { automationId, isNewInstallation } = props.route.params;
   const dispatch = useAppDispatch();
@@ -31,14 +31,14 @@ export const useWizard = (props: MainStackProps<MainStackScreen.QUICK_SETUP>) =>
   const isFirstTime = !!useAppSelector(installationsSelectors.getCreatedAutomation) || !!isNewInstallation;
 
   const engine = useQuickSetup(automationId);
-  // As counted now: a bar whose length changed with a setting would jump.
+  // Counted once: the progress bar would jump if a changed setting added or removed steps.
   const [totalSteps] = useState(engine.getTotalStepsLength);
   const { hasFeature, loadingFeatures } = useGetAvailableAutomationFeatures(automationId);
   const { isLocked } = usePasswordGate(automationId, () => abort());
   const hasBoardUsers = hasFeature(AutomationFeaturesEnum.BOARDUSERS);
   const { finish, abort } = useWizardExits(props, { isFirstTime, hasBoardUsers, isLocked });
 
-  // Otherwise the automation's own screen lies below, and polls.
+  // When the wizard was opened from the automation's main screen, that screen polls.
   useFetchDevicesState([automationId], isFirstTime, isLocal, 'quick-setup');
   useBusyOverlay(loadingFeatures || engine.loading || isReadingBoardUsers);
   useSettingsDisclaimerDrawer(automationId, SettingsDisclaimerType.QUICK_SETUP, !isLocked);
@@ -50,11 +50,11 @@ export const useWizard = (props: MainStackProps<MainStackScreen.QUICK_SETUP>) =>
 
   const saveAndGoOn = async () => {
     await endTyping();
-    // What follows is decided by the user's choices, before the board is read back.
+    // The next step depends on the user's choices, so it is determined before the board's settings are fetched again.
     const next = engine.checkIfStepIsLast(stepId) ? undefined : engine.getNextStepById(stepId);
     const { failure, refused } = await engine.saveEditedSettings(engine.getStepsToRenderById(stepId));
 
-    // The overlay gives way after a minute, and the user may have left by now.
+    // The busy overlay hides after a minute, so the user may have left the wizard.
     if (!props.navigation.isFocused()) return;
     if (failure) showFailure('saveEditedSettings', failure);
     else if (refused?.length) tellRefused(refused);

@@ -18,7 +18,7 @@ interface WizardState {
   isLocked: boolean;
 }
 
-/** Where the wizard leads. A new automation goes on to its first transmitter; any other goes back. */
+/** Leaves the wizard. A new automation continues with its first transmitter; for any other the app goes back. */
 export const useWizardExits = (
   { route, navigation }: MainStackProps<MainStackScreen.QUICK_SETUP>,
   { isFirstTime, hasBoardUsers, isLocked }: WizardState,

@@ -15,7 +15,7 @@ import { SimpleHeaderWithAutomationStatus } from '../status/SimpleHeaderWithAuto
 import { useFailureDrawer } from '../useFailureDrawer';
 import { SafetyInputPressable } from './SafetyInputPressable';
 
-/** A board's safety inputs with the states that they had when they were last read. */
+/** A board's safety inputs with their states as last fetched. */
 export const AutomationSafetyInputs = ({
   route,
   navigation,

@@ -9,7 +9,7 @@ interface RestoreInstallationProps {
   onRestoreEnd: () => void;
 }
 
-/** Asks whether the selected safety input is to get back the name that its board gives it. */
+/** Asks whether to restore the board's own name for the selected safety input. */
 export const RestoreInstallation = ({ automationId, onAbortPress, onRestoreEnd }: RestoreInstallationProps) => {
   const { t } = useTranslation();
   const rename = useRenameSafetyInput(automationId, 'restore-installation', 'onRestorePress');

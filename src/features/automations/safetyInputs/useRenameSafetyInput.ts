@@ -4,7 +4,7 @@ import { installationsAsync } from '../../../operations/installations';
 import { useOneAtATime } from '../../../ui';
 import { useFailureDrawer } from '../useFailureDrawer';
 
-/** Names the safety input that is selected in the store, and reads the list again. An empty name restores the board's. */
+/** Renames the safety input that is selected in the store. An empty name restores the board's own name. */
 export const useRenameSafetyInput = (automationId: number, file: string, functionName: string) => {
   const { dispatch, getState } = useAppStore();
   const showFailure = useFailureDrawer(file);

@@ -10,10 +10,10 @@ import { useConnectedAutomationsRefresh } from './useConnectedAutomationsRefresh
 
 export interface AutomationStatusProps extends ViewProps {
   automationId: number;
-  /** The connected automation to tell of, in place of the board */
+  /** The connected automation whose status is shown instead of the board's */
   bvqItemId?: number;
   onAutomationStatePress?: () => void;
-  /** The warning card shows that something is going on. */
+  /** Shows a loading indicator in the warning card. */
   loaderNotificationLinkPressed?: boolean;
 }
 
@@ -43,7 +43,7 @@ const StatusRow = ({ live, onPress }: { live: LiveAutomation; onPress?: () => vo
   );
 };
 
-/** The strip under the header of an automation's screens: its state, its lights, and a warning when something is wrong. */
+/** The status below the header of an automation's screens: state, terminal lights and, after an error, a warning. */
 export const AutomationStatus = memo(
   ({
     automationId,
@@ -63,7 +63,7 @@ export const AutomationStatus = memo(
     const connectedStates = connected?.length ? connected : undefined;
 
     const [isWarningShown, setWarningShown] = useState(false);
-    // biome-ignore lint/correctness/useExhaustiveDependencies: news of the connected automations bring a closed card back
+    // biome-ignore lint/correctness/useExhaustiveDependencies: a changed state of the connected automations shows a closed card again
     useEffect(() => {
       if (isFocused) setWarningShown(hasTrouble);
     }, [isFocused, hasTrouble, connectedStates]);

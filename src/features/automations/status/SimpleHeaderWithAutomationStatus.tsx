@@ -8,11 +8,11 @@ interface SimpleHeaderWithAutomationStatusProps
       AutomationStatusProps,
       'automationId' | 'bvqItemId' | 'onAutomationStatePress' | 'loaderNotificationLinkPressed'
     > {
-  /** The screen's content follows the banner without a gap. */
+  /** Leaves no gap between the status and the screen's content. */
   removePadding?: boolean;
 }
 
-/** Heads the screens that are opened from an automation. */
+/** The header of the screens that are opened from an automation. */
 export const SimpleHeaderWithAutomationStatus = ({
   title,
   onBackPress,

@@ -41,14 +41,14 @@ interface StatusLedGroupProps extends LedLook {
   label?: string;
 }
 
-/** A row of lights, the first terminal at the left. */
+/** A row of status lights, starting with the first terminal on the left. */
 export const StatusLedGroup = memo(
   ({ statusArray = [], label, size = LedStatusSizeTypes.SMALL, ...colors }: StatusLedGroupProps) => (
     <View style={styles.group}>
       {!!label && <Text type={SIZES[size].label}>{label}</Text>}
       <View style={styles.lights}>
         {statusArray.map((status, position) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a light is known by its place
+          // biome-ignore lint/suspicious/noArrayIndexKey: a light is identified by its position
           <StatusLed key={position} status={status} size={size} {...colors} />
         ))}
       </View>

@@ -7,7 +7,7 @@ interface TerminalLightsProps extends Pick<LiveAutomation, 'inputsStatus' | 'out
   style?: StyleProp<ViewStyle>;
 }
 
-/** The lights of a board's outputs above those of its inputs. */
+/** The status lights of a board's outputs, and below them those of its inputs. */
 export const TerminalLights = ({ inputsStatus, outputsStatus, style }: TerminalLightsProps) => {
   const { t } = useTranslation();
   if (!inputsStatus.length && !outputsStatus.length) return null;

@@ -35,7 +35,7 @@ export const getIsAutomationOffline = (state: RootState, automationId: number) =
   return !!status && status.online !== true;
 };
 
-/** Boards with terminals tell it with their status; the others are asked for it apart. */
+/** A board with terminals sends its general state with its status; from other boards it is fetched separately. */
 export const getGeneralState = (state: RootState, automationId: number) => {
   const boardClass = getModelOfAutomation(state, automationId)?.boardClass ?? AutomationClass.UNKNOWN;
   if (boardClass === AutomationClass.UNKNOWN) return undefined;
@@ -56,7 +56,7 @@ const TERMINALS = {
   },
 } as const;
 
-/** From terminal 1 on. A new list each time: compare it by content. */
+/** The lights of a board's terminals, starting with terminal 1. Always a new array: compare it by content. */
 export const getLights = (state: RootState, automationId: number, kind: keyof typeof TERMINALS): LedStatusTypes[] => {
   const terminals = TERMINALS[kind];
   const count = getModelOfAutomation(state, automationId)?.[terminals.count] ?? 0;
@@ -66,7 +66,7 @@ export const getLights = (state: RootState, automationId: number, kind: keyof ty
   const isLive = !isReadOnlyMode(state) && !getIsAutomationOffline(state, automationId);
   const settings = getAutomationParamsSettings(state, automationId).find(({ category }) => category === kind);
   return bits.map((bit, index) => {
-    // A terminal with the polarization 0 is not in use.
+    // A polarization of 0 means that the terminal is not in use.
     if (!isLive || !terminals.polarizationOf(index + 1, settings)) return LedStatusTypes.UNKNOWN;
     return bit === 1 ? LedStatusTypes.ON : LedStatusTypes.OFF;
   });

@@ -4,7 +4,7 @@ export type LedStatusTypes = (typeof LedStatusTypes)[keyof typeof LedStatusTypes
 export const LedStatusSizeTypes = { SMALL: 'small', MEDIUM: 'medium', BIG: 'big' } as const;
 export type LedStatusSizeTypes = (typeof LedStatusSizeTypes)[keyof typeof LedStatusSizeTypes];
 
-/** The side of a light's square cell */
+/** The width and height of a light's cell */
 export enum LedStatusSizeNum {
   SMALL = 16,
   MEDIUM = 22,

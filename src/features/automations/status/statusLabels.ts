@@ -7,14 +7,14 @@ import type {
 import type { Translate } from '../../../i18n/i18n';
 
 export type AutomationStatusLabel = {
-  /** Of the warning card */
+  /** The title of the warning card */
   title?: string;
-  /** Of the pill; there is none without it */
+  /** The text of the status pill, which is hidden without one */
   statusLabel?: string;
   statusCategory?: StateCategory;
 };
 
-/** All that an automation's state is put into words from. */
+/** The data from which an automation's status texts are made. */
 export interface LabelSource {
   t: Translate;
   status?: DeviceStatus;
@@ -55,7 +55,7 @@ export const getConnectedLabel = (
   const entry = connectedEntry(status, bvqItemId);
   const known = entry && states.find(({ id }) => id === entry.openingState);
   return {
-    // A connected automation has no error code of its own: the board reports it.
+    // A connected automation has no error code of its own; the text is that of the board's error code.
     title: isConnectedInError(status, bvqItemId) ? errorText(source) : undefined,
     statusLabel: known?.description ?? t('AUTOMATION_DETAILS.STATUS.UNKNOWN'),
     statusCategory: known?.statusCategory ?? STATE_CATEGORY_UNKNOWN,

@@ -1,13 +1,13 @@
 import { AutomationFeaturesEnum, ControlItemEnum, SETTING_SUBSTRING } from '../../../domain/enumerations/automations';
 import type { SettingsCategory } from '../../../domain/records/devices';
 
-/** Picks the settings of one terminal by their names. */
+/** Selects the settings of one terminal by their names. */
 export type TerminalSettingsFilter = {
-  /** From 1 */
+  /** The terminal's number, starting with 1 */
   id: number;
-  /** Stands before the terminal's number */
+  /** The part of the name before the terminal's number */
   prefix: SETTING_SUBSTRING;
-  /** Every type unless given */
+  /** Defaults to all types. */
   controlTypes?: ControlItemEnum[];
   substring?: string;
 };
@@ -20,7 +20,7 @@ const TERMINAL_CATEGORIES: (string | undefined)[] = [
 
 export const isTerminalCategory = (category?: SettingsCategory) => TERMINAL_CATEGORIES.includes(category?.category);
 
-/** The number may stand anywhere after the prefix, so terminal 1 also gets the settings of terminals 10 to 19. */
+/** The number may be anywhere after the prefix, so terminal 1 also gets the settings of terminals 10 to 19. */
 export const getCategorySettingsFiltered = (
   { id, prefix, controlTypes = [], substring = '' }: TerminalSettingsFilter,
   category?: SettingsCategory,

@@ -21,8 +21,8 @@ const labelTypeOf = (hasTerminals: boolean, bvqItemId?: number) => {
 };
 
 /**
- * The live condition of an automation, or of the one connected behind it as `bvqItemId`. It fetches nothing: the
- * details screen polls.
+ * The current status of an automation or, with `bvqItemId`, of one connected to it. This hook fetches nothing: the
+ * automation's main screen polls.
  */
 export const useAutomationStatus = (automationId: number, bvqItemId?: number) => {
   const { t } = useTranslation();
@@ -39,7 +39,7 @@ export const useAutomationStatus = (automationId: number, bvqItemId?: number) =>
   const errors = useAppSelector(installationsSelectors.getAutomationsErrors);
 
   const [needToRefreshSite, setShownNeed] = useState(false);
-  // For routines that read the flag after they have awaited something
+  // A ref for functions that read the flag after an await
   const needToRefreshSiteRef = useRef(false);
   const setNeedToRefreshSite = useCallback((isNeeded: boolean) => {
     needToRefreshSiteRef.current = isNeeded;
@@ -61,7 +61,7 @@ export const useAutomationStatus = (automationId: number, bvqItemId?: number) =>
     inputsStatus,
     outputsStatus,
     isAutomationOffline: isOffline,
-    /** Absent until the first status arrives */
+    /** Undefined until the first status arrives */
     isInError: status && (!!status.error.code || isOffline),
     automationLabelStatusType: labelTypeOf(hasTerminals, bvqItemId),
     automationStateLabel: getStatusLabel(source, bvqItemId),

@@ -14,8 +14,8 @@ const log = (message: string) =>
   info({ file: 'automation-status', functionName: 'refreshConnectedAutomationsList', message });
 
 /**
- * A board raises a flag while its list of connected automations changes. Once the flag has fallen again, the list and
- * the commands are fetched anew.
+ * A board sets `needsToUpdateConnectedAutoms` while its list of connected automations changes. When the flag is cleared,
+ * this fetches the list and the commands again.
  */
 export const useConnectedAutomationsRefresh = (automationId: number, live: LiveAutomation, isFocused: boolean) => {
   const dispatch = useThunkDispatch();
@@ -26,9 +26,9 @@ export const useConnectedAutomationsRefresh = (automationId: number, live: LiveA
   const listOnSite = useRef<Promise<unknown>>(undefined);
 
   const markPending = async () => {
-    // Before the wait: the flag may fall meanwhile.
+    // Set before the await, because the board may clear its flag in the meantime.
     setNeedToRefreshSite(true);
-    // On site the list comes with the board's information.
+    // On site, the list is part of the board's information.
     if (installation?.isLocal) {
       listOnSite.current = dispatch(installationsAsync.fetchAdditionalAutomationInfo(automationId));
       await listOnSite.current;

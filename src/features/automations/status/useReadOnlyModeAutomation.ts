@@ -1,7 +1,7 @@
 import { useAppDispatch, useAppSelector } from '../../../app/storeHooks';
 import { installationsActions, installationsSelectors } from '../../../domain/installations';
 
-/** While the mode is on, screens show what is held of an automation and change nothing. */
+/** In read-only mode, screens show the stored data of an automation and change nothing. */
 export const useReadOnlyModeAutomation = () => {
   const dispatch = useAppDispatch();
 

@@ -7,7 +7,7 @@ import { HelpRow } from '../HelpRow';
 import { screenStyles } from '../screenStyles';
 import { useConfigVirtualAutomationEditParams } from './useConfigVirtualAutomationEditParams';
 
-/** One terminal of a virtual automation: its contact, its texts, and how an output is commanded. */
+/** Edits one terminal of a virtual automation: its contact type, its texts and, for an output, its commands. */
 export const ConfigVirtualAutomationEditParams = ({
   route,
   navigation,

@@ -19,7 +19,7 @@ const textOf = (type?: ContactType) =>
     ? 'VIRTUAL_DEVICE_EDIT_CONFIGURATIONS.CONTACT_TYPE.NC'
     : 'VIRTUAL_DEVICE_EDIT_CONFIGURATIONS.CONTACT_TYPE.NO';
 
-/** The sheet's button stands outside this list, and reads the choice from `inputRefSelect`. */
+/** The button of the bottom sheet is outside this list and reads the choice from `inputRefSelect`. */
 const VirtualContactTypeList = ({ inputRefSelect }: { inputRefSelect: RefObject<ContactType | undefined> }) => {
   const { t } = useTranslation();
   const [chosen, setChosen] = useState(inputRefSelect.current);

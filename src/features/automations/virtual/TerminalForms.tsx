@@ -23,7 +23,7 @@ const LABELS = {
   commandLabelTimed: 'VIRTUAL_DEVICE_EDIT_CONFIGURATIONS.COMMAND_LABEL',
 } as const;
 
-/** Seconds */
+/** The limits of a pulse's duration in seconds */
 const PULSE = { shortest: 1, longest: 240 };
 
 type FieldProps = FormProps & { disabled?: boolean };
@@ -66,7 +66,7 @@ export const InputForm = (form: FormProps) => (
   </>
 );
 
-/** An access-control gateway decides by itself how its outputs are driven: only the command's name is left. */
+/** For an output of an access-control gateway, only the name of the command can be edited. */
 export const OutputForm = ({ isOfAccessControl, ...form }: FormProps & { isOfAccessControl: boolean }) => {
   const { t } = useTranslation();
   const { terminal, change } = form;

@@ -25,7 +25,7 @@ export const VirtualAutomationIOCard = ({
   customStyle,
 }: VirtualAutomationIOCardProps) => {
   const { getTerminalTitle, getTerminalColoredButtonProps } = useTerminalHelper({ status });
-  // An output that only pulses has no state worth showing.
+  // An output with only a pulse command has no lasting state to show.
   const hasLastingState = type === VirtualAutomationActionType.INPUT || isCommandTypeStable(terminal.commandType);
 
   return (

@@ -4,13 +4,13 @@ import type { VirtualAutomationTerminal } from '../../../domain/records/devices'
 
 const { INPUT, OUTPUT } = VirtualAutomationActionType;
 
-/** Zero or absent for a terminal of the other kind */
+/** Zero or undefined for a terminal of the other type */
 export const terminalNumber = (type: VirtualAutomationActionType, { inputId, outputId }: VirtualAutomationTerminal) => {
   if (type === INPUT) return inputId;
   return type === OUTPUT ? outputId : undefined;
 };
 
-/** Whether all that the terminal's kind and commands need is filled in. */
+/** Whether all texts and values that the terminal's type and commands need are filled in. */
 export const isTerminalComplete = (type: VirtualAutomationActionType, terminal: VirtualAutomationTerminal) => {
   const hasStateLabels = !!terminal.stateLabelActive && !!terminal.stateLabelInactive;
   if (type !== OUTPUT) return type === INPUT && hasStateLabels;

@@ -21,14 +21,14 @@ import { useTerminalHelper } from './useTerminalHelper';
 
 type Params = MainStackParams[MainStackScreen.CONFIG_VIRTUAL_AUTOMATION_EDIT_PARAMS];
 
-/** An output is always sent with a command type, also one that came without. */
+/** Gives an output a command type if it has none, because the cloud must always receive one. */
 const workingCopyOf = ({ type, terminal }: Params): VirtualAutomationTerminal => {
   if (type !== VirtualAutomationActionType.OUTPUT) return terminal;
   const given = terminal.commandType;
   return { ...terminal, commandType: getCommandTypeFromToggle(isCommandTypeTimed(given), isCommandTypeStable(given)) };
 };
 
-/** Edits a copy of a terminal, which goes to the cloud whole: also the fields of a command that is switched off. */
+/** Edits a copy of a terminal. Save sends all its fields, also those of a command that is switched off. */
 export const useConfigVirtualAutomationEditParams = (params: Params) => {
   const { deviceId, type } = params;
   const { getTerminalTitle } = useTerminalHelper();
@@ -38,7 +38,7 @@ export const useConfigVirtualAutomationEditParams = (params: Params) => {
   const runAlone = useOneAtATime();
   const { automationAdditionalInfo, selectedDeviceRootGw } = useAutomationDetails(deviceId);
   const [terminal, setShown] = useState(() => workingCopyOf(params));
-  // A duration that is being typed arrives after the press on Save.
+  // A ref, because a duration that is still being typed is set only after the press on Save.
   const current = useRef(terminal);
 
   const change = (fields: Partial<VirtualAutomationTerminal>) => {

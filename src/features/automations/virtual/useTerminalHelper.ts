@@ -6,7 +6,7 @@ import { terminalNumber } from './terminals';
 
 const { INPUT, OUTPUT } = VirtualAutomationActionType;
 
-/** What a terminal is called, and what its badge shows. */
+/** The title of a terminal, and the text and colour of its badge. */
 export const useTerminalHelper = ({ status }: { status?: DeviceStatus } = {}) => {
   const { t } = useTranslation();
 
@@ -16,7 +16,7 @@ export const useTerminalHelper = ({ status }: { status?: DeviceStatus } = {}) =>
     return type === OUTPUT ? t('AUTOMATION_DETAILS.VIRTUAL.OUTPUT', { count }) : '';
   };
 
-  /** The cloud reports a state as the terminal's own text for it. */
+  /** The cloud reports a terminal's state as the text that the user gave to this state. */
   const getTerminalColoredButtonProps = (
     type: VirtualAutomationActionType,
     terminal: VirtualAutomationTerminal,

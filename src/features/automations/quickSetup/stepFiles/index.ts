@@ -19,12 +19,12 @@ import tld24 from './tld24.json';
 import tld24f from './tld24f.json';
 import tld230 from './tld230.json';
 
-// The registers that the files name:
+// The registers in these files:
 //   210 motor type, 211 opening side, 220 number of leaves, 230 automatic closing, 11 travel control, 16 end of travel
 //   20 pause, 21 courtesy light, 22 work time, 23 pre-flashing, 30 speed, 31 force, 40 light of a barrier's bar
 //   1 to 4 wired safety inputs, 65 to 68 bus photocells, 90 safety test, 92 reversal
 
-/** By the board's name in capitals. A board without a file has no quick setup. */
+/** The file of each board, by the board's name in capitals. A board without a file has no quick setup. */
 export const quickSetupJsons: Record<string, QuickSetupFile | undefined> = {
   SLG24: slg24,
   SLG24F: slg24f,
