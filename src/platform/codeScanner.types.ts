@@ -5,7 +5,7 @@ export interface CodeScannerHandle {
   rearm: () => void;
 }
 
-/** A camera view that fills its container. It reports one QR code, and no other until it is re-armed. */
+/** A camera view that fills its container. It reports one QR code, and no other until `rearm` is called. */
 export interface CodeScannerProps {
   onReadCode: (text: string) => void;
   /** The last code was refused: the view turns red and reports no codes. */

@@ -186,7 +186,7 @@ describe.each(LISTS)('$list', ({ list, path, seededIds, create, fetch, nameOf, r
   test('keep what was made offline until the cloud has it', async () => {
     phone.goTo('offline');
     phone.sent.length = 0;
-    // The list has never been received.
+    // The phone has not received the list yet.
     await create('Unsent').unwrap();
     // The ID of an offline entry is its creation time in milliseconds, so the two must not be created in the same one.
     await new Promise((resolve) => setTimeout(resolve, 2));

@@ -59,7 +59,7 @@ interface ColoredButtonAutomationStatusProps extends ViewProps {
   onPress?: () => void;
 }
 
-/** An automation's state in words, on the colour of its category. */
+/** An automation's state as text, on the colour of the state's category. */
 export const ColoredButtonAutomationStatus = memo(
   ({
     state,

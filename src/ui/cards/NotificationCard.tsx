@@ -72,7 +72,7 @@ const Body = ({ onPress, hasControls, ...others }: BodyProps) =>
     <View {...others} />
   );
 
-/** A notice in a page; toasts look the same. */
+/** A notice in a page. Toasts use the same card. */
 export const NotificationCard = memo(
   ({
     type = 'info',

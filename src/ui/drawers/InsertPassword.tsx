@@ -14,7 +14,7 @@ export interface InsertPasswordProps {
   deviceId: number;
   /** The installation is stored only on the phone, so the password is compared with `localPasswordOnDevice`. */
   isLocal?: boolean;
-  /** As read from the board, with its leading zeros */
+  /** The password as read from the board, with its leading zeros. */
   localPasswordOnDevice?: string;
   tryPasswordForDevice: (password: string) => Promise<boolean>;
   onStartPasswordConfirm?: () => void;

@@ -4,7 +4,7 @@ import { warning } from '../../platform/logger';
 import { CircularProgressIndicator } from '../progress/CircularProgressIndicator';
 
 interface Loader {
-  /** The overlay is shown. */
+  /** Whether the busy overlay is shown. */
   loader: boolean;
   setLoader: (on: boolean, seconds?: number) => void;
   setCancelAction: (action?: () => void) => void;

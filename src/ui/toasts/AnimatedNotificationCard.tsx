@@ -22,7 +22,7 @@ export const AnimationsValues = {
   ANIMATION_DURATION: 200,
 } as const;
 
-/** For a toast with a link, which the user should have time to press. */
+/** Milliseconds for a toast with a link, which the user should have time to press. */
 export const LONG_VISIBLE_DURATION = 10_000;
 
 const { HIDDEN_Y, VISIBLE_Y, VISIBLE_DURATION, ANIMATION_DURATION } = AnimationsValues;
