@@ -10,7 +10,7 @@ interface FormPageProps {
   children?: ReactNode;
 }
 
-/** The frame of the steps that add or change a board user. */
+/** The layout of the screens that add or change a board user. */
 export const FormPage = ({ header, title, subtitle, button, children }: FormPageProps) => (
   <ScreenContainer
     header={header}

@@ -11,13 +11,13 @@ import { typeLabel } from './transmitterKinds';
 
 interface TransmitterPressableProps extends Omit<TouchableProps, 'onPress' | 'children'> {
   deviceId: number;
-  /** With `group` it is one of its buttons. */
+  /** A board user; with `group`, a button of that remote control */
   item?: Transmitter;
   group?: TransmitterGroup;
   onPress: (item?: Transmitter) => void;
   onDeleteItemOfGroup?: (item?: Transmitter) => void;
   seeDeleteButton?: boolean;
-  /** The number of the button takes the place of the icon. */
+  /** Shows the number of the button instead of an icon. */
   renderChannel?: boolean;
 }
 

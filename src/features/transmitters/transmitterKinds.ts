@@ -25,10 +25,10 @@ export const titleOfKind = (kind: TransmitterTypeEnum): TranslationKey => {
     : 'CONFIGURATION_DEVICE.CHOOSE_TRANSMITTER.KEYBOARD_TITLE';
 };
 
-/** Such a one belongs to another service, and the app changes nothing of it. */
+/** Whether the board user belongs to the LESTRA service. The app must not change such a board user. */
 export const isLestraUser = (transmitter?: Transmitter) => BoardUsers.isLestra(transmitter?.state ?? 0);
 
-/** What the board calls the type of a board user, or else that of a remote control. */
+/** The board's name for the type of a board user or, without one, of a remote control. */
 export const typeLabel = (info?: TransmitterInfo, transmitter?: Transmitter, groupType?: number) => {
   const nameOf = (...types: (number | undefined)[]) => info?.types?.find(({ id }) => types.includes(id))?.name;
   return isLestraUser(transmitter)

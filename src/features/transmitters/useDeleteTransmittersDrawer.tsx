@@ -6,7 +6,7 @@ import {
 } from '../installations/DeleteInstallationAndDevices';
 
 type Deletion = Omit<DeleteInstallationAndDevicesProps, 'deviceType' | 'deviceId' | 'closeAction' | 'customAction'> & {
-  /** Runs after a failed deletion too: the page that it opens tells the outcome. */
+  /** Opens the result page, also after a failed deletion: that page reads the outcome from the store. */
   showResult: () => void;
 };
 

@@ -8,7 +8,7 @@ import { getInstallationOfAutomation } from '../automations/status/automationSta
 import { useGatewayTask } from '../installations/useGatewayTask';
 import { kindOf, typeLabel } from './transmitterKinds';
 
-/** The board holds board users that the cloud does not know, or the other way round, and nothing is mending that. */
+/** Whether the board and the cloud have different numbers of board users and no task is synchronising them. */
 const needsSync = (state: RootState, automationId: number) => {
   if (installationsSelectors.getTransmittersInfoLoader(state)) return false;
   if (installationsSelectors.getRunningTaskByDeviceId(state, automationId)?.type === TaskType.SYNC_BOARDUSERS) {
@@ -19,7 +19,7 @@ const needsSync = (state: RootState, automationId: number) => {
   return info?.used !== info?.usedDb;
 };
 
-/** Which board user, or which remote control, the screens are about. */
+/** Changes which board user or remote control is selected in the store for all screens. */
 export const useTransmitterSelection = () => {
   const { dispatch, getState } = useAppStore();
 
@@ -29,13 +29,13 @@ export const useTransmitterSelection = () => {
     return {
       clearGroup,
       clearSelectedTransmitter,
-      /** Nothing is selected, and nothing is being added or edited. */
+      /** Clears the selection and the data of the board user that is being added or edited. */
       clearSelection: () => {
         clearSelectedTransmitter();
         clearGroup();
         dispatch(installationsActions.resetAddAccessory());
       },
-      /** Hands the selected board user, or this button of the selected remote control, to the editor. */
+      /** Passes the selected board user, or a button of the selected remote control, to the editor. */
       setTransmitterDataOnRedux: (button?: number) => {
         const selected = installationsSelectors.getSelectedTransmitter(getState());
         if (selected) dispatch(installationsActions.setAccessoryData(selected));
@@ -45,7 +45,7 @@ export const useTransmitterSelection = () => {
   }, [dispatch, getState]);
 };
 
-/** What screens know of an automation's board users. */
+/** An automation's board users, the selected one, and the state of their synchronisation. */
 export const useTransmitter = (automationId: number) => {
   const { t } = useTranslation();
   const transmittersInfo = useAppSelector((state) => installationsSelectors.getTransmitterInfo(state, automationId));
@@ -61,7 +61,7 @@ export const useTransmitter = (automationId: number) => {
     t,
     transmittersInfo,
     transmitters: useAppSelector((state) => installationsSelectors.getTransmitters(state, automationId)),
-    /** Also while the list is read, or a board user is changed */
+    /** Despite the name, also true while the list is fetched or a board user is changed */
     loaderDeleteTransmitter: useAppSelector(installationsSelectors.getTransmittersLoader),
     transmittersInfoLoader: useAppSelector(installationsSelectors.getTransmittersInfoLoader),
     transmitterError: useAppSelector((state) => !!installationsSelectors.getTransmittersError(state)),

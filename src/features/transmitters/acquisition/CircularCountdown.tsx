@@ -6,7 +6,7 @@ import { COLORS, Text } from '../../../ui';
 
 interface CircularCountdownProps extends ViewProps {
   seconds: number;
-  /** Turning true, it starts the countdown again. */
+  /** When this turns true, the countdown restarts. */
   reset?: boolean;
   paused?: boolean;
 }
@@ -16,7 +16,7 @@ const CENTRE = DRAWING / 2;
 const RADIUS = 77;
 const CIRCUMFERENCE = 2 * Math.PI * RADIUS;
 
-/** A ring that runs down to nothing. It tells nobody when it has. */
+/** A ring that shows a countdown. It does not report the end. */
 export const CircularCountdown = ({
   seconds,
   reset = false,
@@ -24,7 +24,7 @@ export const CircularCountdown = ({
   style,
   ...others
 }: CircularCountdownProps) => {
-  // A record, so that a restart begins a whole second even where the number stays the same.
+  // An object, so that a restart begins a full second even if `remaining` does not change.
   const [count, setCount] = useState({ remaining: seconds });
   const { remaining } = count;
 

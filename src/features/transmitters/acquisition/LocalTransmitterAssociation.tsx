@@ -13,7 +13,7 @@ const TITLES: Partial<Record<TransmitterTypeEnum, TranslationKey>> = {
   [TransmitterTypeEnum.TRANSPONDER]: 'CONFIGURATION_DEVICE.ASSOCIATE_ACCESSORY.TITLE_TRANSPONDER',
 };
 
-/** Counts down while the board listens for a transmitter. Until it has answered there is no way back. */
+/** Counts down while the board listens for a transmitter. The user can cancel only after the board has answered. */
 export const LocalTransmitterAssociation = (screen: MainStackProps<MainStackScreen.LOCAL_TRANSMITTER_ASSOCIATION>) => {
   const { t } = useTranslation();
   const { isListening, cancel } = useLocalTransmitterAssociation(screen);

@@ -14,7 +14,7 @@ const TITLES: Partial<Record<TransmitterTypeEnum, TranslationKey>> = {
   [TransmitterTypeEnum.KEYBOARD]: 'CONFIGURATION_DEVICE.RADIOCONTROL_ACQUISITION.TITLE_KEYBOARD',
 };
 
-/** Asks how the new board user becomes known: at the board, or by its label or its typed code. */
+/** Asks how to add the new board user: learnt by the board, by its scanned label or by a typed code. */
 export const TransmitterAcquisition = (screen: MainStackProps<MainStackScreen.TRANSMITTER_ACQUISITION>) => {
   const { t } = useTranslation();
   const { goBack } = screen.navigation;

@@ -9,7 +9,7 @@ import { installationsSelectors } from '../../../domain/installations';
 import { useTranslation } from '../../../i18n/i18n';
 import { BOTTOM_SHEET_ID, GenericDrawer, type RightItem, useBottomSheet } from '../../../ui';
 
-/** The ways out of adding a board user. While an automation is being set up, its screens do not lie below yet. */
+/** The exits from adding a board user. While a new automation is set up, its screens are not in the stack yet. */
 export const useAddingFlow = ({
   deviceId,
   isNewInstallation,
@@ -53,11 +53,11 @@ export const useAddingFlow = ({
       if (isSettingUp) rebuildStack([...routesDown(), list]);
       else navigation.navigate(list.name, list.params);
     },
-    /** Only from a QIRO KEY whose network has no number in its name */
+    /** Disconnects from the QIRO KEY, but only if the name of its Wi-Fi has no number. */
     leaveUnnumberedKey: async () => {
       if (currentWifi === BLACK_QIRO_KEY_WIFI_NAME) await disconnect();
     },
-    /** For the header. A set-up is skipped, after a question; anything else is cancelled. */
+    /** The header's action: "Skip", with a question, while an automation is set up, and otherwise "Cancel". */
     leaveItem: (leave: () => unknown): RightItem =>
       isSettingUp
         ? { text: t('GLOBAL.SKIP'), onRightButtonPress: () => askToSkip(leave) }

@@ -19,7 +19,7 @@ export const useChooseTransmitter = ({ navigation, route }: MainStackProps<MainS
   const dispatch = useThunkDispatch();
   const { clearSelection } = useTransmitterSelection();
   const { isSettingUp, backToAutomation, backToInstallation, leaveItem } = useAddingFlow(route.params);
-  // A new automation without a quick setup has not asked for it yet.
+  // A new automation without a quick setup has not asked for the board's password yet.
   usePasswordGate(deviceId, backToInstallation);
 
   const { closeDrawer, setError, showDrawerWithCallbacks } = useDrawerError({
@@ -34,7 +34,7 @@ export const useChooseTransmitter = ({ navigation, route }: MainStackProps<MainS
 
   useEffect(() => {
     clearSelection();
-    // Otherwise the list has read what the board can hold.
+    // Otherwise the list of board users has already fetched the transmitter information.
     if (!isSettingUp) return;
     let isOpen = true;
     dispatch(installationsAsync.fetchTransmitterInfo(deviceId))

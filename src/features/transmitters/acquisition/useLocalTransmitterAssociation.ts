@@ -39,7 +39,7 @@ export const useLocalTransmitterAssociation = ({
   );
 
   const listen: () => Promise<void> = useEffectEvent(async () => {
-    // Between the press on "Retry" and this, the user may have left.
+    // After a press on "Retry", the drawer closes first; the user may have left the screen by then.
     if (!navigation.isFocused()) return;
     clearErrors();
     setListening(true);
@@ -53,7 +53,7 @@ export const useLocalTransmitterAssociation = ({
   };
   const leave: () => void = useEffectEvent(cancel);
 
-  // For a new automation the functions of its board may still be on their way, and the acquisition needs one of them.
+  // The acquisition needs the board's transmitter information, which may still be loading for a new automation.
   const hasStarted = useRef(false);
   useEffect(() => {
     if (isInfoLoading || hasStarted.current) return;

@@ -25,7 +25,8 @@ export const useTransmitterAcquisition = ({
   const { isSettingUp, backToAutomation, toTransmitterList, leaveUnnumberedKey, leaveItem } = useAddingFlow(flow);
   const [selectedTab, setSelectedTab] = useState(LOCAL);
 
-  // Whoever comes back here starts anew. What the last try left would rename its remote control, or be saved without a type.
+  // Clears the data of an earlier try each time the screen is shown. Otherwise the next save could rename that try's
+  // remote control, or store a board user without a type.
   useFocusEffect(
     useCallback(() => {
       clearSelection();

@@ -48,8 +48,8 @@ export const useTransmitterDetails = ({ navigation, route }: MainStackProps<Main
     dispatch(installationsActions.setSelectedTransmitterGroup(group));
   }, [group, clearSelectedTransmitter, dispatch]);
 
-  // The user may come back from a save that went through in part, or by the back key from one that did whole. With the
-  // buttons as they were, a deletion would miss the new ones, and hit whoever has taken the place of a removed one.
+  // Updates the buttons in the route's params when the user comes back from the editor. With the old ones, a deletion
+  // would miss new buttons, and could delete a board user that has taken the position of a removed one.
   const takeStoredButtons = useEffectEvent(() => {
     if (!group) return;
     const ofType = transmitters.filter((transmitter) => transmitter.type === group.type);
@@ -119,7 +119,7 @@ export const useTransmitterDetails = ({ navigation, route }: MainStackProps<Main
     mayEdit: may(ACTIONS_PERMISSIONS.TRANSMITTER_DETAILS_EDIT_TRANSMITTER),
     mayDeleteButtons: !!group && may(ACTIONS_PERMISSIONS.TRANSMITTER_DETAILS_DELETE_TRANSMITTER),
     deleteButton,
-    /** For a remote control on the given button */
+    /** Opens the editor; for a remote control, with the given button selected. */
     openEditor: (button?: Transmitter) => {
       setTransmitterDataOnRedux(group && button && buttonNumberOf(button, group));
       navigation.navigate(MainStackScreen.TRANSMITTER_FUNCTION, {

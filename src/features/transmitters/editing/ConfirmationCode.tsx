@@ -8,13 +8,13 @@ interface ConfirmationCodeProps extends ViewProps {
   numberOfCharacters: number;
   code: string;
   setCode: (code: string) => void;
-  /** Only chooses the keyboard: a cell takes nothing but digits anyway. */
+  /** Only selects the keyboard: the cells accept nothing but digits anyway. */
   isOnlyNumber?: boolean;
   isError?: boolean;
   disabled?: boolean;
 }
 
-/** A code in cells of one character each. The focus follows the typing. */
+/** An input for a code, with a cell for each character. Typing moves the focus to the next cell. */
 export const ConfirmationCode = ({
   numberOfCharacters,
   code,
@@ -29,7 +29,7 @@ export const ConfirmationCode = ({
   const cells = useRef<(TextInput | null)[]>([]);
   const [focused, setFocused] = useState<number>();
 
-  // After the render: only then is the next cell editable.
+  // In an effect, because the next cell becomes editable only with the render.
   useEffect(() => {
     if (focused !== undefined) cells.current[focused]?.focus();
   }, [focused]);
@@ -45,9 +45,9 @@ export const ConfirmationCode = ({
   };
 
   const pressKey = (index: number, event: TextInputKeyPressEvent) => {
-    // In a filled cell the change of its text moves the focus.
+    // In a filled cell, `change` moves the focus.
     if (event.nativeEvent.key !== 'Backspace' || code[index]) return;
-    // A browser would go on to delete in the cell that gets the focus.
+    // Otherwise a browser would also delete the digit in the newly focused cell.
     event.preventDefault();
     moveTo(index - 1);
   };
@@ -61,7 +61,7 @@ export const ConfirmationCode = ({
   const goToEnd = () => moveTo(code.length);
 
   return (
-    // A browser takes the focus away again while the finger is down, so it is given at the end of the touch too.
+    // In a browser, the touch removes the focus that `onPressIn` has set, so `onPress` sets it again.
     <Pressable accessible={false} tabIndex={-1} onPressIn={goToEnd} onPress={goToEnd}>
       <View {...others} style={[styles.row, style]}>
         {Array.from({ length: numberOfCharacters }, (_, index) => index).map((index) => {
@@ -109,7 +109,7 @@ const styles = StyleSheet.create({
     padding: 0,
     borderWidth: 1,
     borderRadius: 8,
-    // The border tells the focus.
+    // The border already shows the focus.
     outlineStyle: 'solid',
     outlineWidth: 0,
     textAlign: 'center',

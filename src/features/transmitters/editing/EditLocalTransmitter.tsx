@@ -16,7 +16,7 @@ const SUBTITLES: Partial<Record<TransmitterTypeEnum, TranslationKey>> = {
   [TRANSPONDER]: 'CONFIGURATION_DEVICE.ACCESSORY_FUNCTION.TRANSPONDER_SUBTITLE',
 };
 
-/** Completes the board user that the board has just learnt. Going back without saving takes it off the board again. */
+/** Completes the board user that the board has just learnt. Going back without saving deletes it from the board. */
 export const EditLocalTransmitter = (screen: MainStackProps<MainStackScreen.EDIT_LOCAL_TRANSMITTER>) => {
   const { t } = useTranslation();
   const { deviceId, transmitterType: kind } = screen.route.params;

@@ -9,12 +9,12 @@ interface FunctionFieldsProps {
   deviceId: number;
   functionText?: string;
   commandTextOf: (bvqItemId: number) => string | undefined;
-  /** Stands before the name of each connected automation. */
+  /** A text before the name of each connected automation */
   commandMark?: string;
   disabled?: boolean;
 }
 
-/** What a board user does: its function, and on a board that drives other automations its command for each. */
+/** The fields for a board user's function and for its command to each automation connected to the board. */
 export const FunctionFields = ({
   deviceId,
   functionText,

@@ -5,17 +5,17 @@ import { useTranslation } from '../../../i18n/i18n';
 import { ButtonText, type ButtonTextProps, ListItem, MARGIN } from '../../../ui';
 
 interface MultiSelectDrawerProps {
-  /** `value` is the entry's bits. */
+  /** `value` is the bit, or the bits, that an entry sets. */
   dataSource: { id: number; value: number; description: string }[];
-  /** A negative one has no bit set. */
+  /** The bitmask; a negative value counts as no bits set. */
   initialValue: number;
-  /** The confirm button shows only with it. */
+  /** Without it there is no confirm button. */
   button?: Partial<ButtonTextProps>;
   onButtonPress?: (value: number) => void;
   style?: StyleProp<ViewStyle>;
 }
 
-/** A list in the bottom sheet to set bits from. Those that no entry stands for stay as they are. */
+/** A list in the bottom sheet that sets the bits of a bitmask. Bits without an entry stay as they are. */
 export const MultiSelectDrawer = ({
   dataSource,
   initialValue,

@@ -6,7 +6,7 @@ import { isButtonComplete } from './radioButtons';
 
 interface RemoteControlButtonsProps {
   buttonsInfo: RadioControlButton[];
-  /** The `id` of the one on screen */
+  /** The `id` of the button that is being edited */
   selected: number;
   setSelected: (id: number) => void;
   hasPlusButton?: boolean;
@@ -19,7 +19,7 @@ const colorOf = (button: RadioControlButton, isSelected: boolean) => {
   return isButtonComplete(button) ? COLORS.LIGHT_BLUE_2 : COLORS.RED_LIGHT;
 };
 
-/** The numbered buttons of a remote control. Their colours tell which are switched on, and which still lack something. */
+/** The numbered buttons of a remote control. Their colours show which are active or incomplete. */
 export const RemoteControlButtons = ({
   buttonsInfo,
   selected,

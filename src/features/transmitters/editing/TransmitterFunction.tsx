@@ -17,7 +17,7 @@ const textsOf = (kind: TransmitterTypeEnum) => {
   return kind === KEYBOARD ? 'KEYBOARD' : 'TRANSPONDER';
 };
 
-/** `isSingle`: it is of a type that forms no groups, and so has but the one name. */
+/** With `isSingle`, the remote control is a single board user without a group, so its name is not that of a button. */
 const RemoteControlFields = ({ form, isSingle }: { form: TransmitterForm; isSingle: boolean }) => {
   const { t } = useTranslation();
   const { buttons, data } = form;
@@ -63,7 +63,7 @@ const RemoteControlFields = ({ form, isSingle }: { form: TransmitterForm; isSing
   );
 };
 
-/** Gives a board user its name, its function and its code, or the buttons of a remote control theirs. */
+/** Edits the name, the function and the code of a board user or of a remote control's buttons. */
 export const TransmitterFunction = (screen: MainStackProps<MainStackScreen.TRANSMITTER_FUNCTION>) => {
   const { t } = useTranslation();
   const { deviceId, group, isEdit = false, transmitterType: kind } = screen.route.params;

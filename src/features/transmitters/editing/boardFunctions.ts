@@ -2,8 +2,8 @@ import { getBitAtBitValue, getBitAtPosition, resetBitAtBitPosition, setBitAtBitP
 import { AutomationCommandsEnum, ControlItemEnum } from '../../../domain/enumerations/automations';
 import type { BoardUserEntry, TransmitterInfo } from '../../../domain/records/boardUsers';
 
-// What a board user makes its board do. On most boards its mode is one function. On a board with a bitmask it is a set
-// of outputs, and bit k - 1 says that connected automation k gets a command, which stands in a field of its own.
+// A board user's function is stored in `mode`. On most boards, `mode` is the number of one function. On a board with a
+// bitmask it is a set of outputs, and its bit k - 1 says that connected automation k gets the command in `autom…Cmd`.
 
 export type ControlItem = TransmitterInfo['controlItem'];
 
@@ -33,13 +33,13 @@ export const functionText = (control: ControlItem, mode = -1) => {
 export const commandOf = (boardUser: BoardUserEntry | undefined, bvqItemId: number) =>
   boardUser?.[COMMAND_FIELDS[bvqItemId - 1]];
 
-/** None where the connected automation gets no command. */
+/** Undefined if the connected automation gets no command. */
 export const commandText = (control: ControlItem, boardUser: BoardUserEntry | undefined, bvqItemId: number) =>
   isBitmask(control) && getBitAtPosition(boardUser?.mode ?? 0, bvqItemId - 1)
     ? descriptionOf(control, commandOf(boardUser, bvqItemId))
     : undefined;
 
-/** The command 0 is none. */
+/** Sets the command for a connected automation; 0 removes it. */
 export const withCommand = <BoardUser extends BoardUserEntry>(
   boardUser: BoardUser,
   bvqItemId: number,
@@ -57,6 +57,6 @@ export const commandsOf = ({ autom1Cmd, autom2Cmd, autom3Cmd, autom4Cmd }: Board
   autom4Cmd,
 });
 
-/** A command that was never set may be 0, null or absent. */
+/** A command that was never set may be 0, null or undefined. */
 export const haveSameCommands = (one: BoardUserEntry, other: BoardUserEntry) =>
   COMMAND_FIELDS.every((field) => (one[field] || 0) === (other[field] || 0));

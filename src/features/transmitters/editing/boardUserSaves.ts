@@ -3,17 +3,17 @@ import type { Transmitter, TransmitterGroup } from '../../../domain/records/boar
 import { installationsAsync } from '../../../operations/installations';
 import type { ThunkError } from '../../../operations/returnError';
 
-/** One operation on the board. It raises its `ThunkError`. */
+/** One operation on the board. Rejects with a `ThunkError`. */
 export type Step = () => Promise<unknown>;
 
 /**
- * The steps of each way of saving, in the order in which the board has to see them.
+ * The steps of each kind of save, in the order in which the board needs them.
  *
- * A save of which one step failed is repeated whole. What an earlier try has done must not be done again: a second
- * creation would be refused, and a second deletion could hit whoever has taken the place meanwhile.
+ * If a step fails, the user repeats the whole save. Steps that have succeeded must not run again: creating a board user
+ * twice would be refused, and deleting one twice could delete another that has taken its position in the meantime.
  */
 export const createBoardUserSaves = (dispatch: AppDispatch, automationId: number, group?: TransmitterGroup) => {
-  /** By code: where an earlier step has put a board user, or that it has deleted it. */
+  /** The result of earlier steps by the board user's code: its position after a creation, or that it was deleted */
   const done = new Map<string | undefined, { position?: number } | 'deleted'>();
 
   const createNew = async (data: Transmitter) => {
@@ -43,13 +43,13 @@ export const createBoardUserSaves = (dispatch: AppDispatch, automationId: number
 
   const hasCreated = (code?: string) => done.has(code) && done.get(code) !== 'deleted';
 
-  /** What an earlier try has created, and the user has switched off since. */
+  /** Deletes the buttons that an earlier try has created and that the user has switched off since. */
   const removeUnwanted = (wanted: Transmitter[]) =>
     [...done.keys()]
       .filter((code) => hasCreated(code) && !wanted.some((boardUser) => boardUser.code === code))
       .map((code) => remove({ code }));
 
-  /** Which remote control it is, the store's selected group tells. */
+  /** Renames the remote control that is selected in the store. */
   const rename =
     (name?: string): Step =>
     async () => {
@@ -98,7 +98,7 @@ export const createBoardUserSaves = (dispatch: AppDispatch, automationId: number
   };
 };
 
-/** A step that fails does not stop the others. Tells whether all have succeeded. */
+/** Runs all steps, even after one has failed. Resolves with whether all have succeeded. */
 export const runSteps = async (steps: Step[], onFailure: (failure: ThunkError) => void) => {
   let hasFailed = false;
   for (const step of steps) {

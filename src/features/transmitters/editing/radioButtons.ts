@@ -11,7 +11,7 @@ const layoutOf = (model: string): RadioTypeButton => {
   return RadioTypeButton.UNKNOWN;
 };
 
-/** Where in the name of a model the number of its buttons stands */
+/** The index of the digit in a model's name that is its number of buttons */
 const COUNT_AT: Record<RadioTypeButton, number> = {
   [RadioTypeButton.QN_FIVE_CHAR]: 2,
   [RadioTypeButton.VEX_EIGHT_CHAR]: 4,
@@ -22,7 +22,7 @@ const COUNT_AT: Record<RadioTypeButton, number> = {
 
 export const countButtons = (model: string) => Number(model.charAt(COUNT_AT[layoutOf(model)])) || 0;
 
-/** Two codes may tell the same number. The later one takes a free number then, or an edit of one would change both. */
+/** Two codes may contain the same button number. The later one gets a free `id`, or editing one would change both. */
 const storedButtons = ({ items }: TransmitterGroup) => {
   const numbers = items.map(({ code, type }) => takeChannel(code, type));
   const taken = new Set(numbers);
@@ -50,7 +50,7 @@ const storedButtons = ({ items }: TransmitterGroup) => {
   });
 };
 
-/** The `id` of a board user among the buttons of its remote control; none when its code tells none. */
+/** The `id` of a board user among the buttons of its remote control. Undefined if its code contains no number. */
 export const buttonNumberOf = ({ code, type }: Transmitter, group?: TransmitterGroup) => {
   if (!code || !type) return undefined;
   const stored = group && storedButtons(group).find((button) => button.code?.toUpperCase() === code.toUpperCase());
@@ -58,15 +58,15 @@ export const buttonNumberOf = ({ code, type }: Transmitter, group?: TransmitterG
 };
 
 /**
- * The buttons of a stored remote control, or of one whose label was scanned: then `scannedModel` is given, and a button
- * that is not stored yet is switched on if it is the first. Nothing when there is neither.
+ * The buttons of a stored remote control or, with `scannedModel`, of one whose label was scanned: then its first button
+ * is active even if it is not stored yet. Undefined without either of them.
  */
 export const buildButtons = (group?: TransmitterGroup, scannedModel?: string): RadioControlButton[] | undefined => {
   const reference = group?.items.find(({ code }) => code);
   if (!reference && scannedModel === undefined) return undefined;
 
   const stored = group ? storedButtons(group) : [];
-  // The app cannot make up the codes of a fixed code's further buttons.
+  // For a fixed code, the app cannot compute the codes of buttons that are not stored.
   if (group && (!reference?.typeDescription || FIXED_CODES.includes(group.type))) return stored;
 
   const count = countButtons(reference?.typeDescription ?? scannedModel ?? '');
@@ -81,7 +81,7 @@ export const buildButtons = (group?: TransmitterGroup, scannedModel?: string): R
         state: UserStates.STATE_ACTIVE,
       },
   );
-  // The model is only what somebody has chosen: a button that the board holds is there, whatever the model says.
+  // A user has chosen the model, which may be wrong: buttons stored on the board are kept even if the model has fewer.
   return [...ofModel, ...stored.filter(({ id }) => id > count)];
 };
 

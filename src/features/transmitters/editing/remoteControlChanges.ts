@@ -2,15 +2,15 @@ import { SLICE } from '../../../domain/enumerations/boardUsers';
 import type { RadioControlButton, Transmitter, TransmitterGroup } from '../../../domain/records/boardUsers';
 import { setTransmitterState } from './setTransmitterState';
 
-/** A button as the board user that it is on the board. */
+/** Converts a button to the board user that the board stores for it. */
 export const toBoardUser = (
   { id, activated, edited, ...button }: RadioControlButton,
   { type, typeDescription }: Pick<Transmitter, 'type' | 'typeDescription'>,
 ): Transmitter => setTransmitterState({ ...button, type, typeDescription });
 
 /**
- * What has to happen on the board, so that a stored remote control has these buttons. `createdBefore` are the board
- * users that a save has created which then failed half way.
+ * The board users to create, change and delete so that a stored remote control gets these buttons. `createdBefore`
+ * holds the board users that an earlier save created before it failed.
  */
 export const changesOfRemoteControl = (
   group: TransmitterGroup,

@@ -2,7 +2,7 @@ import { UserStates } from '../../../domain/enumerations/boardUsers';
 import type { BoardUserEntry } from '../../../domain/records/boardUsers';
 import { BoardUsers } from '../../../platform/boardServices';
 
-/** A board reads commands and dates only of board users whose state word says that they have some. */
+/** Sets the flags for commands and dates in the board user's state: without them, the board ignores both. */
 export const setTransmitterState = <BoardUser extends BoardUserEntry>(boardUser: BoardUser) => {
   const { state: given, autom1Cmd, autom2Cmd, autom3Cmd, autom4Cmd, dateFrom, dateTo } = boardUser;
   const flagCommands =

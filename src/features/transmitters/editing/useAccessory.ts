@@ -9,7 +9,7 @@ import { isButtonComplete } from './radioButtons';
 
 const { RADIO_CONTROL, KEYBOARD, TRANSPONDER } = TransmitterTypeEnum;
 
-/** The characters of a code as people type and read it */
+/** The lengths of the codes that users type and read */
 export const CODE_INFO = { MAX_RADIOCONTROL_CHAR: 8, MAX_KEYBOARD_CHAR: 8, MAX_TRANSPONDER_CHAR: 10 } as const;
 
 const CODE_LENGTHS: Partial<Record<TransmitterTypeEnum, number>> = {
@@ -18,7 +18,7 @@ const CODE_LENGTHS: Partial<Record<TransmitterTypeEnum, number>> = {
   [TRANSPONDER]: CODE_INFO.MAX_TRANSPONDER_CHAR,
 };
 
-/** A stored code as people know it */
+/** The part of a stored code that users know */
 const ownDigitsOf = ({ code = '', type }: Transmitter = {}) => {
   if (type === CodeBoardusersFromName.Keyboard) return convertBackKeypadDigit(code);
   return code.slice(type === CodeBoardusersFromName.Transponder ? SLICE.TRANSPONDER_TEN : SLICE.EIGHT);
@@ -31,7 +31,7 @@ export const useAccessory = (
   activeButtons: RadioControlButton[] = [],
   selectedButton?: RadioControlButton,
   isEdit = false,
-  /** The one that is edited, unless that is a remote control */
+  /** The board user that is edited, unless it is a remote control */
   transmitter?: Transmitter,
 ) => {
   const dispatch = useAppDispatch();
@@ -95,10 +95,10 @@ export const useAccessory = (
       setAccessoryData,
       buttonDisabled: !isComplete(),
       fillMode: isEdit ? functionText(transmitterInfo?.controlItem, accessory.mode) : undefined,
-      /** The typed code as the board stores it */
+      /** The typed code in the board's format */
       buildCodedOfSingleTransmitter: () =>
         code && type ? buildTransmitterCode(type, code.toUpperCase(), activeButtons, transmitters) : undefined,
-      /** The same for each button of a remote control that is switched on */
+      /** The codes of a remote control's active buttons, in the board's format */
       buildCodeaOfRadiocontrol: () =>
         kind === RADIO_CONTROL && code.length === charOfCode && type
           ? buildTransmitterCode(type, code.toUpperCase(), activeButtons, transmitters, true)

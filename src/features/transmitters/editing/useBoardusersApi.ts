@@ -17,7 +17,7 @@ import { createBoardUserSaves, runSteps, type Step } from './boardUserSaves';
 
 const FILE = 'use-boardusers-api';
 
-/** How screens change the board users of an automation. Each save ends on the result page or in the error drawer. */
+/** Saves changes to an automation's board users. Each save ends on the result page or with the error drawer. */
 export const useBoardusersApi = (
   navigation: Pick<MainStackNavigation, 'navigate' | 'replace'>,
   deviceId: number,
@@ -44,14 +44,15 @@ export const useBoardusersApi = (
     };
   }, []);
 
-  // The information is read anew now and then: only another request counts as a change.
+  // The effect depends on the request, not on the transmitter information: fetching that again must not cancel the
+  // acquisition.
   const mode = useAppSelector((state) => acquisitionModeOf(installationsSelectors.getTransmitterInfo(state, deviceId)));
   const acquisitionRequest = QIRO_DEVICES_API.LOCAL_ACQUISITION(deviceId, mode, WAITING_TRANSMITTER_SECONDS);
   useEffect(() => () => void dispatch(cancelFetch(acquisitionRequest)), [dispatch, acquisitionRequest]);
 
   const fail = (functionName: string, failure: unknown) => {
     error({ file: FILE, functionName }, failure);
-    // The drawer's buttons belong to this screen.
+    // The drawer's buttons act on this screen, so the drawer must not open after the screen has closed.
     if (!isOpen.current) return;
     recordError(failure as ThunkError);
     showError();
@@ -74,7 +75,7 @@ export const useBoardusersApi = (
       }
     };
 
-  /** A failure here is no reason to leave the learnt button without a name. */
+  /** Adds a learnt button to its remote control. After a failure, the user can still name the button. */
   const joinRemoteControl = async ({ code, type }: Transmitter, known: Transmitter[]) => {
     const found = code && type ? searchGroup(code, type, known) : undefined;
     if (found) {
@@ -83,7 +84,7 @@ export const useBoardusersApi = (
     } else if (!settingsSelectors.isLocalConnection(getState())) await runSteps([saves.createGroup()], recordError);
   };
 
-  /** Has the board learn the next transmitter that it hears, and goes on to name it. */
+  /** Lets the board learn the next transmitter that it receives, then opens the screen that names it. */
   const acquireLocalTransmitter = async () => {
     const info = installationsSelectors.getTransmitterInfo(getState(), deviceId);
     if (!info) {
@@ -114,7 +115,7 @@ export const useBoardusersApi = (
     editOnlyGroupName: save('editOnlyGroupName', saves.editOnlyGroupName),
     editAndCreateMultiTransmitter: save('editAndCreateMultiTransmitter', saves.editAndCreateMultiTransmitter),
     acquireLocalTransmitter,
-    /** Whether a save of this screen, which then failed half way, has put it on the board */
+    /** Whether an earlier save of this screen has created the board user before it failed */
     hasCreated: saves.hasCreated,
   };
 };

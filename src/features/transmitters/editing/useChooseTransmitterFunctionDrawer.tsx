@@ -19,7 +19,7 @@ const choiceAmong = (items: { value: number; description: string }[], current?: 
   return { options, selected: options.find(({ id }) => Number(id) === current), isSearchable: false };
 };
 
-/** The drawers that choose what a board user does. They change the one being added or edited, and nothing on the board. */
+/** The drawers that choose a board user's function and commands. They change only the store, not the board. */
 export const useChooseTransmitterFunctionDrawer = (automationId: number) => {
   const { t } = useTranslation();
   const { dispatch, getState } = useAppStore();
@@ -28,7 +28,7 @@ export const useChooseTransmitterFunctionDrawer = (automationId: number) => {
 
   const controlItem = () => installationsSelectors.getTransmitterInfo(getState(), automationId)?.controlItem;
 
-  /** Of a remote control its selected button; else the board user itself. */
+  /** The selected button of a remote control, or else the board user itself. */
   const findTarget = () => {
     const { accessory, radioControl, selected } = installationsSelectors.getAddAccessory(getState());
     const { buttons } = radioControl;

@@ -36,7 +36,7 @@ export const useEditLocalTransmitter = ({
     () => (learnt?.code && learnt.type ? searchGroup(learnt.code, learnt.type, transmitters) : undefined),
     [learnt, transmitters],
   );
-  // The board users may be read anew meanwhile; that must not undo what was chosen for the button.
+  // Kept from the first render: fetching the board users again must not reset the choices for the button.
   const [groupOnOpening] = useState(group);
   const [groupName, setGroupName] = useState(group?.name ?? '');
   const { connectedAutomationTypeValue, selectedButtonInfo } = useHandleAddMultiButtons(
@@ -60,7 +60,7 @@ export const useEditLocalTransmitter = ({
     return () => void dispatch(installationsActions.resetAddAccessory());
   }, [dispatch]);
 
-  // The board has held it since it was learnt. Once it is saved or taken off again, no way of leaving deletes anything.
+  // The board stored the transmitter when it learnt it, so leaving deletes it, unless it was saved or deleted before.
   const isUndoArmed = useRef(true);
 
   const undo = async () => {

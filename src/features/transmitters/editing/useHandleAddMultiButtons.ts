@@ -42,14 +42,14 @@ export const useHandleAddMultiButtons = (
     if (!built) return;
     store(built);
     initiallyOn.current = built.filter(({ activated }) => activated).map(({ id }) => id);
-    // The label of a stored remote control switches its first button on. If that is not stored, it has to be saved.
+    // Scanning the label of a stored remote control activates its first button, which is new if it has no code yet.
     const switchedOn = built.filter(({ activated, code }) => group && activated && !code).map(({ id }) => id);
     if (isEdit && switchedOn.length) {
       initiallyOn.current = initiallyOn.current.filter((id) => !switchedOn.includes(id));
       setNewTransmitters((held) => [...new Set([...held, ...switchedOn])]);
     }
   });
-  // A stored remote control has its own model: to build its buttons anew would only lose what was entered.
+  // Undefined for a stored remote control, which has its own model: rebuilding its buttons would lose the user's input.
   const scannedModel = isScannedByQr && !group ? (accessory.typeDescription ?? '') : undefined;
   useEffect(() => rebuild(group, scannedModel), [group, scannedModel]);
 

@@ -29,7 +29,7 @@ export const useTransmitterFunction = ({ navigation, route }: MainStackProps<Mai
   const { canMyRole } = useRoleProvider();
   const { isReadOnlyModeAutomation } = useReadOnlyModeAutomation();
   const ownerId = useAppSelector((state) => getInstallationOfAutomation(state, deviceId)?.userId);
-  // The rows of the details open this screen for everybody, also for a final user.
+  // Every user can open this screen from the details, also a final user, who may not edit.
   const isReadOnly =
     isReadOnlyModeAutomation || !canMyRole(ACTIONS_PERMISSIONS.TRANSMITTER_DETAILS_EDIT_TRANSMITTER, ownerId);
   const selectedTransmitter = useAppSelector(installationsSelectors.getSelectedTransmitter);
@@ -62,7 +62,7 @@ export const useTransmitterFunction = ({ navigation, route }: MainStackProps<Mai
     impersonificationUser,
   );
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what was scanned is another board user than one selected later
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a scan does not apply to a board user that is selected later
   useEffect(() => () => void dispatch(installationsActions.setIsScannedByQr(false)), [dispatch, selectedTransmitter]);
 
   const saveNew = () => {
@@ -132,7 +132,7 @@ export const useTransmitterFunction = ({ navigation, route }: MainStackProps<Mai
     setGroupName,
     selectButton: (id: number) => dispatch(installationsActions.setSelectedButton(id)),
     isReadOnly,
-    /** Not even the name may be changed. */
+    /** Whether the user may change nothing, not even the name */
     isForbidden,
     isLocked: isForbidden || !data.transmitterInfo || (!buttons.isButtonActive && (!!group || isRemoteControl)),
     isSaveDisabled: isReadOnly || cannotSave,

@@ -23,7 +23,7 @@ interface TransmitterRowsProps {
   onRowPress: (row: Row) => void;
 }
 
-/** The filter chips, and below them the remote controls and the single board users that they let through. */
+/** The filter chips, and below them the remote controls and single board users that match the filter. */
 export const TransmitterRows = ({ deviceId, disabled, isRefreshing, onRefresh, onRowPress }: TransmitterRowsProps) => {
   const { t } = useTranslation();
   const list = useRef<FlashListRef<Row>>(null);
@@ -70,7 +70,7 @@ export const TransmitterRows = ({ deviceId, disabled, isRefreshing, onRefresh, o
           />
         )}
         refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={onRefresh} />}
-        // It would follow the first row to its new place, away from the top.
+        // Otherwise the list would follow its first row to the row's new position, away from the top.
         maintainVisibleContentPosition={{ disabled: true }}
         contentContainerStyle={styles.rows}
       />

@@ -8,7 +8,7 @@ import {
 } from '../../../domain/enumerations/boardUsers';
 import type { Transmitter, TransmitterGroup } from '../../../domain/records/boardUsers';
 
-/** Puts the buttons of each remote control together: by type and code, never by name. */
+/** Groups the buttons of each remote control by type and code, never by name. */
 export const groupTransmitters = (transmitters: Transmitter[], unnamed: string) => {
   const groups = new Map<string, TransmitterGroup>();
   const ungrouped: Transmitter[] = [];
@@ -29,6 +29,6 @@ export const groupTransmitters = (transmitters: Transmitter[], unnamed: string) 
   return { groups: [...groups.values()], ungrouped };
 };
 
-/** The filter for fixed codes takes in the two older kinds of them. */
+/** The filter for new fixed codes also matches the two older kinds. */
 export const isGroupOfType = ({ type }: TransmitterGroup, wanted: number) =>
   wanted === NEW_FIXED_CODE ? FIXED_CODES.includes(type) : type === wanted;

@@ -22,7 +22,7 @@ type Progress = Pick<
   'currentTask' | 'isTaskTerminated' | 'waitForInfo' | 'loaderDeleteTransmitter'
 >;
 
-/** Keeps the held board users of an automation current while its list is open. Gives the way to read them all anew. */
+/** Keeps an automation's board users up to date while their list is open. The returned function fetches them again. */
 export const useBoardUsersReading = (
   automationId: number,
   isLocal: boolean,
@@ -87,7 +87,7 @@ export const useBoardUsersReading = (
         message: `Loader set with duration ${LOCAL_READ_SECONDS} seconds`,
       });
     } else setLoader(loaderDeleteTransmitter || waitForInfo);
-    // The end of the reading and the change of screen may come in one render.
+    // The loading and the focus may end in the same render: only this cleanup hides the overlay then.
     if (loaderDeleteTransmitter || waitForInfo) return () => setLoader(false);
   }, [isFocused, loaderDeleteTransmitter, waitForInfo, setLoader]);
 

@@ -5,7 +5,7 @@ import { installationsSelectors } from '../../../domain/installations';
 import { useTranslation } from '../../../i18n/i18n';
 import { groupTransmitters, isGroupOfType } from './groups';
 
-/** Each but the first is known by the type that it lets through. */
+/** The `id` of a filter is the type of board user that it shows. Only the first filter shows all types. */
 const FILTERS = [
   { id: 1, key: 'AUTOMATION_DETAILS.FILTER_ITEM_ONE' },
   { id: CodeBoardusersFromName['Rolling code'], key: 'AUTOMATION_DETAILS.FILTER_ITEM_TWO' },
@@ -14,7 +14,7 @@ const FILTERS = [
   { id: CodeBoardusersFromName.Transponder, key: 'AUTOMATION_DETAILS.FILTER_ITEM_FIVE' },
 ] as const;
 
-/** An automation's board users as remote controls and single ones, narrowed by the chip whose text is `selectedButton`. */
+/** An automation's remote controls and single board users, filtered by the chip whose text is `selectedButton`. */
 export const useDeviceGroupsAndFilters = (automationId: number) => {
   const { t } = useTranslation();
   const transmitters = useAppSelector((state) => installationsSelectors.getTransmitters(state, automationId));

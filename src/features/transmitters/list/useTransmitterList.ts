@@ -49,7 +49,7 @@ export const useTransmitterList = (screen: MainStackProps<MainStackScreen.TRANSM
     used: boardUsers.activeTransmitter,
     places: boardUsers.totalTransmitter,
     percentage: boardUsers.percentage,
-    /** Dims and blocks what a running task is about to change. */
+    /** The style that dims and blocks the list while a task changes the board users */
     blocking: boardUsers.styleTransmitterSyncInProgress,
     isBusy: loader || !!transmittersInfoLoader,
     isRefreshing: !!transmittersInfoLoader && isFocused,
@@ -65,7 +65,7 @@ export const useTransmitterList = (screen: MainStackProps<MainStackScreen.TRANSM
         impersonificationUser,
       }),
     openDetails: (row: Row) => {
-      // The back gesture leaves behind what was looked at before, and an edit would go to that.
+      // The back gesture does not clear the selection, and an edit would change the previously selected board user.
       clearSelection();
       const group = isGroup(row) ? row : undefined;
       dispatch(

@@ -49,7 +49,7 @@ export const useTransmitterListMenu = (
   const userId = impersonificationUser?.id;
   const isLocalInstallation = installation?.isLocal ?? false;
 
-  /** Where that fails, the menu works with the lists that are held. */
+  /** If this fails, the menu uses the lists in the store. */
   const fetchLists = async (modelId: number, userId?: number) => {
     if (userId === undefined) await dispatch(getAllExportedBoardusersListWithModelId(modelId));
     else await dispatch(getAllExportedBoardusersListAsUser({ userId, modelId }));
