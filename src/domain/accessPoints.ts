@@ -15,7 +15,7 @@ export enum HYL_PREFIX {
   HYL = 'HYL_',
 }
 
-/** Compared with the whole name of a network, unlike the prefixes. */
+/** A whole network name; the others are prefixes. */
 export const BLACK_QIRO_KEY_WIFI_NAME: string = QIRO_KEY_LOCAL_PREFIX.QIRO_KEY;
 
 const startsWithOneOf = (ssid: string | null | undefined, prefixes: string[]) =>

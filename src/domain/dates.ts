@@ -10,7 +10,7 @@ export const DEFAULT_END_TIME: TimeOfDay = { h: 18, m: 0 };
 export const ALLDAY_START_TIME: TimeOfDay = { h: 0, m: 0 };
 export const ALLDAY_END_TIME: TimeOfDay = { h: 23, m: 59 };
 
-/** When the app was started */
+/** The moment when the app was started */
 export const getCurrentDay = new Date();
 
 /** Reads dd/MM/yyyy; the time of day is that of the app's start. */
@@ -27,7 +27,7 @@ export const checkisBirthDateValid = (text: string) => {
   const month = Number(text.slice(3, 5));
   const year = Number(text.slice(6, 10));
   const thisYear = getCurrentDay.getFullYear();
-  // Those of a leap year: 29 February is let through whatever the year.
+  // 2000 was a leap year, so 29 February passes whatever the year.
   const daysOfMonth = new Date(2000, month, 0).getDate();
   return month >= 1 && month <= 12 && day >= 1 && day <= daysOfMonth && year >= thisYear - 100 && year <= thisYear - 18;
 };
@@ -40,7 +40,7 @@ export const getDaysOfWeek = (language: Language = DEFAULT_LANGUAGE, pattern = '
     return name.charAt(0).toUpperCase() + name.slice(1);
   });
 
-/** The moment whose date and time in UTC are the given one's on the phone. */
+/** The same date and time of day in UTC: 10:00 on the phone becomes 10:00 UTC. */
 export const DateFromLocaleToUTC = (date: Date) =>
   new Date(
     Date.UTC(
@@ -53,7 +53,7 @@ export const DateFromLocaleToUTC = (date: Date) =>
     ),
   );
 
-/** The same moment without its milliseconds: dates show on the phone in its own time anyway. */
+/** Only drops the milliseconds: a `Date` is shown in the phone's time zone anyway. */
 export const DateFromUTCToLocal = (date: Date) => new Date(Math.floor(date.getTime() / 1000) * 1000);
 
 export const getFormattedLocaleDateAndTimeDate = (date: Date | number | string) => {

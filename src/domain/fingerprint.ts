@@ -1,4 +1,4 @@
-/** Empty when nothing is in it: what was left out, null, 0 and an empty text may come back from the cloud as each other. */
+/** Empty for absent, null, 0, false and empty values alike: the cloud may return any of these in place of another. */
 const textOf = (value: unknown): string => {
   if (Array.isArray(value)) return value.length ? `[${value.map(textOf)}]` : '';
   if (typeof value !== 'object' || value === null) return value ? JSON.stringify(String(value)) : '';
@@ -8,7 +8,9 @@ const textOf = (value: unknown): string => {
   return members.length ? `{${members.map((member) => member.join(':')).sort()}}` : '';
 };
 
-/** A short text that differs for records that differ in content. 53 bits make a coincidence as good as impossible. */
+/**
+ * A short text that differs when the content of two records differs. 53 bits make a collision practically impossible.
+ */
 export const fingerprintOf = (value: unknown) => {
   const text = textOf(value);
   let [one, other] = [0xdeadbeef, 0x41c6ce57];

@@ -1,5 +1,5 @@
-// Fields that hold a text, by the cloud's names and the app's own, in small letters. `fwReleaseNote` is none: it holds a
-// text a language. Nor is `bvqAddress`, a number.
+// Names of text fields in lower case, the cloud's as well as the app's own. Two fields must not match: `fwReleaseNote`
+// holds a record with one text for each language, and `bvqAddress` a number.
 const TEXT_ENDING =
   /(?:name|desc|description|title|email|phone|productcode|power|fwversion|fwversionbl|fwversionlte)$|^(?:command|state)label/;
 const TEXT_NAMES = new Set([
@@ -19,13 +19,13 @@ const TEXT_NAMES = new Set([
   ],
 ]);
 const MOMENT_FIELD = /^[A-Za-z]+(?:At|Date)$/;
-/** What the cloud gets back as it sent it. */
+/** Goes back to the cloud as it was received, so it must not be mended. */
 const PASSED_ON_FIELD = 'intercoms';
 
 const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null;
 
 const mendList = (list: unknown[]) => {
-  // Among numbers or texts an empty place has its meaning.
+  // Only lists of records lose their null entries: among numbers or texts, null has a meaning.
   const hasGaps = list.includes(null) && list.every((entry) => entry === null || isRecord(entry));
   if (hasGaps) list.splice(0, list.length, ...list.filter(isRecord));
   for (const entry of list) makeReadable(entry);
@@ -33,7 +33,7 @@ const mendList = (list: unknown[]) => {
 
 type Kind = 'text' | 'moment' | 'passedOn' | 'other';
 
-// A poll brings the same few names thousands of times.
+// Cached, because a poll brings the same few names thousands of times.
 const kinds = new Map<string, Kind>();
 
 const tellKind = (name: string): Kind => {
@@ -64,9 +64,9 @@ const mendRecord = (record: Record<string, unknown>) => {
 };
 
 /**
- * Mends freshly parsed JSON in place, so that one field of an unexpected kind cannot blank a screen: where a text
- * belongs there is a text or nothing, also for null, and a list of records has no gaps. What should be a list and is
- * none stays, so that its call fails and nobody takes it for an empty one.
+ * Mends freshly parsed JSON in place, so that one field of an unexpected type cannot blank a screen. Text fields become
+ * a text or undefined, and lists of records lose their null entries. A list field that holds no list stays as it is:
+ * its call has to fail, or the list would pass for an empty one.
  */
 export const makeReadable = <Parsed>(parsed: Parsed): Parsed => {
   if (Array.isArray(parsed)) mendList(parsed);

@@ -1,5 +1,5 @@
-// Most tests are true when a text breaks the rule, as an input field that shows an error asks for it. Those that are
-// true for a correct text say so.
+// Most tests return true for a text that breaks the rule, because input fields use them to show an error. The others
+// say that they return true for a valid text.
 
 const password = (length: string) => new RegExp(`^(?=.*[a-z])(?=.*[A-Z])(?=.*\\d)[A-Za-z\\d@!$%&]{${length}}$`);
 

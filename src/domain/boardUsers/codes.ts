@@ -6,7 +6,7 @@ import type { RadioControlButton, Transmitter } from '../records/boardUsers';
 
 const KEYPAD_CODE_LENGTH = 18;
 
-// Bytes 00 fill the code up, so a typed 0 is written differently.
+// The code is padded with 00 bytes, so the digit 0 is stored as 0A.
 export const convertKeyPadDigit = (digit: string) => (digit === '0' ? '0A' : `0${digit}`);
 
 /** The digits that were typed, from the code on the board. */
@@ -28,8 +28,8 @@ const keypadCode = (digits: string) =>
 type Button = Partial<Pick<RadioControlButton, 'id'>>;
 
 /**
- * The code under which a new board user is stored, or with `asGroup` one for each button of a remote control. There is
- * none for types that cannot be entered, nor for a remote control whose buttons are all stored already.
+ * The code of a new board user, or with `asGroup` one code for each button of a remote control. Undefined for types
+ * that cannot be entered, and for a remote control whose buttons are all stored already.
  */
 export function buildTransmitterCode(
   type: number,

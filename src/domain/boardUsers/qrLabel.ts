@@ -2,15 +2,15 @@ import { CodeBoardusersFromName } from '../enumerations/boardUsers';
 import type { Transmitter } from '../records/boardUsers';
 import { buildTransmitterCode } from './codes';
 
-/** What the label of a board user says. */
+/** The data of a board user's QR label. */
 export type TransmitterQrData = {
-  /** As the board stores it; none when the label cannot be used */
+  /** In the board's form; absent when the label cannot be used */
   code?: string;
   type?: number;
   typeDescription?: string;
 };
 
-/** Reads `code_buttons_model`, which stands on remote controls, and `type_code_buttons_model`. */
+/** Reads both forms of the label: `code_buttons_model`, used for remote controls, and `type_code_buttons_model`. */
 export const handleQrTransmitterData = (text: string, transmitters: Transmitter[]): TransmitterQrData => {
   // Every gateway's label has the key "mi".
   if (text.includes('mi')) return { typeDescription: '' };

@@ -14,7 +14,7 @@ import { resetLessSignificantBits } from './codes';
 export const getKeyFromTransmitterTypeValue = (type: number) =>
   Object.entries(CodeBoardusersFromName).find(([, code]) => code === type)?.[0];
 
-/** What a board user without a name is called. */
+/** The name of a board user without a name of its own. */
 export const giveNameToTransmitter = (type?: number) => {
   if (type === CodeBoardusersFromName.Keyboard) return i18n.t('NO_NAME_DEVICE.KEYBOARD');
   if (type === CodeBoardusersFromName.Transponder) return i18n.t('NO_NAME_DEVICE.TRANSPONDER');
@@ -31,7 +31,7 @@ const DEFAULT_MODELS: Partial<Record<number, string>> = {
   [CodeBoardusersFromName.MelvanoZHW]: DefaultTypedescriptionRadiocontrol.MELVANO_ZHW,
 };
 
-/** The model of a board user whose own is not known. */
+/** The model of a board user whose model is not known. */
 export const giveTypedescriptionToTransmitter = (type?: number) => (type ? DEFAULT_MODELS[type] : '');
 
 export const parseGroupTransmitter = (transmitters: Transmitter[]): TransmitterGroup | undefined => {
@@ -48,7 +48,7 @@ export const parseGroupTransmitter = (transmitters: Transmitter[]): TransmitterG
   return undefined;
 };
 
-/** The remote control that a code belongs to, with all of its buttons among the board users. */
+/** The remote control that the code belongs to, with all its buttons among the board users. */
 export const searchGroup = (code: string, type: number, transmitters: Transmitter[]) => {
   if (!typesToGroup.includes(type)) return undefined;
 
@@ -72,13 +72,13 @@ export const parseGroupTransmitterToAPI = ({
   TypeDescription: typeDescription,
 });
 
-/** The function that a board gives to what it learns; 0 where it has none. */
+/** The function that a board gives to a transmitter that it learns; 0 for a board without functions. */
 export const acquisitionModeOf = (info?: TransmitterInfo) =>
   info?.controlItem?.items?.find(({ value }) => value >= 0)?.value ?? 0;
 
 export const takeChannelOfVexAndBik = (code: string) => (Number.parseInt(code.slice(-2), 16) & 0b11) + 1;
 
-/** The number of the button, from 1; not a number when the code tells none. */
+/** The number of the button, from 1; NaN when the code holds none. */
 export const takeChannel = (code = '', type = 0) =>
   type === CodeBoardusersFromName.Vex || type === CodeBoardusersFromName.Bik
     ? takeChannelOfVexAndBik(code)
@@ -91,5 +91,5 @@ const AUTOMATION_LETTERS: Partial<Record<number, string>> = {
   [BvqItemIdEnum.BVQ_ITEM_ID_4]: 'D',
 };
 
-/** How an automation behind a board is called on screen. */
+/** The letter by which screens name an automation behind a board. */
 export const getConnectedAutomationsGenericName = (itemId: number) => AUTOMATION_LETTERS[itemId] ?? '';

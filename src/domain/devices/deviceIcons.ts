@@ -54,7 +54,7 @@ const CLOUD_ICONS: Record<CCRValue, AutomationIcon> = {
 
 export const getIconGatewayByModelId = (modelId: number): ICONS => GATEWAY_ICONS[modelId] ?? 'gateway-general';
 
-/** The icon of a device, or of an entry of the firmware catalogue, by the first thing known of it. */
+/** The icon of a device or of an entry of the firmware catalogue, by whatever the caller knows of it. */
 export const staticBoardClassIcon = (
   modelId: number = GatewayModelID.UNKNOWN,
   boardClass: number = AutomationClass.UNKNOWN,

@@ -27,7 +27,7 @@ const OUTPUT_BOARDS: readonly (number | undefined)[] = [
   AutomationModelID.AUTOMATION_KDO24_230_AUTODETECT,
 ];
 
-/** The functions of such a board's users drive outputs. */
+/** On these boards the function of a board user drives an output. */
 export const isKDO24230 = (modelId?: number) => OUTPUT_BOARDS.includes(modelId);
 
 export const isGatewayMaster = ({ rootId, parentId }: Pick<SiteDevice, 'rootId' | 'parentId'>) =>

@@ -8,7 +8,7 @@ export type DeviceConfigurationStates = Record<number, DeviceConfigurationState[
 export const isDeviceOnline = (status?: DeviceStatus) => status?.online ?? false;
 export const isDeviceOffline = (status?: DeviceStatus) => !isDeviceOnline(status);
 
-// Devices whose status is not known never count.
+// Devices without a known status are ignored.
 const someDevice =
   (test: (status: DeviceStatus) => boolean) =>
   (ids: number[] | undefined, statuses: DeviceStatus[]): boolean => {
@@ -20,7 +20,7 @@ export const areDevicesOfflinefn = someDevice(isDeviceOffline);
 export const areDevicesInErrorfn = someDevice(({ configured }) => configurationInError(configured));
 export const areDevicesNotConfiguredfn = someDevice(({ configured }) => configurationUnconfigured(configured));
 
-/** What a model's configuration state says in words. */
+/** The text of a model's configuration state. */
 export const getGenericDeviceInformation = (
   configurationStates: DeviceConfigurationStates | undefined,
   modelId = 0,

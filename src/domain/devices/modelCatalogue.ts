@@ -39,7 +39,7 @@ export const filterByBoardName = filterByName('boardName');
 export const filterByProductName = filterByName('productName');
 export const filterBySeriesName = filterByName('seriesName');
 
-/** For each name the first model that has it. */
+/** The first model of each name. */
 const firstOfEach = (field: NameField, models: DeviceModelEntry[]) => {
   const found = new Map<string, DeviceModelEntry>();
   for (const model of models) {
@@ -82,7 +82,7 @@ export const getAutomationBoardNamesByBoardClassSeriesNameAndProductName = (
     filterByProductName(filterBySeriesName(filterByBoardClass(models, boardClass), seriesName), productName),
   );
 
-/** The one model that the choices stand for. */
+/** The model for the chosen series, product and board. */
 export const getDeviceModelByBoardClassBoardNameSeriesNameAndProductName = (
   models: DeviceModelEntry[] | undefined,
   boardClass: number,
@@ -111,7 +111,7 @@ export const findDeviceModelByBoardName = (
 
 export const getAutomationBoardIdByBoardName = (boardName: string) => CombinedBoardIdEnum[boardName];
 
-/** How a board is called on screen. */
+/** The name by which screens show a board. */
 export const getAutomationBoardProductName = (
   item: DeviceModelEntry | Partial<NewAutomationData> | undefined,
   fallback = '',

@@ -93,10 +93,10 @@ export type AutomationFeaturesEnum = (typeof AutomationFeaturesEnum)[keyof typeo
 export const AccessRightsEnum = { READ: 'R', READ_WRITE: 'RW', WRITE: 'W' } as const;
 export type AccessRightsEnum = (typeof AccessRightsEnum)[keyof typeof AccessRightsEnum];
 
-/** Digits of a board's password when the board does not tell. */
+/** The number of digits of a board's password when the board does not report it. */
 export const DEFAULT_PASSWORD_AUTOMATION_SIZE = 4;
 
-/** What the names of a board's settings contain. */
+/** Parts of the names of a board's settings, which tell what a setting is for. */
 export const SETTING_SUBSTRING = {
   dvu4: 'dvu4',
   input: 'input',

@@ -23,10 +23,13 @@ export enum SLICE {
   TRANSPONDER_TEN = -10,
 }
 
-/** How long a board listens for a transmitter that it shall learn. */
+/** How long a board listens for a new transmitter. */
 export const WAITING_TRANSMITTER_SECONDS = 20;
 
-/** From this number of used places on, a list is read again only when its length is wrong. */
+/**
+ * For boards without a version: from this number of board users on, the list is read again only when its length
+ * differs.
+ */
 export const MAX_NUMBER_OF_TRANSMITTERS_TO_GET_WITHOUT_CHECK = 200;
 
 export const TransmitterTypeEnum = {
@@ -59,7 +62,7 @@ export const typesToGroup: readonly number[] = [
   CodeBoardusersFromName.Vex,
 ];
 
-/** The model text of a board user whose model is not known. */
+/** The model name of a board user whose model is not known. */
 export const DefaultTypedescriptionRadiocontrol = {
   ROLLING: 'VEX44DWL',
   VEX: 'VEX-432KA',

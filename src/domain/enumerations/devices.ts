@@ -72,7 +72,7 @@ export enum CloudFwUpgradeStates {
   CLOUD_FW_UPGRADE_STATE_FAILED_NOTUPDATABLE = 6,
 }
 
-/** With which failure the gateway error screen opens. */
+/** The failure that the gateway error screen is opened for. */
 export const ErrorCreateGateway = {
   ERROR_INIT: 'ERROR_INIT',
   ERROR_CONNECTION: 'ERROR_CONNECTION',

@@ -20,7 +20,7 @@ export const FirmwareGateway = {
 } as const;
 export type FirmwareGateway = (typeof FirmwareGateway)[keyof typeof FirmwareGateway];
 
-/** What the cloud can update on a device. */
+/** The parts of a device that the cloud can update. */
 export const FwUpdateComponent = {
   VYKAC: 'VYKAC',
   VYKACLTE: 'VYKACLTE',
@@ -32,7 +32,7 @@ export const FwUpdateComponent = {
 } as const;
 export type FwUpdateComponent = (typeof FwUpdateComponent)[keyof typeof FwUpdateComponent];
 
-/** How the names of a board's files begin. Those of the resources go on with their version number. */
+/** Prefixes of the names of a board's files. A resource file's version number follows its prefix. */
 export const AutomationFileType = {
   FW_VERSION: 'FW_',
   GUI_RES_VERSION: 'guires_v',

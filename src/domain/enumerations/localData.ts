@@ -2,7 +2,7 @@
 export const ContactTypeEnum = { ADMIN: 'Administrator', ASSOCIATED: 'Associated', NONE: 'None' } as const;
 export type ContactTypeEnum = (typeof ContactTypeEnum)[keyof typeof ContactTypeEnum];
 
-/** What is kept on the phone and reconciled with the cloud. */
+/** The kinds of data that the phone keeps and synchronises with the cloud. */
 export const LocalDataSyncType = {
   ADDRESSBOOK: 'AddressBook',
   INSTALLATION: 'Installation',

@@ -14,17 +14,17 @@ export const is4GGateway = isOneOf(GatewayModelID.GATEWAY_4G_RADIO, GatewayModel
 export const isHYLGateway = isOneOf(GatewayModelID.HYL, GatewayModelID.HYLDOVR7);
 /** The access-control gateways */
 export const isVYKACGateway = isOneOf(GatewayModelID.VYKAC, GatewayModelID.VYKAC_US);
-/** It finds its automations by itself. */
+/** Gateways that find their automations by themselves */
 export const isGatewayWithAutodetect = isOneOf(GatewayModelID.QIROKEY_GATEWAY);
 
-/** It has a Wi-Fi access point of its own. */
+/** Gateways with a Wi-Fi access point of their own */
 export const isWifiGateway = (modelId?: number) => isGatewayWithAutodetect(modelId) || isHYLGateway(modelId);
 
-/** It reaches the cloud by itself; any other is first set up on its own access point. */
+/** Gateways that reach the cloud by themselves; any other is first set up over its own access point. */
 export const doDirectInit = (modelId?: number) =>
   isGsmGateway(modelId) || isPyxeGateway(modelId) || is4GGateway(modelId);
 
-/** A keycode that nobody owns yet is taken over by the onboarding of access control. */
+/** Gateways whose unclaimed keycode is claimed by the onboarding of access control */
 export const canBeAutoUnclaimed = isVYKACGateway;
 
 export const gatewayIsLocallyUpdatable = isOneOf(GatewayModelID.QIROKEY_GATEWAY);

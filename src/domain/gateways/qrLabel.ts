@@ -1,4 +1,4 @@
-/** What the label of a gateway says. */
+/** The data of a gateway's QR label, by the keys of the label. */
 export type GatewayQrData = {
   mi: string;
   /** The gateway's keycode */
@@ -9,18 +9,18 @@ export type GatewayQrData = {
   bp: string;
 };
 
-/** A keycode that was typed, or a label that was scanned */
+/** A typed keycode or the data of a scanned label */
 export type GatewayCode = string | GatewayQrData;
 
 export const keycodeOf = (code: GatewayCode) => (typeof code === 'string' ? code : code.kc);
 
-/** Any text can be read: one that is no gateway's label leaves `mi` and `kc` empty. */
+/** Accepts any text: one that is no gateway's label leaves `mi` and `kc` empty. */
 export const handlerQrGateway = (text: string): GatewayQrData => ({
   mi: '',
   kc: '',
   ws: '',
   wp: '',
   bp: '',
-  // A key of two characters, a separator of any kind, the value
+  // In each line a key of two characters, any separator, and the value
   ...Object.fromEntries(text.split('\r\n').map((line) => [line.slice(0, 2), line.slice(3)])),
 });

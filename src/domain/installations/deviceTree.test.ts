@@ -18,7 +18,7 @@ const node = (Id: number, ParentId: number, Children: DeviceTreeNode[] = []): De
 // 1 is a gateway with an automation 2 and a sub-gateway 3, which has an automation 4 with something below it.
 const tree = node(100, 0, [node(1, 100, [node(2, 1), node(3, 1, [node(4, 3, [node(5, 4)])])])]);
 
-/** The tree as text: each node with what lies below it in brackets. */
+/** The tree as text: each node with its children in brackets. */
 const outline = ({ Id, Children = [] }: DeviceTreeNode): string =>
   Children.length ? `${Id}(${Children.map(outline).join(' ')})` : `${Id}`;
 
@@ -37,7 +37,7 @@ test('the first device makes the tree', () => {
 
 test.each([
   { id: 4, parentId: 3, name: 'New' },
-  // Too deep
+  // Below the deepest level that is updated
   { id: 5, parentId: 4, name: undefined },
 ])('after an update device $id is called $name', ({ id, parentId, name }) => {
   const updated = updateDeviceInDeviceTree(parseDeviceToDeviceTree({ id, parentId, name: 'New' }), tree);

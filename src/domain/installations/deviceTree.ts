@@ -84,13 +84,13 @@ export const findByIdInDeviceTree = (node: DeviceTreeNode, id?: number | null): 
   return undefined;
 };
 
-/** The identifiers of a device and of those directly below it. */
+/** The identifiers of a device and of its children. */
 export const findAllIdsInDeviceTree = (node: DeviceTreeNode, id: number): number[] => [
   ...(node.Id === id || node.ParentId === id ? [node.Id] : []),
   ...(node.Children ?? []).flatMap((child) => findAllIdsInDeviceTree(child, id)),
 ];
 
-/** Places the node below its parent. One whose parent is not in the tree is held in the flat list alone. */
+/** Places the node below its parent. Without that parent in the tree, the device is only in the flat list. */
 export const addADeviceToDeviceTree = (node: DeviceTreeNode, tree?: DeviceTreeNode): DeviceTreeNode => {
   if (!tree) return addToRoot(undefined, node);
   const parent = findByIdInDeviceTree(tree, node.ParentId);
@@ -108,7 +108,7 @@ export const updateDeviceInDeviceTree = (node: DeviceTreeNode, tree?: DeviceTree
   const updateBelow = (parent: DeviceTreeNode, level: number): DeviceTreeNode => ({
     ...parent,
     Children: parent.Children?.map((child) => {
-      // Directly below the root the parent may be the installation, which is no node of the tree.
+      // The `ParentId` of a device directly below the root may be the installation, which is no node of the tree.
       if (child.Id === node.Id && (level === 1 || parent.Id === node.ParentId))
         return { ...child, ...node, Children: child.Children, connectedAutomations: child.connectedAutomations };
       return level < DEEPEST_LEVEL ? updateBelow(child, level + 1) : child;

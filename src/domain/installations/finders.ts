@@ -9,7 +9,7 @@ import { isDeviceOffline } from '../devices/deviceStatus';
 import type { DeviceStatus } from '../records/devices';
 import type { Installation } from '../records/installations';
 
-/** What a pocket device can serve. */
+/** The limits of a QIRO KEY. */
 export enum QIRO_KEY_LOCAL {
   MAX_QIRO_KEY_LOCAL_AUTOMATONS = 30,
 }

@@ -15,7 +15,7 @@ type ChangeOfList<Args extends unknown[]> = {
   (installations: Installation[] | undefined, ...args: Args): Installation[] | undefined;
 };
 
-/** Where no list is held, there is nothing to change. */
+/** An absent list stays absent. */
 const changeList = <Args extends unknown[]>(change: (installations: Installation[], ...args: Args) => Installation[]) =>
   ((installations: Installation[] | undefined, ...args: Args) =>
     installations && change(installations, ...args)) as ChangeOfList<Args>;
@@ -25,7 +25,7 @@ export const addInstallationfn = (installations: Installation[] | undefined, ins
   installation,
 ];
 
-/** For an installation whose identifier changes, too. */
+/** Also for an installation that gets a new identifier. */
 export const updateInstallationAndIdfn = changeList((installations, previousId: number, installation: Installation) =>
   installations.map((held) => (held.id === previousId ? installation : held)),
 );
@@ -38,7 +38,7 @@ export const deleteInstallationfn = changeList((installations, id: number) =>
   installations.filter((held) => held.id !== id),
 );
 
-/** Keeps the installation, marked, until the cloud has deleted it as well. */
+/** Keeps the installation, marked as `deletedOffline`, until the cloud has deleted it, too. */
 export const deleteInstallationOfflinefn = changeList((installations, id: number) => {
   const deleted = installations.find((held) => held.id === id);
   return deleted ? [...deleteInstallationfn(installations, id), { ...deleted, deletedOffline: true }] : installations;
@@ -64,7 +64,7 @@ export const updateDevicefn = changeList((installations, device: SiteDevice) =>
   })),
 );
 
-/** What lies below the device leaves the tree with it, but stays in the flat list. */
+/** Removes the device with everything below it from the tree, but only the device itself from the flat list. */
 export const deleteDevicefn = changeList((installations, { Id, SiteId }: Pick<DeviceTreeNode, 'Id' | 'SiteId'>) =>
   changeDevices(installations, SiteId, ({ devices, devicesTree }) => ({
     devices: devices?.filter(({ id }) => id !== Id),

@@ -1,6 +1,6 @@
 /**
- * Under which type each asynchronous operation on installations and devices reports to the store. Their spelling is
- * irregular and stays so.
+ * The action types under which the asynchronous operations on installations and devices report to the store. Their
+ * spelling is irregular; leave it so.
  */
 export const INSTALLATION_ACTIONS = {
   // Installations
@@ -17,7 +17,7 @@ export const INSTALLATION_ACTIONS = {
   CHECK_LOCAL_DATA_TO_MIGRATE: 'installation/check-local-data-to-migrate',
   START_LOCAL_DATA_MIGRATION: 'installation/start-local-data-migration',
 
-  // People around an installation
+  // Transfers, technicians, contacts and shared gateways
   TRANSFER_INSTALLATION: 'installation/transfer-installation',
   FETCH_PENDING_TRANSFER_SITES: 'installation/fetch-pending-transfer-installation',
   DELETE_TRANSFER: 'installation/delete-transfer',
@@ -99,7 +99,7 @@ export const INSTALLATION_ACTIONS = {
   GET_TASKS: 'installation/get-tasks',
   GET_NOTIFICATION: 'installation/get-notification',
 
-  // No operation reports under these.
+  // Not used by any operation
   DELETE_TRANSMITTER_GROUP: 'installations/delete-transmitter-group',
   GET_DEVICE_BY_ID: 'installation/get-device-by-id',
   GET_AUTOMATION_PARAMS_SETTINGS: 'installation/get-automation-params-settings',

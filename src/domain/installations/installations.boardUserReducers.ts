@@ -9,7 +9,9 @@ import type { InstallationsState } from './installations.state';
 const isSameCode = (one: BoardUserEntry, other: BoardUserEntry) =>
   one.code?.toUpperCase() === other.code?.toUpperCase();
 
-/** Without a version the old one stays. It is no longer the board's, so the list is read again before it is relied on. */
+/**
+ * Without a new version the old one stays. It differs from the board's, so the list is read again before its next use.
+ */
 const keepVersion = (
   { allTransmittersData: { transmitters } }: InstallationsState,
   { automationId, version }: { automationId: number; version?: number },
@@ -29,7 +31,7 @@ export const fetchTransmittersSuccess: Success<'GET_BOARDUSERS'> = (state, { aut
 
 export const fetchTransmitterInfoSuccess: Success<'FETCH_TRANSMITTERS_INFO'> = (state, { automationId, data }) => {
   const infos = state.allTransmittersData.transmittersInfo.data;
-  // An empty record says that nothing is known.
+  // An answer without types tells nothing about the board.
   if (data?.types) infos[automationId] = { ...data, types: data.types.filter(({ name }) => name !== 'Qonet') };
   else delete infos[automationId];
 };
@@ -104,31 +106,31 @@ const COMPARED_FIELDS = ['autom1Cmd', 'autom2Cmd', 'autom3Cmd', 'autom4Cmd', 'da
 
 const isButtonEdited = (button: RadioControlButton, held: Transmitter) => {
   const isSame = (field: 'name' | 'mode' | (typeof COMPARED_FIELDS)[number]) => button[field] === held[field];
-  // A board user that never had a name comes back from its form with an empty one.
+  // The form turns a missing name into an empty text.
   if (held.name == null && button.name === '' && isSame('mode') && COMPARED_FIELDS.every(isSame)) return false;
   return (
     !button.activated ||
     !isSame('name') ||
     !isSame('mode') ||
-    // What was never set may be stored as 0, as an empty text or not at all.
+    // 0, an empty text and no value at all mean the same: the field was never set.
     COMPARED_FIELDS.some((field) => !isSame(field) && (button[field] || held[field]))
   );
 };
 
-/** Marks the buttons that differ from the board users which the board holds. */
+/** Marks the buttons that differ from the board users stored on the board. */
 export const markEditedButtons = (buttons: RadioControlButton[], transmitters: Transmitter[] = []) =>
   buttons.map((button) => {
     const held = transmitters.find((transmitter) => isSameCode(transmitter, button));
     return held ? { ...button, edited: isButtonEdited(button, held) } : button;
   });
 
-/** Takes over what a backup has brought back onto a board. */
+/** Puts the board users and the names of safety inputs from a restored backup into the store. */
 export const restoreLocalBackup = (
   { allTransmittersData, automationSafetyInputs }: InstallationsState,
   { localdeviceId, boardusersData = [], safetyinputsData }: LocalBackup,
 ) => {
   if (!localdeviceId || !safetyinputsData) return;
-  // The board has put them into places of its own.
+  // The board has chosen the places of the restored board users itself, so the list has to be read again.
   delete allTransmittersData.transmitters.versions[localdeviceId];
   allTransmittersData.transmitters.data[localdeviceId] = boardusersData.map((boardUser) => ({
     ...boardUser,
@@ -136,7 +138,7 @@ export const restoreLocalBackup = (
   }));
   for (const { category, safetyInputs } of automationSafetyInputs.data[localdeviceId] ?? []) {
     const names = safetyinputsData[category];
-    // A backup without names was made before they were read.
+    // A backup made before the safety inputs were read has no names.
     if (names?.length) for (const [index, input] of safetyInputs.entries()) input.name = names[index] ?? '';
   }
 };

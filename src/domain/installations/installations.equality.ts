@@ -1,4 +1,4 @@
-/** Whether two values that came as JSON say the same. */
+/** Compares two values parsed from JSON by their content. */
 export const isEqual = (one: unknown, other: unknown): boolean => {
   if (one === other) return true;
   if (typeof one !== 'object' || typeof other !== 'object' || !one || !other) return Object.is(one, other);
@@ -17,8 +17,8 @@ export const isEqual = (one: unknown, other: unknown): boolean => {
 };
 
 /**
- * The arrived list, in which entries that say nothing new are the held ones; the held list itself when nothing changed.
- * Whoever compares by identity then sees exactly what did change.
+ * The arrived list, with the held object in place of each entry of equal content; the held list itself when nothing
+ * changed. Selectors and components that compare by identity then see only real changes.
  */
 export const keepUnchanged = <Entry extends { id: number }>(held: Entry[], arrived: Entry[]) => {
   const heldById = new Map(held.map((entry) => [entry.id, entry]));

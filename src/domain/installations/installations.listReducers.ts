@@ -6,7 +6,7 @@ import type { InstallationsState } from './installations.state';
 const byId = (installations: Installation[]) =>
   new Map(installations.map((installation) => [installation.id, installation]));
 
-/** Local installations first, then those of the cloud in their old places, then the new ones. */
+/** Puts local installations first, then the known ones of the cloud in their old order, then the new ones. */
 export const fetchInstallationsSuccess: Success<'FETCH_INSTALLATIONS'> = (state, fetched) => {
   const held = heldState(state).installations.data;
   const heldById = byId(held);

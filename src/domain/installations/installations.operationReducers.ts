@@ -79,7 +79,7 @@ const configurationStates = tracked<OperationResults['FETCH_DEVICES_MODEL_CONFIG
   },
 });
 
-/** How the state follows each operation. */
+/** The reducers for the phases of each operation. */
 export const operationReducers: { [Key in keyof OperationResults]: Phases<OperationResults[Key]> } = {
   FETCH_INSTALLATIONS: tracked(installations, {
     success: fetchInstallationsSuccess,
@@ -176,7 +176,8 @@ export const operationReducers: { [Key in keyof OperationResults]: Phases<Operat
   DELETE_TRANSMITTER: tracked(transmitters, { success: deleteTransmitterSuccess }),
   DELETE_ALL_TRANSMITTERS: tracked(transmitters, {
     success: (state, automationId) => {
-      // Without an entry an upload would take them for lost, and fetch them from the cloud.
+      // An empty list, not a missing one: an upload takes missing board users for lost, and fetches them from the
+      // cloud.
       state.allTransmittersData.transmitters.data[automationId] = [];
       delete state.allTransmittersData.transmitters.versions[automationId];
     },

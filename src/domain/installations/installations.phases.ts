@@ -3,14 +3,14 @@ import type { ThunkError } from '../../operations/returnError';
 import type { OperationResults } from './installations.results';
 import type { InstallationsState, OperationState } from './installations.state';
 
-/** What the phases of an asynchronous operation change in the state. */
+/** The reducers for the phases of an asynchronous operation. */
 export type Phases<Result> = {
   start?: (state: InstallationsState) => void;
   success?: (state: InstallationsState, result: Result) => void;
   error?: (state: InstallationsState, failure?: ThunkError) => void;
 };
 
-/** What an operation's success does with its result. */
+/** The reducer for the result of a successful operation. */
 export type Success<Key extends keyof OperationResults> = (
   state: InstallationsState,
   result: NonNullable<OperationResults[Key]>,
@@ -30,8 +30,8 @@ export const onOperation = (
 };
 
 /**
- * The state as it was before the running reducer. Where thousands of records are read it is many times quicker than the
- * draft, which wraps each of them.
+ * The state as it was before the running reducer. Reading thousands of records from it is many times quicker than from
+ * the draft, which wraps each of them in a proxy.
  */
 export const heldState = (state: InstallationsState) => original(state) as InstallationsState;
 
@@ -40,7 +40,7 @@ type RecordOf<Held> = (state: InstallationsState) => Held;
 
 type Options = {
   loader?: LoaderName;
-  /** 'start' clears an error as soon as the operation runs again; with 'reset' only a reset action does. */
+  /** With 'start' the error is cleared when the operation runs again; with 'reset' only a reset action clears it. */
   errorStaysUntil?: 'start' | 'success' | 'reset';
 };
 
@@ -50,12 +50,12 @@ const whenGiven =
     if (result !== undefined && result !== null) success?.(state, result);
   };
 
-/** An operation without loader and error. As everywhere here, a success without a result leaves what is held. */
+/** An operation without loader and error. A success without a result leaves the state as it is. */
 export const untracked = <Result>(success: (state: InstallationsState, result: NonNullable<Result>) => void) => ({
   success: whenGiven<Result>(success),
 });
 
-/** An operation whose loader and error stand in one record. `further` is what its phases do besides. */
+/** An operation that keeps its loader and its error in one record. The reducers in `further` run as well. */
 export const tracked = <Result>(
   recordOf: RecordOf<{ error?: ThunkError } & { [Name in LoaderName]?: boolean }>,
   further: Phases<NonNullable<NoInfer<Result>>> = {},
@@ -81,7 +81,7 @@ export const tracked = <Result>(
   },
 });
 
-/** Its record holds the data that were read last. */
+/** A tracked operation whose record also keeps the data of the last success. */
 export const trackedData = <Data>(recordOf: RecordOf<OperationState & { data?: Data }>) =>
   tracked<Data | undefined>(recordOf, {
     success: (state, data) => {
@@ -89,7 +89,7 @@ export const trackedData = <Data>(recordOf: RecordOf<OperationState & { data?: D
     },
   });
 
-/** Its record holds the data of each device. */
+/** A tracked operation whose record also keeps the data of each device. */
 export const trackedDeviceData = <Data>(recordOf: RecordOf<OperationState & { data: Record<number, Data> }>) =>
   tracked<{ id: number; data?: Data } | undefined>(recordOf, {
     success: (state, { id, data }) => {
@@ -98,8 +98,8 @@ export const trackedDeviceData = <Data>(recordOf: RecordOf<OperationState & { da
   });
 
 /**
- * Its record holds under `name` what the last run gave, even if that was nothing. With `forgottenAt` it holds nothing from
- * that phase on.
+ * A tracked operation whose record also keeps the last result under `name`, even an absent one. The phase in
+ * `forgottenAt` clears it.
  */
 export const trackedOutcome = <Name extends string, Outcome>(
   recordOf: RecordOf<OperationState & { [Key in Name]?: Outcome }>,

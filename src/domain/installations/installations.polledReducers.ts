@@ -2,8 +2,8 @@ import { debug } from '../../platform/logger';
 import { isEqual, keepUnchanged } from './installations.equality';
 import { heldState, type Success } from './installations.phases';
 
-// These answers come every few seconds and mostly say nothing new: then the state stays the same object, down to the
-// entry of each device, and nothing is drawn again.
+// Polled answers arrive every few seconds and mostly change nothing. The state and each device's entry then stay the
+// same objects, and nothing is re-rendered.
 
 export const fetchAllStatesSuccess: Success<'FETCH_ALL_DEVICES_STATUS'> = (state, statuses) => {
   const { allStatus } = heldState(state).installationsDevicesStatus;

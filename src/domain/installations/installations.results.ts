@@ -23,15 +23,17 @@ import type { FinalUser } from '../records/people';
 import type { CloudTask, TaskStateDescription } from '../records/tasks';
 import type { DataVersion, LocalSiteVersion } from '../records/versions';
 
-// Data are absent where the answer of the cloud or of the board had none.
+// `data` is absent when the answer of the cloud or of the board had none.
 type OfDevice<Data> = { id: number; data?: Data };
 type OfAutomation<Data> = { automationId: number; data?: Data };
-/** `version`: that of the board with this result; absent where it is not known to have no other changes */
+/**
+ * `version` is the board's version after the operation; absent when somebody else may have changed the board meanwhile.
+ */
 type OfBoardUsers<Data> = OfAutomation<Data> & { version?: number };
 
 /**
- * What each operation resolves with whose course the store follows, by its key in `INSTALLATION_ACTIONS`. Of an `unknown`
- * result the store reads nothing.
+ * The result of each operation that the store follows, by the operation's key in `INSTALLATION_ACTIONS`. Results that
+ * the store does not read are `unknown`.
  */
 export type OperationResults = {
   FETCH_INSTALLATIONS: Installation[];
@@ -42,10 +44,10 @@ export type OperationResults = {
   DELETE_LOCAL_INSTALLATION: unknown;
   GET_LOCAL_INSTALLATION_LIST: {
     data: { localInstallation: Installation[]; localSiteVersion: LocalSiteVersion[] };
-    /** The list is complete: what it lacks is gone from the cloud. */
+    /** The list is complete: an installation that it lacks was deleted in the cloud. */
     removeAll: boolean;
   };
-  /** Nothing when there was no network, as for the upload */
+  /** Undefined without a network, like the result of the upload */
   GET_LOCAL_INSTALLATION_DATA: LocalSiteData['localSiteData'] | undefined;
   UPLOAD_LOCAL_INSTALLATION_DATA: (DataVersion & { id: number }) | undefined;
   CHECK_LOCAL_DATA_TO_MIGRATE: boolean | undefined;
@@ -64,7 +66,7 @@ export type OperationResults = {
   DELETE_SHARE_DEVICE_TO_FINAL_USER: { deviceId: number; userId: number };
   DELETE_PENDING_SHARE_DEVICE_REQUEST: { deviceId: number; email: string };
 
-  // Nothing when there was no network and nothing held
+  // Undefined without a network, unless the store has the data
   FETCH_DEVICE_CATEGORIES: DeviceCategory[] | undefined;
   FETCH_DEVICE_MODELS: DeviceModels | undefined;
   FETCH_DEVICE_MODELS_ERROR_CODE: DeviceErrorCode[] | undefined;
@@ -84,7 +86,7 @@ export type OperationResults = {
   FETCH_TRANSMITTERS_INFO: OfAutomation<TransmitterInfo>;
   CREATE_TRANSMITTER: OfBoardUsers<Transmitter>;
   ACQUIRE_LOCAL_TRANSMITTER: OfBoardUsers<Transmitter>;
-  /** Nothing without an automation, as for the deletion */
+  /** Undefined without an automation, like the result of the deletion */
   EDIT_TRANSMITTER: OfBoardUsers<Transmitter> | undefined;
   DELETE_TRANSMITTER: { automationId: number; position: number; version?: number } | undefined;
   DELETE_ALL_TRANSMITTERS: number;
@@ -106,7 +108,7 @@ export type OperationResults = {
   FETCH_AUTOMATION_ERRORS_LIST: OfDevice<AutomationErrorDescription[]>;
   DELETE_AUTOMATION_ERRORS_LIST: number;
   FETCH_AUTOMATION_SAFETY_INPUTS: OfDevice<SafetyInputCategory[]>;
-  /** Only what was renamed on site comes back. */
+  /** Undefined when the input was renamed through the cloud */
   EDIT_AUTOMATION_SAFETY_INPUT: OfDevice<SafetyInputCategory[]> | undefined;
   START_CONNECTED_AUTOMATIONS_DISCOVER: boolean;
   READ_PASSWORD: unknown;

@@ -11,8 +11,8 @@ import type { Installation, SiteDevice } from '../records/installations';
 import { isTaskRunning } from '../tasks/taskStates';
 import type { InstallationsState } from './installations.state';
 
-// The same state gives the same object, or screens would be drawn again after every action: fallbacks are constants, and
-// what has to be built is remembered by what it was built from.
+// The same state has to give the same object, or screens would re-render after every action. So fallbacks are
+// constants, and whatever a selector builds is memoised.
 
 const NO_INSTALLATIONS: Installation[] = [];
 const NO_TRANSMITTERS: Transmitter[] = [];
@@ -25,7 +25,7 @@ const select =
   (state: RootState) =>
     read(getCurrentState(state));
 
-/** What is held of one device, if anything. */
+/** Selects the entry of one device. */
 const selectOfDevice =
   <Held>(readAll: (state: InstallationsState) => Record<number, Held>) =>
   (state: RootState, deviceId: number): Held | undefined =>
@@ -66,7 +66,7 @@ export const getConnectedAutomationsData = createSelector([getDeviceById], (devi
   })),
 );
 
-// What the screens have chosen
+// What is selected on the screens
 
 export const getFilters = select((state) => state.filters);
 export const getSelectedTransmitter = select((state) => state.selectedTransmitter);
@@ -140,7 +140,7 @@ export const getRunningTaskBySiteId = createSelector(
   (tasks, siteId) => tasks.filter((task) => task.siteId === siteId),
 );
 
-// What is held of single devices
+// Data by device
 
 export const getAdditionalGatewayInfo = selectOfDevice((state) => state.additionalGatewayInfo.data);
 export const getAdditionalGatewayInfoLoader = select((state) => state.additionalGatewayInfo.loader);
@@ -188,7 +188,7 @@ export const getAutomationPasswordSize = (state: RootState, automationId: number
 export const getPersistentDeviceFlags = selectOfDevice((state) => state.persistentDeviceFlags);
 export const getSharedUsersOnDevice = selectOfDevice((state) => state.sharedUsersOnDevice);
 
-// What is being added
+// Devices and board users that are being added
 
 export const getAutomation = select((state) => state.automation);
 export const getAutomationLoader = select((state) => state.automation.loader);
@@ -204,7 +204,7 @@ export const getCreatedDeviceError = select((state) => !!state.deviceCreated.err
 export const getDoGatewayInitPercentage = select((state) => state.initResult.percentage);
 export const getDoGatewayInitSuccess = select((state) => state.initResult.success);
 
-// How single operations are getting on
+// The progress of single operations
 
 export const getRequest = select((state) => state.transferRequest);
 export const getExecuteCommandLoader = select((state) => state.executeCommand.loader);

@@ -10,7 +10,7 @@ export const shareDeviceToFinalUserSuccess: Success<'SHARE_DEVICE_TO_FINAL_USER'
   { sharedUsersOnDevice },
   { deviceId, user },
 ) => {
-  // Of a list that was never read, one user alone would pass for all.
+  // A list that was never fetched stays absent: with this user alone it would pass for complete.
   sharedUsersOnDevice[deviceId]?.push(user);
 };
 
@@ -32,7 +32,7 @@ export const deletePendingShareRequestSuccess: Success<'DELETE_PENDING_SHARE_DEV
   state,
   { deviceId, email },
 ) => {
-  // It comes as it was given for the request, most often encoded. A raw address has an "@", an encoded one never.
+  // `email` comes as in the request, mostly URL-encoded. Only an address that is not encoded has an "@".
   const invited = email.includes('@') ? email : decodeURIComponent(email);
   keepUsers(state, deviceId, (user) => user.email !== invited);
 };

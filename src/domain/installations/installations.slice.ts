@@ -52,7 +52,7 @@ const updateGatewayInfo = (
   data[id] = { ...data[id], id, name, description };
 };
 
-// Every step of the add flows clears the one error that they share under a name of its own.
+// The add flows share one error. Each step clears it by an action of its own name.
 const resetDeviceCreatedError = ({ deviceCreated }: InstallationsState) => {
   deviceCreated.error = undefined;
 };
@@ -72,13 +72,13 @@ export const installationsSlice = createSlice({
     ),
     addDeviceAct: changeList(addDevicefn),
     updateDeviceAct: updateDevice,
-    /** Marks a local installation, which may have been uploaded since the device's data were deleted. */
+    /** Also marks a local installation as edited: it may have been uploaded since the device's data were deleted. */
     deleteDeviceAct: changeList((installations, device: Parameters<typeof deleteDevicefn>[1]) =>
       deleteDevicefn(installations, device).map((held) =>
         held.isLocal && held.id === device.SiteId ? { ...held, editedOffline: true } : held,
       ),
     ),
-    /** With a `siteId` the `deviceId` does not count. */
+    /** `deviceId` is ignored when there is a `siteId`. */
     setEditedOfflineInLocalInstallation: changeList(
       (installations, { siteId, deviceId }: { siteId?: number; deviceId?: number }) => {
         const edited = siteId
@@ -94,7 +94,7 @@ export const installationsSlice = createSlice({
       installations.error = undefined;
     },
 
-    // What the screens have chosen
+    // What is selected on the screens
     setInstallationsFilters: (state, { payload }: PayloadAction<InstallationFilters | undefined>) => {
       state.filters = payload ?? {};
     },
@@ -134,7 +134,7 @@ export const installationsSlice = createSlice({
     setUnlockedAutomation: (state, { payload }: PayloadAction<number | undefined>) => {
       state.unlockedAutomationId = payload;
     },
-    /** After a download has brought the device under its new identifier. */
+    /** For a device that got a new identifier with a download. */
     updateDeviceId: (state, { payload }: PayloadAction<{ previousId: number; id: number }>) => {
       if (state.unlockedAutomationId === payload.previousId) state.unlockedAutomationId = payload.id;
     },
@@ -145,7 +145,7 @@ export const installationsSlice = createSlice({
       state.connectionAttempts = 0;
     },
 
-    // What is held of single devices
+    // Data by device
     updateGatewayInfoAct: updateGatewayInfo,
     clearAdditionalGatewayInfo: ({ additionalGatewayInfo }, { payload }: PayloadAction<number>) => {
       additionalGatewayInfo.loader = false;
@@ -183,7 +183,7 @@ export const installationsSlice = createSlice({
     resetTransmitterError: ({ allTransmittersData }) => {
       allTransmittersData.transmitters.error = undefined;
     },
-    /** For an operation of several steps, of which a later one may have cleared the error */
+    /** For an operation of several steps, where a later step may have cleared the error of an earlier one */
     setTransmitterError: ({ allTransmittersData }, { payload }: PayloadAction<ThunkError>) => {
       allTransmittersData.transmitters.error = payload;
     },

@@ -28,10 +28,10 @@ import type { FinalUser } from '../records/people';
 import type { CloudTask, TaskStateDescription } from '../records/tasks';
 import type { DataVersion, LocalSiteVersion } from '../records/versions';
 
-/** How an asynchronous operation is getting on; several operations may share one record. */
+/** The progress and the error of an asynchronous operation; several operations may share one record. */
 export type OperationState = { loader: boolean; error?: ThunkError };
 
-/** What is known of each device, by the device's identifier. */
+/** Values by device identifier. */
 type PerDevice<Value> = Record<number, Value>;
 
 export type DeviceCreatedState = OperationState & {
@@ -43,13 +43,15 @@ export type DeviceCreatedState = OperationState & {
 
 export type SelectedSafetyInput = { category: SafetyInputCategory['category']; input: SafetyInput };
 
-/** `keySsid`: the QIRO KEY through which its board has answered; absent while the automation is only looked at. */
+/**
+ * `keySsid` is the network name of the QIRO KEY that the board was connected through; absent before it is connected.
+ */
 export type SelectedBoard = { automationId: number; keySsid?: string; hasReadBoardUsers?: boolean };
 
 export type InstallationsState = {
   installations: OperationState & { data: Installation[]; loaderDelete: boolean; loaderModify: boolean };
 
-  /** How the last fetch of the list ended; absent before the first has. */
+  /** The outcome of the last fetch of the installations; absent before the first one ends. */
   listAnswer?: { failure?: ThunkError };
   /** The device whose deletion went through last */
   deletedDeviceId?: number;
@@ -57,13 +59,13 @@ export type InstallationsState = {
   filters?: InstallationFilters;
   selectedTransmitter?: Transmitter;
   selectedGroup?: TransmitterGroup;
-  /** Holds back the synchronisation runs that start by themselves. */
+  /** Keeps synchronisation runs from starting by themselves. */
   disableLocalDataSync?: boolean;
-  /** Operations refuse changes and answer from what is held. */
+  /** Operations refuse changes and answer from the store. */
   isReadOnlyModeAutomation?: boolean;
   /** The automation whose board the library was last set to */
   selectedBoard?: SelectedBoard;
-  /** Whose board's password was given, or has none. It lasts as long as any of the automation's screens is open. */
+  /** The automation whose board password was entered or is not needed; reset when the last of its screens closes. */
   unlockedAutomationId?: number;
   connectionAttempts: number;
 
@@ -83,13 +85,13 @@ export type InstallationsState = {
   // Polled
   installationsDevicesStatus: OperationState & { allStatus: PerDevice<DeviceStatus> };
   standaloneAutomationsStateGeneral: OperationState & { states: PerDevice<AutomationGeneralState> };
-  /** The tasks of the installation last asked for, and those of no installation. */
+  /** The tasks of the installation that was polled last, and those without an installation. */
   syncTask: CloudTask[];
   syncTaskError?: ThunkError;
 
   additionalGatewayInfo: OperationState & { data: PerDevice<GatewayInfo> };
   allTransmittersData: {
-    /** `versions`: those that the boards had when these lists were read */
+    /** `versions` are the versions that the boards had when these lists were read. */
     transmitters: OperationState & { data: PerDevice<Transmitter[]>; versions: PerDevice<number> };
     transmittersInfo: OperationState & { data: PerDevice<TransmitterInfo> };
   };
@@ -97,13 +99,13 @@ export type InstallationsState = {
   automationCommands: OperationState & { data: PerDevice<AutomationCommand[]> };
   automationSafetyInputs: OperationState & {
     data: PerDevice<SafetyInputCategory[]>;
-    /** The one that is being renamed */
+    /** The safety input that is being renamed */
     selected?: SelectedSafetyInput;
   };
   automationErrorsList: OperationState & { data: PerDevice<AutomationErrorDescription[]> };
   automationFeatures: OperationState & { data: PerDevice<AutomationFeature[]> };
   persistentDeviceFlags: PerDevice<PersistentDeviceFlags>;
-  /** Whom the gateway last asked for is shared with */
+  /** The users of the gateway that was asked for last; other gateways have no entry. */
   sharedUsersOnDevice: PerDevice<FinalUser[]>;
 
   deviceCreated: DeviceCreatedState;

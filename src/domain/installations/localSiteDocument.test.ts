@@ -78,7 +78,7 @@ describe('the document of a local installation', () => {
         automationBoardId: 4,
         connectedAutomations: [{ id: 5, bvqItemId: 2, class: 2, boardId: 5 }],
       },
-      // Taken as an automation of a board that the catalogue does not know
+      // The catalogue lacks this model, so the device is taken for an automation.
       { id: 13, categoryId: 7, automationClass: undefined },
     ]);
     expect(installation.devicesTree).toMatchObject({ Id: 0, Children: [{ Id: DEVICE, ParentId: 1 }, { Id: 13 }] });
@@ -113,7 +113,7 @@ describe('the upload of a local installation', () => {
   const backups: Record<number, LocalBackup[]> = {
     [DEVICE]: [{ id: 1000, date: 1000, name: 'First', safetyinputsData: { rio: ['Left'] } }],
   };
-  // What the cloud receives: absent values are left out.
+  // The JSON that the cloud receives, in which undefined values are left out
   const upload = async (changes: Partial<Installation>) =>
     JSON.parse(
       JSON.stringify(

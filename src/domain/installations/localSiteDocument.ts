@@ -19,8 +19,8 @@ import type {
 import type { Contact } from '../records/people';
 import { addToRoot, parseDeviceTreeToDevices } from './deviceTree';
 
-// The cloud keeps one document for each local installation. Here it is taken apart into what the store holds, and put
-// together again for the upload.
+// The cloud keeps one document for each local installation. This module splits it into the store's records, and builds
+// it again for an upload.
 
 const isIntercom = ({ categoryId }: LocalDevice) => categoryId === CategoryDevice.IntercomSystem;
 
@@ -66,7 +66,7 @@ const toTreeNode = (
   };
 };
 
-/** Of an installation whose devices the cloud has in this order, with these backups. */
+/** The inventory for devices in the order of the cloud's document, with their backups. */
 export const inventoryOf = (devices: { deviceId: number; backups?: LocalBackup[] }[]): Installation['inventory'] =>
   Object.fromEntries(
     devices.map(({ deviceId, backups = [] }, placeInCloud) => [
@@ -76,8 +76,8 @@ export const inventoryOf = (devices: { deviceId: number; backups?: LocalBackup[]
   );
 
 /**
- * The same for an upload and for the document in which the cloud gives it back. Without the moments of the backups: one
- * that the cloud does not date gets another with each version.
+ * An upload and the document that the cloud returns for it have the same fingerprint. It leaves out the dates of the
+ * backups: one that has no date in the cloud gets another with each version.
  */
 export const fingerprintOfDevices = (devices: DeviceToUpload[] = []) =>
   fingerprintOf(
@@ -232,7 +232,7 @@ const toUploadedDevice = (device: LocalDevice) =>
     backups: device.backups,
   });
 
-/** The document of a local installation as the cloud takes it. `getBackups` reads a device's backups from the phone. */
+/** The document of a local installation for its upload. `getBackups` reads a device's backups from the phone. */
 export const getPayloadLocalSiteDataToUpload = async (
   installation: Installation,
   state: RootState,
@@ -241,7 +241,7 @@ export const getPayloadLocalSiteDataToUpload = async (
   const backups: LocalBackup[][] = [];
   for (const { id } of installation.devices ?? []) backups.push(await getBackups(id));
 
-  // As long as the address book was never read, nobody can say that the contact is gone.
+  // Before the address book was ever fetched, nobody can say that the contact was deleted.
   const isContactGone = state.auth.user.data?.contacts?.every(({ id }: Contact) => id !== installation.localUserId);
   const devices = installation.devices?.map((device, index) => toHeldDevice(device, backups[index], state));
   return {

@@ -3,7 +3,7 @@ import { findDeviceById } from './finders';
 
 const HIGHEST_RANDOM_ID = 100_000;
 
-/** An identifier for what the phone makes without the cloud, unlike that of any installation or device given. */
+/** An identifier for a record made without the cloud. No given installation and none of their devices has it. */
 export const generateRandomId = (installations: Installation[] = []) => {
   let id: number;
   do id = Math.floor(Math.random() * HIGHEST_RANDOM_ID) + 1;
@@ -18,7 +18,7 @@ export const createNewInstallation = (
   { name, description, address, latitude, longitude, timezone }: InstallationForm,
   isLocal: boolean,
   createdOffline: boolean,
-  /** Those already held */
+  /** The installations in the store */
   installations: Installation[],
 ): Installation => ({
   id: generateRandomId(installations),

@@ -2,15 +2,17 @@ import type { Installation } from '../records/installations';
 
 export const IN_STEP_WITH_CLOUD = { createdOffline: false, editedOffline: false, deletedOffline: false };
 
-/** Whether the phone holds work on the installation that the cloud does not know yet. */
+/** Whether the phone has changes to the installation that the cloud does not know yet. */
 export const isMarked = (installation?: Installation) =>
   !!(installation?.createdOffline || installation?.editedOffline || installation?.deletedOffline);
 
-/** Whether a request may name its devices: those made or uploaded on the phone get their identifiers with a download. */
+/**
+ * Whether requests may name its devices: those made or uploaded on the phone get the cloud's identifiers by a download.
+ */
 export const areDevicesKnownToCloud = (installation: Installation) =>
   !isMarked(installation) && !installation.awaitsDownload;
 
-/** The cloud's version that the phone's copy is based on, also while it waits for its backups after a logout. */
+/** The cloud's version that the phone's copy is based on, even while the copy lacks backups. */
 export const baseVersionOf = ({ version, forgottenVersion }: Installation) => version ?? forgottenVersion;
 
 export const deviceIdsOf = (installation?: Installation) => installation?.devices?.map(({ id }) => id) ?? [];

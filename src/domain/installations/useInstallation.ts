@@ -24,7 +24,7 @@ import { useReadModel } from './useReadModel';
 
 const idOf = (_state: RootState, id?: number) => id;
 
-/** Without those that were deleted offline and wait for their deletion in the cloud. */
+/** Without the installations that were deleted offline and still exist in the cloud. */
 const installations = createSelector([getInstallations], (held) =>
   held.filter(({ deletedOffline }) => !deletedOffline),
 );
@@ -60,7 +60,7 @@ const getDeviceModelId = createSelector(
   (findDevice) => (deviceId?: number) => findDevice(deviceId)?.modelId ?? 0,
 );
 
-/** Tells nothing of what is no device or has no category. */
+/** Undefined for an unknown device and for one without a category. */
 const isOfCategory = (test: (categoryId: number) => boolean) => (state: RootState, id?: number) => {
   const categoryId = getDeviceById(state, id)()?.categoryId;
   return categoryId ? test(categoryId) : undefined;
@@ -87,13 +87,13 @@ const readModel = {
     [selectedInstallation],
     (installation) => installation && findAllDevicesInInstallation(installation).map(({ id }) => id),
   ),
-  /** The device and those directly below it */
+  /** The identifiers of the device and of its children */
   singleDeviceChildIds: createSelector([selectedInstallation, idOf], (installation, id) =>
     id && installation?.devicesTree ? findAllIdsInDeviceTree(installation.devicesTree, id) : undefined,
   ),
 
   getInstallation,
-  // Without a device of their own these tell of the hook's.
+  // Called without an identifier, these functions take the one given to the hook.
   getDeviceById,
   getDeviceTreeById,
   getDeviceModelId,
@@ -105,7 +105,7 @@ const readModel = {
     [getAllUserDevices],
     (devices) => (keycode: string) => devices.find(({ keyCode }) => keyCode === keycode),
   ),
-  /** What a model's configuration state says in words */
+  /** The text of a model's configuration state */
   getDeviceInformation: createSelector(
     [getDeviceModelsConfiguration],
     (configurationStates) => (modelId?: number, configured?: number) =>
@@ -126,7 +126,7 @@ const readModel = {
 };
 
 /**
- * What screens know of one installation or device, whichever the identifier is of. Functions stay the same until what
- * they look things up in changes.
+ * The data of one installation or device; `id` may be the identifier of either. The returned functions stay the same
+ * until their data change.
  */
 export const useInstallation = (id?: number) => useReadModel(readModel, id);

@@ -7,10 +7,7 @@ type ValuesOf<Selectors extends Model> = { readonly [Name in keyof Selectors]: R
 
 const wholeState = (state: RootState) => state;
 
-/**
- * The values that a record of selectors gives. Whoever reads some of them is drawn again when one of those changes, and
- * not for the others.
- */
+/** The values that a record of selectors gives. A component re-renders only when a value that it has read changes. */
 export const useReadModel = <Selectors extends Model>(selectors: Selectors, id?: number) => {
   const { getState } = useAppStore();
   const [readNames] = useState(() => new Set<string>());

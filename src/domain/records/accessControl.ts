@@ -71,7 +71,7 @@ export type VykaModuleSettingChoice = {
 };
 
 export type VykaModuleSetting = {
-  /** The key of `VykaModuleConfig` that it governs */
+  /** The key of `VykaModuleConfig` that the setting changes */
   name: string;
   /** "int", "intset", "bool", "str" or "tzlist" */
   type: string;
@@ -103,25 +103,25 @@ export type VykaDtmfToneRequest = { Action: number; Code: string; Description: s
 /** What the gateway can do for a contact, a code, a tag or a tone. */
 export type VykaAction = {
   id: number;
-  /** The automation that it commands; absent or 0 for none */
+  /** The automation that the action commands; absent or 0 for none */
   automationId?: number;
   command?: number;
   description?: string;
   type?: unknown;
-  // To what it may be assigned
+  // What the action may be assigned to
   contacts?: boolean;
   dtmfTones?: boolean;
   keypads?: boolean;
   tags?: boolean;
 };
 
-/** When something holds. Without a rule it always does, and only a rule can have dates. */
+/** When the entry is valid: always if it has no rule. Only an entry with a rule can have dates. */
 type Validity = { RuleId?: number; DtFrom?: string; DtTo?: string };
 
 /** An entry of a unit's call list. */
 export type VykaContactOfUnit = Validity & {
   ContactId: string;
-  /** Known to the phone alone */
+  /** Kept on the phone; the cloud does not have it. */
   RuleName?: string;
 };
 
@@ -138,7 +138,7 @@ export type VykaContact = Validity & {
   ObjId: string;
   Name: string;
   Phone: string;
-  /** Two */
+  /** Always two actions */
   Actions: number[];
   Description?: string;
 };
@@ -147,12 +147,12 @@ export type VykaKeypad = Validity & {
   ObjId: string;
   Description: string;
   Code: string;
-  /** Two */
+  /** Always two actions */
   Actions: number[];
   RuleName?: string;
 };
 
-/** Its code is hexadecimal. */
+/** Here `Code` is hexadecimal. */
 export type VykaTag = VykaKeypad;
 
 /** A daily window on some weekdays, or a special period from one moment to another. */
@@ -178,12 +178,12 @@ export type VykaRule = {
   Timeslices?: VykaTimeslice[];
 };
 
-/** A rule with whom it governs. */
+/** A rule with the contacts, codes and tags that it applies to. */
 export type VykaRuleWithMembers = VykaRule & { Contacts: VykaContact[]; Keypads: VykaKeypad[]; Tags: VykaTag[] };
 
 export type VykaRuleTitles = Record<'Contacts' | 'Keypads' | 'Tags', { ObjId: string }[]>;
 
-// What is sent for a new or a changed record
+// Requests for new and changed records
 
 export type VykaUnitRequest = Omit<VykaUnit, 'ObjId' | 'Contacts'> & {
   Contacts: Omit<VykaContactOfUnit, 'RuleName'>[];
@@ -199,7 +199,7 @@ export type VykaTimesliceRequest = Omit<VykaTimeslice, 'Id'>;
 
 export type VykaRuleRequest = Pick<VykaRule, 'Name' | 'Flags' | 'Timeslices'>;
 
-/** The programming of a gateway with what the cloud holds. */
+/** The cloud's task of writing its access-control data to a gateway. */
 export type VykaTask = {
   id: string;
   userId: number;

@@ -31,7 +31,7 @@ export type CloudBackup = {
 
 /** A backup of an automation of a local installation: a file on the phone. */
 export type LocalBackup = {
-  /** The moment it was made, like `date` */
+  /** The moment when the backup was made, like `date` */
   id: number;
   name?: string;
   note?: string;
@@ -39,7 +39,7 @@ export type LocalBackup = {
   date: number;
   localdeviceId?: number;
   boardusersData?: BoardUserEntry[];
-  /** The inputs' names by category, each at its input's position */
+  /** The names of the safety inputs by category, each at the index of its input */
   safetyinputsData?: Partial<Record<SafetyInputsCategoriesList, string[]>>;
   settingsData?: RegisterSetting[];
 };

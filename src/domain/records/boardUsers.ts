@@ -43,7 +43,7 @@ export type TransmitterGroupRequest = {
   TypeDescription?: string;
 };
 
-/** What one board can hold. */
+/** How many board users a board can hold, and of which types. */
 export type TransmitterInfo = {
   language?: string;
   name?: string;
@@ -61,7 +61,7 @@ export type TransmitterInfo = {
   /** Places taken as the cloud knows them */
   usedDb?: number;
   avail?: number;
-  /** Changes whenever the stored board users do; 0 tells as little as none */
+  /** Changes whenever the board users on the board do; 0 or absent when unknown */
   version?: number;
   /** `items` are the model names of the type. */
   types?: { id: number; name: string; items?: string[] }[];
@@ -94,7 +94,7 @@ export type RadioControlButton = {
   /** -1 while no function is chosen */
   mode: number;
   state: number;
-  /** Differs from the board user that the board holds */
+  /** Whether the button differs from the board user stored on the board */
   edited: boolean;
 } & Pick<
   BoardUserEntry,

@@ -57,7 +57,7 @@ export type AutomationErrorDescription = { id: number; name: string; description
 
 export type AutomationStateDescription = AutomationErrorDescription & { statusCategory: StateCategory };
 
-/** From a text of the cloud, or the key of one, to its translation. */
+/** Translations of the cloud's texts, by the text or by its key. */
 export type CloudTranslations = Record<string, string>;
 
 export type AutomationGeneralState = {
@@ -136,7 +136,7 @@ export type RegistryCheckResult = {
   online: boolean;
 };
 
-/** What is known of a gateway or a sub-gateway. */
+/** The details of a gateway or a sub-gateway. */
 export type GatewayInfo = {
   id: number;
   name?: string;
@@ -158,7 +158,7 @@ export type GatewayInfo = {
 
 /** A phone that uses a shared gateway. */
 export type RemoteClient = {
-  /** Of the slot that it takes */
+  /** Identifies the slot that the phone takes */
   id: number;
   clientId?: string;
   enabled?: boolean;
@@ -176,9 +176,9 @@ export type AutomationCommand = {
   description?: string;
   default?: boolean;
   alias?: string;
-  /** The connected automation that it addresses; absent for the board itself */
+  /** The connected automation that the command is for; absent for the board itself */
   bvqItemId?: number;
-  /** The terminal that it drives; only for a virtual automation */
+  /** The terminal that the command drives; only for a virtual automation */
   outputId?: number;
 };
 
@@ -213,7 +213,7 @@ export type AdditionalAutomationInfo = {
   siteId?: number | null;
   remotesMax?: number;
   terminals?: VirtualAutomationTerminal[];
-  // Only from a board that was read on site
+  // Only when the board was read on site
   hwVersion?: number;
   guiResVersion?: number;
   langResVersion?: number;
@@ -221,7 +221,7 @@ export type AdditionalAutomationInfo = {
   connectedAutomations?: Pick<ConnectedAutomation, 'bvqClassName' | 'bvqItemId' | 'class' | 'boardId'>[];
 };
 
-/** What a board can do. */
+/** A feature of a board. */
 export type AutomationFeature = {
   /** One of `AutomationFeaturesEnum`, or of `VYKAFeaturesEnum` for an access-control gateway */
   name: string;
@@ -285,7 +285,7 @@ export type SettingWriteResult = {
 
 export type AutomationPasswordCheck = { supported?: boolean; enabled?: boolean; valid?: boolean };
 
-/** The notices that a device still has to show. */
+/** The disclaimers that still have to be shown for a device. */
 export type PersistentDeviceFlags = { showSettingsDisclaimer?: boolean; showQuickSetupDisclaimer?: boolean };
 
 /** The automation that is being added. */
@@ -296,7 +296,7 @@ export type NewAutomationData = {
   automationModelName?: string;
   automationBoardName?: string;
   automationBoardProductName?: string;
-  /** The text as typed, once it was edited */
+  /** A text once the user has edited the field */
   bvqItemId: number | string;
   automationName: string;
   automationDescription: string;

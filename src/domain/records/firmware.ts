@@ -4,9 +4,9 @@ export type FwReleaseFile = {
   url: string;
   /** Hexadecimal */
   md5: string;
-  /** Sent with the download */
+  /** The HTTP headers for the download */
   headers?: Record<string, string>;
-  /** Present on the phone and whole; unknown until it was checked */
+  /** Whether the phone has the complete file; absent until this was checked */
   downloaded?: boolean;
 };
 
@@ -55,5 +55,5 @@ export type FwComponentVersion = FwAvailability & {
   vykaUpdateTypeMap: [VykModuleType, VykaUpdateType];
 };
 
-/** What the cloud can update on a device. */
+/** The updates that the cloud offers for a device. */
 export type FwUpdateAvailability = FwAvailability & { versions: FwComponentVersion[] };

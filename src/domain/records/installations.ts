@@ -5,7 +5,7 @@ import type { Transmitter } from './boardUsers';
 /** An automation behind another one's board. */
 export type ConnectedAutomation = {
   id: number;
-  /** The device that it sits behind */
+  /** The device whose board the automation is connected to */
   parentId?: number;
   name?: string;
   /** The name of its board */
@@ -23,7 +23,7 @@ export type SiteDevice = {
   id: number;
   name?: string;
   description?: string;
-  /** Null, like `rootId`, for a gateway that hangs from no other */
+  /** Null, like `rootId`, for a gateway that is not connected through another one */
   parentId?: number | null;
   rootId?: number | null;
   siteId?: number | null;
@@ -84,7 +84,7 @@ export type Installation = {
   technicianId?: number | null;
   /** The owner */
   userId?: number;
-  /** The contact of the address book that it is filed under */
+  /** The contact of the address book that the installation is assigned to */
   localUserId?: number | null;
   user?: {
     id?: number;
@@ -105,33 +105,38 @@ export type Installation = {
   deletedOffline?: boolean;
   /** Uploaded and not downloaded since: the cloud knows its devices under other identifiers. */
   awaitsDownload?: boolean;
-  /** The version that it had when a logout deleted its backups. It counts as outdated until they are back. */
+  /**
+   * The version of a copy that lacks some of its backups, as after a logout. The copy counts as outdated until it has
+   * them.
+   */
   forgottenVersion?: string;
-  /** By the identifiers of its devices */
+  /** By device identifier */
   inventory?: Record<number, DeviceInventory>;
   /** The fingerprint of the devices in the cloud's document that the phone's copy is based on */
   devicesInCloud?: string;
-  /** What was sent against a version of the cloud. As long as that version is held, no answer was heard. */
+  /**
+   * Changes that were sent on top of a version of the cloud. While the phone has that version, no answer has arrived.
+   */
   sentChanges?: { version: string; changes: SentChange[] };
-  /** The fingerprint of the work that waited for its upload when the deletion was sent */
+  /** The fingerprint of the changes that were waiting for their upload when the deletion was sent */
   workAtDeletion?: string;
-  /** Never shown, and uploaded as they were received: an upload without them would delete them in the cloud. */
+  /** Intercoms are never shown, but uploaded as received: an upload without them would delete them in the cloud. */
   intercoms?: DeviceToUpload[];
 };
 
-/** A local installation as the cloud has it if it has taken a change that the phone sent. */
+/** A change that the phone has sent: the local installation as the cloud has it once it has accepted the change. */
 export type SentChange = {
   /** The fingerprint of all but the contact */
   contents: string;
   localUserId?: number | null;
-  /** Only of an upload: the phone's devices in the order in which the cloud has them */
+  /** Only for an upload: the phone's device identifiers, in the order of the devices in the cloud's document */
   deviceIds?: number[];
 };
 
-/** What the phone should have of a device in a local installation. */
+/** The backups that the phone should have of a device in a local installation, and the device's place in the cloud. */
 export type DeviceInventory = {
   backupIds: number[];
-  /** Among the devices of the cloud's document, intercoms not counted. None before its first upload. */
+  /** The index among the devices of the cloud's document, not counting intercoms. Absent before the first upload. */
   placeInCloud?: number;
 };
 
@@ -141,11 +146,11 @@ export type InstallationFilters = {
   automationNumber?: string;
   /** Handed over to the customer */
   isAdministrator?: boolean;
-  /** Filed under a contact */
+  /** Assigned to a contact */
   isAssociated?: boolean;
 };
 
-/** The place and the names of an installation, as a new or a changed one is sent. */
+/** The request for a new or a changed installation. */
 export type SiteRequest = {
   Name: string;
   Description: string;
@@ -189,7 +194,7 @@ export type LocalDevice = {
   safetyInputsData: { category: SafetyInputsCategoriesList; safetyInputsLabel: string[] }[];
   settingsData?: RegisterSetting[];
   backups?: LocalBackup[];
-  /** Only of an intercom */
+  /** Only for an intercom: the device as the cloud sent it */
   asReceived?: DeviceToUpload;
 };
 
@@ -254,7 +259,7 @@ export type DeviceToUpload = {
   }[];
 };
 
-/** The same document on its way up, where some keys are spelled differently. */
+/** The document of a local installation for its upload. Some of its keys are spelled differently than in a download. */
 export type LocalSiteDataUploadPayload = {
   Force: false;
   Version: string;

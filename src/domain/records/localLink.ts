@@ -1,4 +1,4 @@
-// What a device says on its own access point. Whatever is optional here may be missing from its answer.
+// What a device answers on its own access point. Optional fields may be missing from the answer.
 
 export type LocalDeviceInfo = {
   fwVersion?: string;
@@ -51,7 +51,7 @@ export type GatewayLocalLog = {
   ifconfig?: string;
 };
 
-/** Which device is spoken to. The QIRO KEY has the model `UNKNOWN`; only HYL gateways need the two texts. */
+/** The device to connect to. The QIRO KEY has the model `UNKNOWN`; only HYL gateways need the other two fields. */
 export type GwData = { modelId: number; keycode?: string; serialNumber?: string };
 
 export enum ETHERNETCONFIGMODE {

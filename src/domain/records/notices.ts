@@ -6,7 +6,7 @@ export type Notification = {
   text?: string;
   startAt?: string;
   endAt?: string;
-  /** Known to the phone alone */
+  /** Kept on the phone; the cloud does not have it. */
   read?: boolean;
 };
 

@@ -26,7 +26,7 @@ type CloudUser = {
   updatedAt?: string;
 };
 
-/** Whoever is signed in, with the lists that the phone keeps for them. */
+/** The user who is signed in, with the lists that the phone keeps for them. */
 export type UserInfo = CloudUser & {
   id: number;
   technicianList?: Technician[];
@@ -40,11 +40,14 @@ export type UserInfo = CloudUser & {
   boardusersListsVersion?: string;
   boardusersListsUpdatedAt?: string;
   lateChanges?: LateChange[];
-  /** Lists whose version came with the answer to a change: only a fetch makes sure that they hold all that it stands for. */
+  /**
+   * Lists that have to be fetched though their version is the cloud's: it came with the answer to a change of one
+   * entry.
+   */
   listsToFetch?: LateChange['list'][];
 };
 
-/** Whom a gateway is shared with. Without an `id` the invitation has not been accepted yet. */
+/** A user with whom a gateway is shared. Without an `id` the invitation has not been accepted yet. */
 export type FinalUser = CloudUser & { id?: number | null };
 
 export type ShareDeviceRequest = {
@@ -98,7 +101,7 @@ export type Headquarter = { Id: number; Description: string };
 
 /** An entry of the installer's address book. */
 export type Contact = {
-  /** The moment it was made, while it is `createdOffline` */
+  /** The moment when the contact was made, while it is `createdOffline` */
   id: number;
   firstName: string;
   lastName: string;
@@ -111,7 +114,7 @@ export type Contact = {
   createdOffline?: boolean;
 };
 
-/** Whom an installation is offered to. */
+/** The person to whom an installation is offered. */
 export type Invitee = Pick<Contact, 'email' | 'firstName' | 'lastName'>;
 
 export type ContactRequest = {
@@ -120,10 +123,10 @@ export type ContactRequest = {
   LastName: string;
   Phone: string;
   Address: string;
-  /** Of the whole address book; empty when none is known */
+  /** The version of the whole address book; empty when none is known */
   Version: string;
   Language?: string;
 };
 
-/** An entry made offline was edited or deleted while it was being uploaded: the cloud's copy has yet to follow. */
+/** An edit or deletion made while the entry, created offline, was being uploaded. The cloud has yet to get it. */
 export type LateChange = { list: 'contacts' | 'templates' | 'boardusersLists'; id: number; isDeleted: boolean };

@@ -6,7 +6,7 @@ export type FailedTaskOperation = {
   success?: boolean;
   errorCode?: number;
   errorMessage?: string;
-  /** The board user that was in the way */
+  /** The board user, or only the type, that caused the error */
   errorParams?: { type?: number; position?: number };
   /** The board user that was being written */
   data?: Pick<BoardUserEntry, 'code' | 'name' | 'mode' | 'type' | 'state' | 'position' | 'typeDescription'> & {

@@ -1,4 +1,4 @@
-// These records have the names of the board library, which takes and gives them as they are.
+// The field names are those of the board library, which takes and returns these records as they are.
 
 export type Timer = {
   Position: number;

@@ -6,7 +6,7 @@ export type DataVersion = {
 
 export type LocalSiteVersion = DataVersion & { siteId: number };
 
-/** What the cloud holds of the data that are also kept on the phone. */
+/** The cloud's versions of the data that the phone keeps, too. */
 export type LocalDataVersions = {
   localSiteVersions: LocalSiteVersion[];
   localUsersVersion: DataVersion;

@@ -12,7 +12,7 @@ export const canTaskBeStopped = ({ status }: Pick<CloudTask, 'status'>) =>
 
 export const isTaskRunning = (task: Pick<CloudTask, 'status'>) => canTaskBeStopped(task) || taskInAborting(task.status);
 
-/** A task in an unknown state has neither ended nor is it running. */
+/** A task in an unknown state counts neither as ended nor as running. */
 export const isTaskEnded = ({ status }: Pick<CloudTask, 'status'>) =>
   status === TaskState.OK || status === TaskState.ABORTED || status === TaskState.ERROR;
 
