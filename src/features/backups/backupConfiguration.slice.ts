@@ -5,10 +5,10 @@ import { STORE_KEY } from '../../domain/storeKey';
 import { deleteBackup, fetchBackups, renameBackup } from './backupConfiguration.thunks';
 
 type BackupConfigurationState = {
-  /** A drawer explains backups each time before they open, until the user has had enough; the same for templates. */
+  /** Whether a drawer explains backups before they open. The user can switch it off. The next flag is for templates. */
   showBackupInfo: boolean;
   showConfigurationInfo: boolean;
-  /** The cloud's backups of the automation last asked for */
+  /** The cloud's backups of the automation for which they were last fetched */
   backup: OperationState & { data: CloudBackup[] };
 };
 

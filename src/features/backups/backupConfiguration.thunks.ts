@@ -7,7 +7,7 @@ const operation = operationsOf('backup-configuration.thunks');
 /** The customer on whose behalf a technician works */
 type OfCustomer = { userId?: number };
 
-/** Without its identifier nobody could follow the task. */
+/** A task without an identifier counts as refused, because the app could not follow it. */
 const startedTask = ({ id }: { id?: number }) => (id ? { id } : refuse({ message: 'NO TASK ID' }));
 
 export const fetchBackups = operation(

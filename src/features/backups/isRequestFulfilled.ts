@@ -1,3 +1,3 @@
-/** Whether the action that a dispatched operation ended with tells of its success. */
+/** Whether a dispatched operation has succeeded. `action` is the one that it resolves with. */
 export const isRequestFulfilled = (action: { meta?: { requestStatus?: string } }) =>
   action.meta?.requestStatus === 'fulfilled';

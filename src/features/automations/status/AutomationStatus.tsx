@@ -63,7 +63,7 @@ export const AutomationStatus = memo(
     const connectedStates = connected?.length ? connected : undefined;
 
     const [isWarningShown, setWarningShown] = useState(false);
-    // biome-ignore lint/correctness/useExhaustiveDependencies: a changed state of the connected automations shows a closed card again
+    // biome-ignore lint/correctness/useExhaustiveDependencies: a new state of a connected automation reopens a closed card
     useEffect(() => {
       if (isFocused) setWarningShown(hasTrouble);
     }, [isFocused, hasTrouble, connectedStates]);

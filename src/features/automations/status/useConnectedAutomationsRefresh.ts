@@ -14,8 +14,8 @@ const log = (message: string) =>
   info({ file: 'automation-status', functionName: 'refreshConnectedAutomationsList', message });
 
 /**
- * A board sets `needsToUpdateConnectedAutoms` while its list of connected automations changes. When the flag is cleared,
- * this fetches the list and the commands again.
+ * A board sets `needsToUpdateConnectedAutoms` while its list of connected automations changes. When it clears the flag,
+ * this hook fetches the list and the commands again.
  */
 export const useConnectedAutomationsRefresh = (automationId: number, live: LiveAutomation, isFocused: boolean) => {
   const dispatch = useThunkDispatch();

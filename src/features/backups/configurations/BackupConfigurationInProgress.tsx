@@ -7,7 +7,7 @@ import { TaskProgressScreen } from '../shared/TaskProgressScreen';
 import type { BackupConfigurationStackProps } from './routes';
 import { useBackupConfigurationInProgress } from './useBackupConfigurationInProgress';
 
-/** Has the cloud write a backup or a template to an automation, and follows that to its end. */
+/** Lets the cloud write a backup or a template to an automation, and shows the progress. */
 export const BackupConfigurationInProgress = (
   props: BackupConfigurationStackProps<BackupConfigurationStackScreen.BACKUP_CONFIGURATION_IN_PROGRESS>,
 ) => {

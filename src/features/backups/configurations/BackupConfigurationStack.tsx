@@ -10,7 +10,7 @@ import { ShowBackupConfiguration } from './ShowBackupConfiguration';
 
 const { Screen } = createNativeStackNavigator<BackupConfigurationStackParams>();
 
-/** Backups and templates; always opened with the name of a screen. */
+/** The screens for backups and templates. Always opened with the name of a screen. */
 export const BackupConfigurationStack = () => (
   <StackNavigator>
     <Screen name={Route.RESTORE_BACKUP_CONFIGURATION} getComponent={() => RestoreBackupConfiguration} />

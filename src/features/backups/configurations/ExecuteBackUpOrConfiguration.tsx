@@ -21,7 +21,7 @@ const TEXTS = {
   },
 } as const;
 
-/** Makes a backup of an automation, or a template from it. */
+/** Creates a backup of an automation, or a template from its settings. */
 export const ExecuteBackUpOrConfiguration = (
   props: BackupConfigurationStackProps<BackupConfigurationStackScreen.EXECUTE_BACKUP_OR_CONFIGURATION>,
 ) => {

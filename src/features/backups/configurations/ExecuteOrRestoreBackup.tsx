@@ -12,7 +12,7 @@ interface ExecuteOrRestoreBackupProps {
   onRestorePress: () => void;
 }
 
-/** What can be done with the backups of an automation, or with templates. */
+/** The menu for the backups of an automation, or for templates. */
 export const ExecuteOrRestoreBackup = ({
   type,
   isReadOnlyMode,

@@ -23,7 +23,7 @@ interface InfoBackupOrConfigurationProps {
   onLinkPress: () => void;
 }
 
-/** Explains backups, or templates. */
+/** The drawer that explains backups or templates. */
 export const InfoBackupOrConfiguration = ({ type, onPress, onLinkPress }: InfoBackupOrConfigurationProps) => {
   const { t } = useTranslation();
   const { title, first, second, button } = TEXTS[type];

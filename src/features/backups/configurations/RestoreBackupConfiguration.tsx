@@ -10,7 +10,7 @@ import { TitledScreen } from '../shared/TitledScreen';
 import type { BackupConfigurationStackProps } from './routes';
 import { useRestoreBackupConfiguration } from './useRestoreBackupConfiguration';
 
-/** Writes a backup back to its automation, or the settings of a template. */
+/** Restores a backup to its automation, or imports a template's settings. */
 export const RestoreBackupConfiguration = (
   props: BackupConfigurationStackProps<BackupConfigurationStackScreen.RESTORE_BACKUP_CONFIGURATION>,
 ) => {

@@ -4,9 +4,9 @@ import { installationsSelectors } from '../../../domain/installations';
 import type { LocalBackup, RegisterSetting } from '../../../domain/records/backups';
 import { technicianQiroKeySelectors } from '../../../local/qiroKey';
 
-// What the store holds of a local installation's automation, in the form that backups and templates keep it in.
+// The stored data of a local installation's automation, in the format of backups and templates.
 
-/** As the board told or took them last, without what was typed and not saved. */
+/** The settings as last read from or written to the board, without unsaved edits. */
 export const settingsOf = (state: RootState, deviceId: number): RegisterSetting[] =>
   technicianQiroKeySelectors
     .getAutomationParamsSettingsDataForSync(state, deviceId)

@@ -21,12 +21,12 @@ export type BackupConfigurationStackParams = {
     ({ type: 'BACKUP'; backups: Backup[] } | { type: 'CONFIGURATION'; templates: ConfigurationTemplate[] });
   [BackupConfigurationStackScreen.EXECUTE_BACKUP_OR_CONFIGURATION]: AutomationParams & {
     type: BackupConfigurationStackParamsType;
-    /** Those that the automation has, counted against the limit */
+    /** The automation's existing backups, whose number is limited */
     backups?: Backup[];
   };
   [BackupConfigurationStackScreen.BACKUP_CONFIGURATION_IN_PROGRESS]: AutomationParams & {
     type: BackupConfigurationInProgressStackParamsType;
-    /** Of the backup or the template */
+    /** The identifier of the backup or the template */
     id: number;
   };
   [BackupConfigurationStackScreen.SHOW_BACKUP_CONFIGURATION]:

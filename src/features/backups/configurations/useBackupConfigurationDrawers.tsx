@@ -27,7 +27,7 @@ import type { Backup, BackupConfigurationStackParams, BackupConfigurationStackPa
 const { EXECUTE_BACKUP_OR_CONFIGURATION, RESTORE_BACKUP_CONFIGURATION, SHOW_BACKUP_CONFIGURATION } =
   BackupConfigurationStackScreen;
 
-/** A full memory of board users takes minutes through the QIRO KEY. */
+/** How long the busy overlay may last: reading a full board through the QIRO KEY takes minutes. */
 const READING_SECONDS = 130;
 
 const NOTHING_FOUND = {
@@ -37,7 +37,7 @@ const NOTHING_FOUND = {
 
 type Options = OnBehalf & { deviceId: number; navigation: Pick<MainStackNavigation, 'navigate' | 'goBack'> };
 
-/** The way into the backups and the templates of an automation. */
+/** The drawers that open the backups and the templates of an automation. */
 export const useBackupConfigurationDrawers = ({ deviceId, navigation, impersonificationUser }: Options) => {
   const { t } = useTranslation();
   const { dispatch, getState } = useAppStore();
@@ -108,7 +108,10 @@ export const useBackupConfigurationDrawers = ({ deviceId, navigation, impersonif
     }
   };
 
-  /** A list without board users may be one that was never read: a restore of it would delete them all. */
+  /**
+   * Whether the store has the board's data. An empty list of board users may never have been fetched: restoring a
+   * backup with such a list would delete all board users.
+   */
   const hasBeenRead = () => {
     const state = getState();
     const hasBoardUsers =
@@ -120,7 +123,7 @@ export const useBackupConfigurationDrawers = ({ deviceId, navigation, impersonif
     );
   };
 
-  /** Whether a backup can be made of what the store holds. The cloud makes its backups from its own copy. */
+  /** Whether the store has the data for a backup, which is fetched first if possible. The cloud uses its own data. */
   const readContents = async () => {
     const state = getState();
     if (!isInLocalInstallation(state, deviceId)) {
@@ -171,7 +174,10 @@ export const useBackupConfigurationDrawers = ({ deviceId, navigation, impersonif
     });
   };
 
-  /** The synchronisation fetches them, but stands still once the user is inside an installation: on a new phone maybe before that. */
+  /**
+   * The synchronisation fetches the templates, but it pauses while an installation is open. On a new phone, it may not
+   * have run before.
+   */
   const readTemplatesOnce = async () => {
     if (authSelectors.getTemplatesVersion(getState()) !== undefined || settingsSelectors.isOffline(getState())) return;
     setLoader(true);
@@ -226,7 +232,7 @@ export const useBackupConfigurationDrawers = ({ deviceId, navigation, impersonif
     });
   };
 
-  /** `afterDismiss` runs only when the user has had enough of the drawer. */
+  /** `afterDismiss` runs only when the user chooses not to see the drawer again. */
   const openInfoConfigDrawer = (afterDismiss?: () => void) => {
     const dontShowAgain = () => {
       dispatch(backupConfigurationActions.setShowConfigurationInfo(false));

@@ -35,7 +35,7 @@ export const useBackupConfigurationInProgress = ({
   };
 
   const { follow, abort, ...task } = useCloudTask(deviceId, (status) => {
-    // The parameters may lie beneath, and show what the store holds: no longer the values from before.
+    // The screens with the settings may be open below: clear the old values in the store and fetch the new ones.
     dispatch(technicianQiroKeyActions.deleteAutomationParamsPerId(deviceId));
     dispatch(technicianQiroKeyAsync.fetchAutomationSettings({ automationId: deviceId }));
     if (status !== TaskState.ABORTED) return goToResult(status === TaskState.ERROR);

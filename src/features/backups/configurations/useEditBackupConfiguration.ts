@@ -59,7 +59,7 @@ export const useEditBackupConfiguration = ({
     return dispatch(backupConfigurationAsync.deleteBackup({ backupId: backup.id, userId: impersonificationUser?.id }));
   };
 
-  // Of the store: the template may have been uploaded since the screen opened.
+  // Read from the store, because the template may have been uploaded since the screen opened.
   const isOfflineTemplate = useAppSelector(
     (state) =>
       params.type === 'CONFIGURATION' &&

@@ -62,7 +62,7 @@ export const useExecuteBackUpOrConfiguration = ({
 
   const saveTemplate = async () => {
     await dispatch(authAsync.createTemplate(templateRequest())).unwrap();
-    // The phone's list lacks it still. It is there all the same when that cannot be fetched now.
+    // The store does not have the new template yet. The save counts as successful even if this fetch fails.
     await dispatch(authAsync.fetchAllTemplates());
   };
 

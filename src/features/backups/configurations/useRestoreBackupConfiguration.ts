@@ -15,7 +15,7 @@ import { isRequestFulfilled } from '../isRequestFulfilled';
 import { settingsOf } from './automationContents';
 import type { Backup, BackupConfigurationStackProps } from './routes';
 
-/** All board users and then the settings go to the board. */
+/** How long the busy overlay may last while all board users and then all settings are written to the board */
 const RESTORING_SECONDS = 600;
 
 export const useRestoreBackupConfiguration = ({
@@ -29,13 +29,16 @@ export const useRestoreBackupConfiguration = ({
   const { type, deviceId, impersonificationUser } = params;
   const automation = { deviceId, impersonificationUser };
   const choices: (Backup | ConfigurationTemplate)[] = params.type === 'BACKUP' ? params.backups : params.templates;
-  // By its place: an upload may give a template another identifier.
+  // Kept by index, because an upload may change a template's `id` in the route's params.
   const chosen: (typeof choices)[number] | undefined = choices[chosenPlace];
   const setChosenId = (chosenId?: number) => setChosenPlace(choices.findIndex(({ id }) => id === chosenId));
 
   const markEdited = () => dispatch(installationsActions.setEditedOfflineInLocalInstallation({ deviceId }));
 
-  /** The next upload and the next backup take the settings from the store. A board that refuses one keeps the others. */
+  /**
+   * Fetches the settings after a restore, because the next upload and the next backup take them from the store. Even
+   * after a failure, the board may have accepted some of them.
+   */
   const readSettingsBack = async () => {
     if (!isConnectedOnSite(getState(), deviceId)) return;
     const before = settingsOf(getState(), deviceId);

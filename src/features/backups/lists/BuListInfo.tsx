@@ -28,7 +28,7 @@ interface BuListInfoProps extends ViewProps {
   deviceId?: number;
 }
 
-/** What a list holds, and how well it fits an automation. */
+/** The contents of a list, and how compatible it is with an automation. */
 export const BuListInfo = ({ currentBuList: list, deviceId, style, ...others }: BuListInfoProps) => {
   const { t } = useTranslation();
   const originOf = useListOrigin();
@@ -36,7 +36,7 @@ export const BuListInfo = ({ currentBuList: list, deviceId, style, ...others }: 
     (state) => deviceId && installationsSelectors.getTransmitterInfo(state, deviceId)?.max,
   );
   const chip = CHIPS[deviceId ? (list.compatibility ?? UNKNOWN) : UNKNOWN];
-  // A list made offline has none.
+  // A list that was created offline has no counts.
   const hasCounts = KINDS.every(({ count }) => typeof list[count] === 'number');
   const total = KINDS.reduce((sum, { count }) => sum + (list[count] ?? 0), 0);
 

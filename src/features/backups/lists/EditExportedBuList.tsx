@@ -7,7 +7,7 @@ import { BuListInfo } from './BuListInfo';
 import type { ExportImportBUListStackProps } from './routes';
 import { useEditExportedBuList } from './useEditExportedBuList';
 
-/** One exported list: to rename it, delete it, or go on to its import. */
+/** Renames or deletes an exported list, or opens its import. */
 export const EditExportedBuList = (props: ExportImportBUListStackProps<ExportImportBUListStackScreen.EDIT_BU_LIST>) => {
   const { t } = useTranslation();
   const { list, isReadOnly, askToRename, askToDelete } = useEditExportedBuList(props);

@@ -10,7 +10,7 @@ import { ShowExportedBuList } from './ShowExportedBuList';
 
 const { Screen } = createNativeStackNavigator<ExportImportBUListStackParams>();
 
-/** Lists of board users, taken from one automation to be brought to others. */
+/** The screens for lists of board users, which are exported from one automation and imported into others. */
 export const ExportImportBUListStack = () => (
   <StackNavigator>
     <Screen name={Route.EXPORT_BU_LIST} getComponent={() => ExportBuList} />

@@ -8,7 +8,7 @@ import type { ExportImportBUListStackProps } from './routes';
 import { useChosenList } from './useChosenList';
 import { useImportBuList } from './useImportBuList';
 
-/** Brings the board users of an exported list to an automation. */
+/** Imports the board users of an exported list into an automation. */
 export const ImportBuList = (props: ExportImportBUListStackProps<ExportImportBUListStackScreen.IMPORT_BU_LIST>) => {
   const { t } = useTranslation();
   const { device } = props.route.params;

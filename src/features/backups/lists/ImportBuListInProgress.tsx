@@ -6,7 +6,7 @@ import { useImportBuListInProgress } from './useImportBuListInProgress';
 
 const TEXTS = 'IMPORT_EXPORT_BU_LIST.IMPORT_BU_IN';
 
-/** Follows the cloud's import of a list to its end. */
+/** Shows the progress while the cloud imports a list. */
 export const ImportBuListInProgress = (
   props: ExportImportBUListStackProps<ExportImportBUListStackScreen.IMPORT_BU_LIST_IN_PROGRESS>,
 ) => {

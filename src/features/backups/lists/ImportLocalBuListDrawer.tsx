@@ -13,15 +13,15 @@ const TEXTS = 'IMPORT_EXPORT_BU_LIST.IMPORT_LOCAL_BU_DRAWER';
 export type ImportOutcome = { success: boolean; error?: ThunkError };
 
 interface ImportLocalBuListDrawerProps {
-  /** With its board users */
+  /** Must contain its board users. */
   buList: ExportedBuList;
   deviceId: number;
-  /** Also when the drawer was closed before the end */
+  /** Called also if the drawer was closed before the end */
   onImportCompleted: (outcome: ImportOutcome) => void;
   onAbortPressed: () => void;
 }
 
-/** Writes a list to the board behind the QIRO KEY, from the moment that it is shown. */
+/** Imports a list into the board through the QIRO KEY. The import starts when the drawer opens. */
 export const ImportLocalBuListDrawer = ({
   buList,
   deviceId: automationId,
@@ -38,18 +38,21 @@ export const ImportLocalBuListDrawer = ({
 
   const readCapacity = () => dispatch(installationsAsync.fetchTransmitterInfo(automationId));
 
-  /** A board keeps no names: each board user gets that of the entry with its code, in `first` before `second`. */
+  /** A board stores no names: each board user gets the name of the entry with the same code in `first` or `second`. */
   const readBoardUsers = (first: Transmitter[], second: Transmitter[]) => {
     const codes = new Set(first.map(({ code }) => code?.toLowerCase()));
     const data = [...first, ...second.filter(({ code }) => !codes.has(code?.toLowerCase()))];
     return dispatch(installationsAsync.getBoardusers({ automationId, data }));
   };
 
-  /** What reached the board before an abort or a refusal opens the gate, so it has to be listed and uploaded too. */
+  /**
+   * Adds the board users that were written before an abort or a failure to the store, and marks them for the upload:
+   * they can already open the gate.
+   */
   const takeOverPart = async () => {
     const before = held();
     await readCapacity();
-    // Offline, `getBoardusers` stores what it is given: the whole list would count as imported.
+    // Without the board, `getBoardusers` would store `data` as it is, so the whole list would count as imported.
     if (!isConnectedOnSite(getState(), automationId)) return;
     await readBoardUsers(before, listed);
     if (held().length !== before.length) {

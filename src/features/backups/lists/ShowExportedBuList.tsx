@@ -14,7 +14,7 @@ import { useListOrigin } from './useListOrigin';
 
 const LISTS_FOR_SEARCH = 5;
 
-/** The exported lists that the phone holds. */
+/** The exported lists in the store. */
 export const ShowExportedBuList = ({
   route: { params = {} },
   navigation,
@@ -24,7 +24,7 @@ export const ShowExportedBuList = ({
   const originOf = useListOrigin();
   const lists = useAppSelector((state) => listsOf(state, params.impersonificationUser));
   const [typed, setTyped] = useState('');
-  // After a deletion the field may be gone, and with it the way to empty it.
+  // The search field disappears when a deletion leaves too few lists: its text must not filter any more.
   const isSearchable = lists.length >= LISTS_FOR_SEARCH;
   const search = isSearchable ? typed : '';
 

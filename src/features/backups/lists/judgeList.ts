@@ -3,7 +3,7 @@ import { checkExportedLocalBuList } from '../../../devicelibs';
 import { ExportedBuListCompatibility } from '../../../domain/enumerations/boardUsers';
 import type { ExportedBuList } from '../../../domain/records/boardUsers';
 
-/** The action that stores how well a list fits the automation that the board library was last set to. */
+/** The action that stores a list's compatibility with the automation that is selected in the board library. */
 export const judgeList = (list: ExportedBuList) =>
   authActions.updateBoardusersListCompatibilty({
     buListId: list.id,

@@ -5,7 +5,7 @@ import type { Customer } from '../../../domain/records/people';
 
 const NO_LISTS: ExportedBuList[] = [];
 
-/** Those of the customer on whose behalf a technician works, else the user's own. */
+/** The lists of the customer on whose behalf a technician works, or else the user's own. */
 export const listsOf = (state: RootState, customer?: Customer) =>
   (customer ? authSelectors.getBoardusersListsAsUser(state) : authSelectors.getBoardusersList(state)) ?? NO_LISTS;
 

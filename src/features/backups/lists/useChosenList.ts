@@ -12,7 +12,7 @@ import type { ExportImportBUListStackParams } from './routes';
 
 const { ALMOST, COMPATIBLE } = ExportedBuListCompatibility;
 
-/** The lists that are offered for an import, and the chosen one: on site with the board users from its file. */
+/** The lists that can be imported, and the chosen one. On site, its board users are read from its file. */
 export const useChosenList = ({
   buList,
   impersonificationUser: customer,
@@ -29,14 +29,14 @@ export const useChosenList = ({
     const files = listFilesOf(getState());
     setLoader(true);
     const read = await files.getSingleExportedbuList(listId);
-    // A damaged file makes room for the cloud's copy, which the next synchronisation brings.
+    // Deletes a damaged file, so that the next synchronisation fetches the cloud's copy.
     if (!read) await files.deleteExportedBuListFile(listId);
     setLoader(false);
     setFile(read);
     if (read) dispatch(judgeList(read));
     else openErrorToast(undefined, undefined, undefined, 'IMPORT_EXPORT_BU_LIST.LIST_FILE_MISSING');
   });
-  // The cloud imports from its own copy.
+  // The file is needed only on site: the cloud imports its own copy of the list.
   const listToRead = isLocalInstallation && !customer ? chosen?.id : undefined;
   useEffect(() => {
     if (listToRead) readFile(listToRead);

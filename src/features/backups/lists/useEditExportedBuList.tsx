@@ -30,7 +30,7 @@ export const useEditExportedBuList = ({
 
   const change = (send: (version: string, ofCustomer?: OfCustomer) => Dispatched) => {
     const modelId = device?.modelId;
-    // A customer's lists are fetched again afterwards, which takes the model of an automation.
+    // A customer's lists are fetched again after the change, and this request needs the automation's model.
     if (customer && !modelId) {
       error({ file: 'edit-exported-bu-list', functionName: 'change', message: 'error device cannot be undefined!' });
       return genericErrorToast();

@@ -28,7 +28,7 @@ export const useExportBuList = ({
     () => `${t('IMPORT_EXPORT_BU_LIST.DEFAULT_PREFIX_BU_LIST_NAME')}_${dayInAppLanguage(Date.now())}`,
   );
 
-  /** The list is the user's own, whomever they work for. */
+  /** The new list belongs to the user, even when a technician works on behalf of a customer. */
   const exportFromPhone = async () => {
     const payload = {
       Name: name,
@@ -41,7 +41,7 @@ export const useExportBuList = ({
       Boardusers: installationsSelectors.getTransmitters(getState(), device.id).map(toBoardUser),
     };
     const { id } = await dispatch(authAsync.createExportedBoardusersList({ payload, onlyOnlineMode: false })).unwrap();
-    // One that went to the cloud at once is not among the phone's lists yet.
+    // A list that was sent to the cloud directly is not in the store yet.
     if (!listsOf(getState()).some((list) => list.id === id)) await dispatch(authAsync.getAllExportedBoardusersList());
   };
 
@@ -50,7 +50,7 @@ export const useExportBuList = ({
     await dispatch(
       authAsync.createExportedBoardusersList({ payload, onlyOnlineMode: true, userId: customer?.id }),
     ).unwrap();
-    // The new list is there all the same when the lists cannot be fetched now.
+    // The export counts as successful even if the lists cannot be fetched now.
     if (!customer) await dispatch(authAsync.getAllExportedBoardusersList());
     else if (device.modelId)
       await dispatch(authAsync.getAllExportedBoardusersListAsUser({ userId: customer.id, modelId: device.modelId }));

@@ -13,7 +13,7 @@ import { useStoppedToast } from '../shared/useStoppedToast';
 import { ImportLocalBuListDrawer, type ImportOutcome } from './ImportLocalBuListDrawer';
 import type { ExportImportBUListStackProps } from './routes';
 
-/** Gives what imports a list into the automation: through the QIRO KEY, or as a task of the cloud. */
+/** The returned function imports a list into the automation: through the QIRO KEY, or as a task of the cloud. */
 export const useImportBuList = ({
   route,
   navigation,
@@ -43,10 +43,10 @@ export const useImportBuList = ({
       close();
     };
     const complete = ({ success, error }: ImportOutcome) => {
-      // After an abort the sheet may show something else by now.
+      // `abort` has already closed the drawer, and another one may be open.
       if (!isAbortRequested) close();
       if (!success) return isAbortRequested ? tellStopped('GLOBAL.IMPORT_STOPPED') : openErrorToast(error?.code);
-      // An abort that came too late has let the user go on: the result page would replace whatever they have opened.
+      // After an abort that came too late, the user may be on another screen, which the result page would replace.
       if (!navigation.isFocused())
         return openToast({ type: 'success', title: 'IMPORT_EXPORT_BU_LIST.IMPORT_BU_RESULT.SUCCESS.TITLE' });
       navigation.replace(MainStackScreen.RESULTS_STACK, {

@@ -21,7 +21,7 @@ export const useImportBuListInProgress = ({
   const userId = impersonificationUser?.id;
 
   const { follow, abort, ...task } = useCloudTask(device.id, (status) => {
-    // Also a task that was stopped or has failed may have written some.
+    // Fetches the board users even after a stopped or failed task, which may have written some of them.
     const data = installationsSelectors.getTransmitters(getState(), device.id);
     dispatch(installationsAsync.fetchTransmitterInfo(device.id));
     dispatch(installationsAsync.getBoardusers({ automationId: device.id, data }));

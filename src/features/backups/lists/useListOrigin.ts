@@ -5,7 +5,7 @@ import { installationsSelectors } from '../../../domain/installations';
 import type { ExportedBuList } from '../../../domain/records/boardUsers';
 import { useTranslation } from '../../../i18n/i18n';
 
-/** Tells from which kind of board a list was exported, and when. */
+/** The returned function describes from which kind of board a list was exported, and when. */
 export const useListOrigin = () => {
   const { t } = useTranslation();
   const models = Object.values(useAppSelector(installationsSelectors.getDeviceModels) ?? {});

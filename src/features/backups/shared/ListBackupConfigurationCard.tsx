@@ -18,10 +18,10 @@ export type Choice = { id: number; name?: string; date?: number | string };
 
 interface ListBackupConfigurationCardProps<Entry> extends ViewProps {
   data: Entry[];
-  /** A position outside `data` means none. */
+  /** An index outside `data` selects nothing. */
   selectedIndex?: number;
   buttonText?: string;
-  /** The button shows only with it. */
+  /** Without it there is no button. */
   onPress?: (chosen?: Entry) => void;
 }
 
@@ -37,7 +37,7 @@ export const ListBackupConfigurationCard = <Entry extends Choice>({
   const { t } = useTranslation();
   const [chosen, setChosen] = useState<Entry | undefined>(data[selectedIndex]);
 
-  // By its identifier: a search leaves the rows at other positions.
+  // Found by identifier, because a search changes the rows' positions.
   const rowOf = (id: string) => {
     const entry = data.find((candidate) => String(candidate.id) === id);
     if (!entry) return null;

@@ -9,7 +9,7 @@ interface NameCardProps {
   setName: (name: string) => void;
 }
 
-/** The name of what is about to be made, and the way to change it. */
+/** Shows the name of a new backup, template or list. A press changes it. */
 export const NameCard = ({ kind, name, setName }: NameCardProps) => {
   const { t } = useTranslation();
   const askForName = useNameDrawer(kind, setName);

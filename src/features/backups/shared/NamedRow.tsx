@@ -5,12 +5,12 @@ import { COLORS, Icon, MARGIN, Text, Touchable } from '../../../ui';
 interface NamedRowProps {
   name?: string;
   description: string;
-  /** That it waits for its upload takes the place of the description. */
+  /** Shows that the entry waits for its upload, instead of the description. */
   createdOffline?: boolean;
   onPress: () => void;
 }
 
-/** A backup, a template or a list among others. */
+/** A row for a backup, a template or a list of board users. */
 export const NamedRow = ({ name, description, createdOffline, onPress }: NamedRowProps) => {
   const { t } = useTranslation();
 

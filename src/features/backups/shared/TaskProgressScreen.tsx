@@ -16,7 +16,7 @@ interface TaskProgressScreenProps {
   title: string;
   description: string;
   progress: number;
-  /** Offers to leave the task running by itself. */
+  /** A card that offers to let the task run in the background */
   notice?: { title: string; linkText: string; onLinkPress: () => void };
   stopText: string;
   isAborting: boolean;
@@ -57,6 +57,6 @@ export const TaskProgressScreen = ({
 const styles = StyleSheet.create({
   body: { flexGrow: 1, gap: MARGIN.DEFAULT, paddingHorizontal: PADDING.DEFAULT },
   description: { color: COLORS.PRIMARY_DARK_BLUE_4 },
-  // The indicator keeps free space above itself, which a small phone cannot spare.
+  // Removes the free space above the indicator, which a small phone needs.
   ring: { marginTop: -40, pointerEvents: 'none', flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
 });

@@ -15,12 +15,12 @@ interface TitledScreenProps {
   title?: string;
   description?: string;
   footer?: ReactNode;
-  /** For a screen whose list scrolls by itself */
+  /** For a screen with a list, which scrolls itself */
   disableScroll?: boolean;
   children: ReactNode;
 }
 
-/** The frame of the screens for backups, templates and lists. */
+/** The layout of the screens for backups, templates and lists. */
 export const TitledScreen = ({ title, description, footer, disableScroll, children }: TitledScreenProps) => {
   const { goBack } = useNavigation();
 

@@ -1,7 +1,7 @@
 import { i18n } from '../../../i18n/i18n';
 import { getPhoneCountry } from '../../../platform/locale';
 
-/** Without the country, English puts the month first: a backup of 11/04 in the list would be one of 04/11 here. */
+/** The locale includes the country: plain English would write the month first, unlike the list of backups. */
 export const dayInAppLanguage = (moment: number) => {
   const country = getPhoneCountry();
   const locale = country ? `${i18n.language}-${country}` : i18n.language;

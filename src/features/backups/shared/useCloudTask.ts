@@ -13,8 +13,8 @@ const LONG_WAIT_MS = 10_000;
 type TaskStage = 'PENDING' | 'ABORTING' | 'PROGRESS';
 
 /**
- * Follows one task of the cloud on an automation, and calls `onEnd` once. It polls nothing: the automation's own screen,
- * which stays open beneath, keeps the tasks in the store up to date.
+ * Follows one task of the cloud on an automation, and calls `onEnd` once. This hook does not poll: the automation's
+ * main screen, which stays mounted below, keeps the tasks in the store up to date.
  */
 export const useCloudTask = (deviceId: number, onEnd: (status?: TaskState) => void) => {
   const { dispatch, getState } = useAppStore();
@@ -23,7 +23,7 @@ export const useCloudTask = (deviceId: number, onEnd: (status?: TaskState) => vo
   const [ownId, setOwnId] = useState<number>();
   const [isAbortRequested, setAbortRequested] = useState(false);
   const [isLongWait, setLongWait] = useState(false);
-  // Until it is told which, the shared hook follows whatever runs on the automation.
+  // Until `setTaskId` is called, `useGatewayTask` may follow another task of the automation.
   const task = currentTask?.id === ownId ? currentTask : undefined;
 
   useEffect(() => {
@@ -49,7 +49,7 @@ export const useCloudTask = (deviceId: number, onEnd: (status?: TaskState) => vo
 
   const abort = async (userId?: number) => {
     if (!ownId) return;
-    // At once, or a second tap would be refused for a task that is stopping.
+    // Set before the request, so that a second tap does not abort a task that is already stopping.
     setAbortRequested(true);
     const outcome = await dispatch(installationsAsync.abortTasks({ taskIds: [ownId], userId }));
     if (!installationsAsync.abortTasks.rejected.match(outcome)) return;

@@ -22,7 +22,10 @@ const DRAWERS = {
 
 export type NamedKind = keyof typeof DRAWERS;
 
-/** Asks for another name of a backup, a template or a list, which may be uploaded while the drawer is open. */
+/**
+ * Asks for a new name for a backup, a template or a list. The latest `onName` is called, because an upload may change
+ * the identifier while the drawer is open.
+ */
 export const useNameDrawer = (kind: NamedKind, onName: (name: string) => void) => {
   const { t } = useTranslation();
   const { open, close } = useBottomSheet();

@@ -1,6 +1,6 @@
 import { type ToastText, useHelperToast } from '../../../app/toasts';
 
-/** The stop has succeeded, the work has not: the title alone would read as if the automation had got everything. */
+/** The title only means that stopping has succeeded; the subtitle must say that the import or restore was stopped. */
 export const useStoppedToast = () => {
   const { open } = useHelperToast();
   return (subtitle: ToastText) => open({ type: 'success', title: 'GLOBAL.GENERIC_SUCCESS_TOAST', subtitle });

@@ -16,7 +16,7 @@ import {
 export enum GenericUploadDrawerState {
   PENDING = 0,
   IN_PROGRESS = 1,
-  /** The upload goes on while the user is asked to confirm. */
+  /** The user is asked to confirm the abort; the upload continues meanwhile. */
   ABORT_REQUESTED = 2,
 }
 
@@ -34,14 +34,14 @@ interface GenericUploadDrawerTemplateProps extends ViewProps {
   buttonTextAbortRequested?: string;
   abortLinkTextPending?: string;
   abortLinkTextInProgress?: string;
-  /** Percent */
+  /** The progress in percent */
   progress?: number;
   onStartPressed?: () => void;
-  /** The drawer stops nothing by itself. */
+  /** Must stop the upload: the drawer itself does not. */
   onAbortPressed?: () => void;
 }
 
-/** Shows an upload to a device. Aborting takes two presses. */
+/** Shows the progress of an upload to a device. Aborting takes two presses. */
 export const GenericUploadDrawerTemplate = ({
   initialState = IN_PROGRESS,
   titlePending = '',

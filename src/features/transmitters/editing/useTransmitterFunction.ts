@@ -62,7 +62,7 @@ export const useTransmitterFunction = ({ navigation, route }: MainStackProps<Mai
     impersonificationUser,
   );
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a scan does not apply to a board user that is selected later
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a scan does not apply to a later selection
   useEffect(() => () => void dispatch(installationsActions.setIsScannedByQr(false)), [dispatch, selectedTransmitter]);
 
   const saveNew = () => {
