@@ -48,7 +48,7 @@ export const checkIfWeCanAddVirtualDevices = ({
   if (!selectedDevice)
     return !!selectedInstallation?.devices?.some(({ modelId }) => {
       const model = getDeviceModelByModelId(models, modelId);
-      // `??` is meant: a model with `localInputs: 0` does not count here, even if it has outputs.
+      // With `??`, a model with `localInputs: 0` does not count here, even if it has outputs.
       return model?.localInputs ?? model?.localOutputs;
     });
 

@@ -35,7 +35,7 @@ export const useTransmitterSelection = () => {
         clearGroup();
         dispatch(installationsActions.resetAddAccessory());
       },
-      /** Passes the selected board user, or a button of the selected remote control, to the editor. */
+      /** Passes the selected board user, or a button of the selected remote control, to the editor in the store. */
       setTransmitterDataOnRedux: (button?: number) => {
         const selected = installationsSelectors.getSelectedTransmitter(getState());
         if (selected) dispatch(installationsActions.setAccessoryData(selected));

@@ -11,7 +11,7 @@ import { SimpleHeaderWithAutomationStatus } from '../status/SimpleHeaderWithAuto
 import { useAutomationStatus } from '../status/useAutomationStatus';
 import { useDeviceCommands } from './useDeviceCommands';
 
-/** Lists a board and its connected automations, to choose whose commands to show. Pulling it scans for more. */
+/** Lists a board and its connected automations, to choose whose commands to show. Pulling the list scans for more. */
 export const AutomationCommandsKdo = ({
   route,
   navigation,

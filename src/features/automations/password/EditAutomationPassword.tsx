@@ -12,7 +12,6 @@ import { BoardPasswordField } from './BoardPasswordField';
 import { isValidPassword } from './boardPassword';
 import { useWritePassword } from './useWritePassword';
 
-/** Changes a board's password. */
 export const EditAutomationPassword = ({
   route,
   navigation,

@@ -9,7 +9,6 @@ import { GatewayTree } from '../../installations/details/GatewayTree';
 import { useAddNewDeviceDrawer } from '../addDevice/useAddNewDeviceDrawer';
 import { useGatewayDevicePress } from './useGatewayDevicePress';
 
-/** The devices of a gateway or sub-gateway. */
 export const GatewayDevices = (props: MainStackProps<MainStackScreen.GATEWAY_DEVICES>) => {
   const { navigation, route } = props;
   const { device, impersonificationUser } = route.params;

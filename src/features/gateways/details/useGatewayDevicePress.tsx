@@ -9,7 +9,6 @@ import type { DeviceTreeNode } from '../../../domain/records/installations';
 import { BOTTOM_SHEET_ID, useBottomSheet } from '../../../ui';
 import { ReadOnlyAccessDrawer } from '../../installations/details/ReadOnlyAccessDrawer';
 
-/** Handles a press on one of a gateway's devices. */
 export const useGatewayDevicePress = ({ navigation, route }: MainStackProps<MainStackScreen.GATEWAY_DEVICES>) => {
   const { impersonificationUser } = route.params;
   const { dispatch, getState } = useAppStore();

@@ -10,7 +10,6 @@ import { ticketsAsync, ticketsSelectors } from '../../support';
 import { installationHelper } from '../relations';
 import type { InstallationDetailsParams } from './details.types';
 
-/** The state of the installation's support request. */
 export const SupportRequestBanner = ({ siteId, impersonificationUser }: InstallationDetailsParams) => {
   const { t } = useTranslation();
   const dispatch = useThunkDispatch();

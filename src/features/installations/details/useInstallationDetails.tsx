@@ -46,7 +46,7 @@ export const useInstallationDetails = (params: InstallationDetailsContext) => {
 
   const onModifyPress = () => {
     close();
-    // If the installation already has changes to upload, saving this one starts the upload.
+    // If the installation already has changes to upload, saving the form starts the upload.
     const upload = (isSaved: boolean) => isSaved && checkOnRestartLocalDataSyncProcess(installation);
     navigation.navigate(MainStackScreen.MODIFY_INSTALLATION, {
       siteId,

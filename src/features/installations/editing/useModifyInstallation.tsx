@@ -17,7 +17,7 @@ import { useCreateInstallation } from './useCreateInstallation';
 
 type Form = Place & { iconName?: string };
 
-/** Throws unless something was edited: an edit resolves with another operation's outcome, or with nothing. */
+/** Throws if nothing was edited: even then `edit` resolves, with another operation's failure or with nothing. */
 const requireEdited = async (edit: Dispatched) => {
   const outcome = await edit.unwrap();
   if (!outcome) throw {} satisfies ThunkError;

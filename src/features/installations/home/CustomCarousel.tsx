@@ -78,7 +78,7 @@ export const CustomCarousel = <Item extends { image?: ReactNode; description?: s
       {dotsIndicatorPosition === DotsIndicatorPosition.TOP && dots}
       <SnappingList ref={list} interval={interval} inset={itemWidth && PADDING.DEFAULT} onSwipeEnd={followSwipe}>
         {data.map((item, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: the pages have no identity besides their place
+          // biome-ignore lint/suspicious/noArrayIndexKey: a page is identified by its position
           <Fragment key={index}>{(renderItem ?? drawPage)(item, index)}</Fragment>
         ))}
       </SnappingList>

@@ -14,7 +14,7 @@ export const DotsIndicator = ({ howManyDots, currentDotIndex, onPressed, style, 
   <View {...others} style={[styles.row, style]}>
     {Array.from({ length: howManyDots }, (_, index) => (
       <Touchable
-        // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its place
+        // biome-ignore lint/suspicious/noArrayIndexKey: a dot is identified by its position
         key={index}
         aria-label={`${index + 1} / ${howManyDots}`}
         aria-selected={index === currentDotIndex}

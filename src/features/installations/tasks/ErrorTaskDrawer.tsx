@@ -11,7 +11,6 @@ interface ErrorTaskDrawerProps {
   onSupportPress: () => void;
 }
 
-/** Why a task has failed. */
 export const ErrorTaskDrawer = ({ icon, error, boardUser, onClosePress, onSupportPress }: ErrorTaskDrawerProps) => {
   const { t } = useTranslation();
   const { name, code } = boardUser ?? {};

@@ -25,7 +25,7 @@ import { FILE } from './useBoardUsersReading';
 
 const { EXPORT_BU_LIST, IMPORT_BU_LIST, SHOW_BU_LIST } = ExportImportBUListStackScreen;
 
-/** Opens the menu of the list of board users; nothing where it would have no entry. */
+/** A function that opens the menu of the list of board users; undefined if the menu would be empty. */
 export const useTransmitterListMenu = (
   { navigation, route }: MainStackProps<MainStackScreen.TRANSMITTER_LIST>,
   installation: Installation | undefined,
