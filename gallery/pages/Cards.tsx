@@ -1,6 +1,7 @@
 import { configureStore } from '@reduxjs/toolkit';
 import { StyleSheet } from 'react-native';
 import { Provider } from 'react-redux';
+import { TaskInProgressCard } from '../../src/features/installations/tasks/TaskInProgressCard';
 import {
   ActionCard,
   COLORS,
@@ -9,7 +10,6 @@ import {
   ItemCard,
   NotificationCard,
   type NotificationCardProps,
-  TaskInProgressCard,
   Text,
   VirtualAutomationItemCard,
 } from '../../src/ui';

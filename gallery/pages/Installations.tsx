@@ -6,12 +6,13 @@ import { authInitialState } from '../../src/account';
 import { DeviceTypeHeader } from '../../src/domain/enumerations/devices';
 import { TaskState, TaskType } from '../../src/domain/enumerations/tasks';
 import { installationsInitialState } from '../../src/domain/installations';
+import { InsertPassword } from '../../src/features/automations/password/InsertPassword';
 import {
   DeleteInstallationAndDevices,
   DeviceToDelete,
 } from '../../src/features/installations/DeleteInstallationAndDevices';
 import { InstallationHeader } from '../../src/features/installations/InstallationHeader';
-import { ButtonText, InsertPassword, Text, useBottomSheet } from '../../src/ui';
+import { ButtonText, Text, useBottomSheet } from '../../src/ui';
 import { Section } from './Section';
 import { LONG_WORD, nothing, SENTENCE } from './samples';
 

@@ -1,9 +1,9 @@
 import { boardOfModel } from '../../simulator/cloud/models';
 import type { Board } from '../../simulator/equipment';
 import { firmwareFiles } from '../../simulator/onSite/boardLibrary/firmwareCalls';
-import { startTestPhone, type TestPhone } from '../operations/installations/testPhone';
 import { boardServices } from '../platform/boardServices';
 import { files } from '../platform/files';
+import { startTestPhone, type TestPhone } from '../testing/testPhone';
 import {
   abortFwUpdate,
   autodetectAutomation,

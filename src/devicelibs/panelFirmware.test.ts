@@ -1,7 +1,7 @@
 import { files } from '../platform/files';
+import { startTestPanel, until } from '../testing/testPanel';
 import { abortFwUpdateVyka, getFwVersion, updatedFirmwareVyka } from '.';
 import { EntryPanel } from './jn';
-import { startTestPanel, until } from './jn/testPanel';
 
 const [WELCOME, START, REBOOT] = ['WELCOME', 'FIRMWARE_UPDATE_START', 'FIRMWARE_UPDATE_REBOOT'];
 

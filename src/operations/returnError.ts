@@ -1,9 +1,9 @@
 import { HttpError } from '../api/httpError';
 import type { RootState } from '../app/store';
+import type { ThunkError } from '../domain/records/thunkError';
 import { describeFailure, error } from '../platform/logger';
 
-/** What every asynchronous operation rejects with. Board-user operations add which board user clashes. */
-export type ThunkError = { message?: string; code?: number; position?: number; type?: number };
+export type { ThunkError };
 
 /** The types of an operation: what it reads, what it is given beside its argument, what it rejects with. */
 export type OperationTypes = {

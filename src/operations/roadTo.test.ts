@@ -4,9 +4,9 @@ import { installationsActions } from '../domain/installations';
 import type { Installation } from '../domain/records/installations';
 import { timersAsync } from '../features/timers';
 import { technicianQiroKeyAsync } from '../local/qiroKey';
+import { startTestPhone, type TestPhone } from '../testing/testPhone';
 import { installationsAsync } from './installations';
 import { updateBoardFirmware } from './installations/boardFirmware';
-import { startTestPhone, type TestPhone } from './installations/testPhone';
 
 // Whatever the QIRO KEY is plugged into answers, also to an operation that was meant for another automation.
 

@@ -24,7 +24,6 @@ export { ItemCard, type ItemCardProps } from './cards/ItemCard';
 export { ItemCardList, type ItemCardListItem, rowToCopy } from './cards/ItemCardList';
 export { NotificationCard, type NotificationCardProps, type NotificationCardType } from './cards/NotificationCard';
 export { OperationPressableCard } from './cards/OperationPressableCard';
-export { TaskInProgressCard } from './cards/TaskInProgressCard';
 export { TitledSection } from './cards/TitledSection';
 export { VirtualAutomationItemCard, type VirtualAutomationItemCardProps } from './cards/VirtualAutomationItemCard';
 export { CheckboxText } from './controls/CheckboxText';
@@ -40,7 +39,6 @@ export { DeleteDrawer, type DeleteDrawerProps } from './drawers/DeleteDrawer';
 export { GenericDrawer, type GenericDrawerProps } from './drawers/GenericDrawer';
 export { GenericInfoDrawer } from './drawers/GenericInfoDrawer';
 export { IconStatusTag, IconStatusTag as IconTag } from './drawers/IconStatusTag';
-export { InsertPassword } from './drawers/InsertPassword';
 export {
   ListPressableDrawer,
   type ListPressableDrawerItem,

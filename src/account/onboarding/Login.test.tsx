@@ -3,7 +3,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { QIRO_ENV } from '../../app/environment';
 import { SECURE_KEY, saveInfoInSecureStore } from '../../app/environment/secureStoreFunctions';
 import { settingsActions } from '../../app/settings';
-import { renderWithServices } from '../../app/testing/openScreen';
+import { renderWithServices } from '../../testing/openScreen';
 import { authActions } from '..';
 import { loginWithCredentials } from '../operations/session.thunks';
 import { OnboardingStack } from './OnboardingStack';

@@ -1,7 +1,7 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { act, screen, waitFor } from '@testing-library/react-native';
-import { renderWithServices } from '../../app/testing/openScreen';
 import { secureStore } from '../../platform/secureStore';
+import { renderWithServices } from '../../testing/openScreen';
 import { authActions } from '..';
 import { OnboardingStack } from './OnboardingStack';
 

@@ -1,5 +1,5 @@
 import { qiroHttpClient } from '../../api/httpClients';
-import { startTestPhone, type TestPhone } from '../../operations/installations/testPhone';
+import { startTestPhone, type TestPhone } from '../../testing/testPhone';
 import { authActions } from '..';
 import { getHeadquarters } from '../auth.selectors';
 import type { SignUpData } from '../auth.types';

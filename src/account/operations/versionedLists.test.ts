@@ -1,8 +1,8 @@
 import type { Installation } from '../../domain/records/installations';
 import { listFilesOf } from '../../operations/files/listFiles';
 import { installationsAsync } from '../../operations/installations';
-import { startTestPhone, type TestPhone } from '../../operations/installations/testPhone';
 import { files } from '../../platform/files';
+import { startTestPhone, type TestPhone } from '../../testing/testPhone';
 import { getBoardusersListsAsUser, getBoardusersListsVersionAsUser, getUserInfo } from '../auth.selectors';
 import * as lists from './boardusersLists.thunks';
 import { createContact, deleteContact, editContact, fetchContactsList } from './contacts.thunks';

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { openScreen } from '../../testing/openScreen';
 import { DrawerTypes, settingsActions } from '../settings';
-import { openScreen } from '../testing/openScreen';
 import { BottomDrawerScreen } from './GlobalDrawer';
 
 const { setDrawer, setError, setErrorDrawer, setTextError } = settingsActions;

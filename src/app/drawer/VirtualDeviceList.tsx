@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { staticBoardClassIcon } from '../../domain/devices/deviceIcons';
 import { CCRValue } from '../../domain/enumerations/icons';
+import { staticBoardClassIcon } from '../../features/installations/deviceIcons';
 import { useTranslation } from '../../i18n/i18n';
 import { ButtonText, CloseIcon, COLORS, DrawerScroll, Icon, MARGIN, PADDING, Text, Touchable } from '../../ui';
 import { useCustomAction } from './useCustomAction';

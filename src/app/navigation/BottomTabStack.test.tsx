@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, within } from '@testing-library/react-native';
 import { installationsActions, installationsSelectors } from '../../domain/installations';
-import { openScreen } from '../testing/openScreen';
+import { openScreen } from '../../testing/openScreen';
 import { BottomTabBar } from './BottomTabBar';
 import { BottomTabStack } from './BottomTabStack';
 import { BottomTabStackScreen, MainStackScreen } from './routes';

@@ -1,8 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
 import { wifi } from '../../platform/wifi';
+import { openScreen } from '../../testing/openScreen';
 import { COLORS } from '../../ui';
-import { openScreen } from '../testing/openScreen';
 import { ConnectionHeader, HeadersProvider } from './ConnectionHeader';
 
 const KEY = 'QIRO_KEY_1234';

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import { openScreen } from '../testing/openScreen';
+import { openScreen } from '../../testing/openScreen';
 
 let isDamaged = true;
 const Damaged = () => {

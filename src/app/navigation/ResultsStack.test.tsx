@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { openScreen } from '../testing/openScreen';
+import { openScreen } from '../../testing/openScreen';
 import { MainStack } from './MainStack';
 import { MainStackScreen, ResultsStackScreen } from './routes';
 

@@ -1,6 +1,6 @@
 import { act } from '@testing-library/react-native';
+import { renderWithServices } from '../../testing/openScreen';
 import { settingsActions } from '../settings';
-import { renderWithServices } from '../testing/openScreen';
 import { useScreenOptions } from './useScreenOptions';
 
 let options: object | undefined;

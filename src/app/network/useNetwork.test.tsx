@@ -5,8 +5,8 @@ import * as permissions from '../../platform/permissions';
 import * as settingsPages from '../../platform/settingsPages';
 import * as platform from '../../platform/wifi';
 import { androidWifi, iosWifi } from '../../platform/wifi.native';
+import { renderWithServices } from '../../testing/openScreen';
 import { settingsActions, settingsSelectors } from '../settings';
-import { renderWithServices } from '../testing/openScreen';
 import { ToastContext } from '../toasts';
 import { useNetwork, WifiError } from '.';
 

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { UserRole } from '../../domain/people';
+import { openScreen } from '../../testing/openScreen';
 import { BottomTabStack } from '../navigation/BottomTabStack';
-import { openScreen } from '../testing/openScreen';
 
 const FIRMWARE = ['Update and firmware list', 'FirmwareStack', { screen: 'FirmwareUpgrade' }];
 const BUS = ['BUS consumption calculation', 'BusConsumptionCalculation', undefined];

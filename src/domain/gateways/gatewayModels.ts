@@ -1,5 +1,4 @@
 import type { TranslationKey } from '../../i18n/resources';
-import type { ICONS } from '../../ui/icons/icons';
 import { HYL_PREFIX, QIRO_GW_WIFI_PREFIX } from '../accessPoints';
 import { GatewayModelID } from '../enumerations/devices';
 
@@ -39,7 +38,11 @@ export const getGatewayPrefixByModelId = (modelId?: number) =>
 export const getCorrectedSignalGateway = (signal: number, modelId?: number) =>
   isGsmGateway(modelId) || is4GGateway(modelId) ? Math.round((100 * signal) / 31) : signal;
 
-type GatewayResetGuide = { icon: ICONS; description: TranslationKey; subDescription: TranslationKey };
+type GatewayResetGuide = {
+  icon: 'gateway-general-green-circle' | 'qiro-key-green-circle';
+  description: TranslationKey;
+  subDescription: TranslationKey;
+};
 
 const HYL_RESET_GUIDE: GatewayResetGuide = {
   icon: 'gateway-general-green-circle',

@@ -1,5 +1,5 @@
 import { type ActionReducerMapBuilder, original, type PayloadAction } from '@reduxjs/toolkit';
-import type { ThunkError } from '../../operations/returnError';
+import type { ThunkError } from '../records/thunkError';
 import type { OperationResults } from './installations.results';
 import type { InstallationsState, OperationState } from './installations.state';
 

@@ -1,5 +1,4 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import type { ThunkError } from '../../operations/returnError';
 import type { LocalBackup } from '../records/backups';
 import type { RadioControlButton, Transmitter, TransmitterGroup } from '../records/boardUsers';
 import type {
@@ -10,6 +9,7 @@ import type {
   ServiceErrorDescription,
 } from '../records/devices';
 import type { Installation, InstallationFilters } from '../records/installations';
+import type { ThunkError } from '../records/thunkError';
 import { STORE_KEY } from '../storeKey';
 import { findInstallationByDeviceId } from './finders';
 import {

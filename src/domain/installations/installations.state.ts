@@ -1,4 +1,3 @@
-import type { ThunkError } from '../../operations/returnError';
 import type { DeviceConfigurationStates } from '../devices/deviceStatus';
 import type { DeviceModels } from '../devices/modelCatalogue';
 import { UserStates } from '../enumerations/boardUsers';
@@ -26,6 +25,7 @@ import type { Installation, InstallationFilters, LocalSiteData, TransferRequest 
 import type { Notification, Scenario } from '../records/notices';
 import type { FinalUser } from '../records/people';
 import type { CloudTask, TaskStateDescription } from '../records/tasks';
+import type { ThunkError } from '../records/thunkError';
 import type { DataVersion, LocalSiteVersion } from '../records/versions';
 
 /** The progress and the error of an asynchronous operation; several operations may share one record. */

@@ -1,9 +1,9 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { renderWithServices } from '../../app/testing/openScreen';
 import { installationsActions } from '../../domain/installations';
 import { INSTALLATION_ACTIONS } from '../../domain/installations/installations.actionTypes';
 import type { DeviceStatus } from '../../domain/records/devices';
 import type { Installation } from '../../domain/records/installations';
+import { renderWithServices } from '../../testing/openScreen';
 import { GatewayCard, type GatewayCardProps } from './GatewayCard';
 import { GatewayCardType } from './gatewayCardTypes';
 

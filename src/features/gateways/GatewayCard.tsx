@@ -1,7 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
 import { useAppSelector } from '../../app/storeHooks';
-import { staticBoardClassIcon } from '../../domain/devices/deviceIcons';
 import { checkIfDeviceIsAutomation, checkIfDeviceIsSubGateway } from '../../domain/devices/deviceKinds';
 import { configurationUnconfigured } from '../../domain/devices/deviceStates';
 import { getGenericDeviceInformation, isDeviceOffline } from '../../domain/devices/deviceStatus';
@@ -13,6 +12,7 @@ import { useTranslation } from '../../i18n/i18n';
 import { BVQDefines } from '../../platform/boardServices';
 import { ButtonIcon, CircleIcon, COLORS, Icon, MARGIN, PADDING, Text, Touchable } from '../../ui';
 import { useAutomationStatus } from '../automations/status/useAutomationStatus';
+import { staticBoardClassIcon } from '../installations/deviceIcons';
 import { AUTOMATION_ERROR_MARK, getCloudMark } from './gatewayCardStatus';
 import { GatewayCardType } from './gatewayCardTypes';
 

@@ -4,10 +4,10 @@ import {
   configurationDone,
 } from '../../domain/devices/deviceStates';
 import { type DeviceConfigurationStates, isDeviceOnline } from '../../domain/devices/deviceStatus';
-import { getGwStatusLabel } from '../../domain/gateways/gatewayStatus';
 import type { DeviceStatus } from '../../domain/records/devices';
 import type { ICONS } from '../../ui/icons/icons';
 import { COLORS, type Color } from '../../ui/theme';
+import { getGwStatusLabel } from './gatewayStatus';
 
 /** A badge on a device's icon. Its `text` replaces the name of the device's model. */
 type StatusMark = { text?: string; color: Color; icon: ICONS };

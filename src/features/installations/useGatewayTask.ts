@@ -3,10 +3,8 @@ import { devicesApi } from '../../api';
 import { HttpError } from '../../api/httpError';
 import { useAppSelector, useThunkDispatch } from '../../app/storeHooks';
 import { useHelperToast } from '../../app/toasts';
-import { staticBoardClassIcon } from '../../domain/devices/deviceIcons';
 import { TaskState, TaskType } from '../../domain/enumerations/tasks';
 import { isVYKACGateway } from '../../domain/gateways/gatewayModels';
-import { getCanVYKACBeProgrammed, getGwStatusLabel } from '../../domain/gateways/gatewayStatus';
 import { installationsSelectors } from '../../domain/installations';
 import { isEqual } from '../../domain/installations/installations.equality';
 import type { CloudTask } from '../../domain/records/tasks';
@@ -15,6 +13,8 @@ import { error } from '../../platform/logger';
 import { useOneAtATime } from '../../ui';
 import { vykaAsync } from '../accesscontrol/data';
 import { isActive } from '../accesscontrol/data/programmingStatus';
+import { getCanVYKACBeProgrammed, getGwStatusLabel } from '../gateways/gatewayStatus';
+import { staticBoardClassIcon } from './deviceIcons';
 
 /** Follows the first task that is found running on the device or created here, and keeps it after its end. */
 const useFollowedTask = (deviceId: number) => {

@@ -1,9 +1,9 @@
 import { act, screen } from '@testing-library/react-native';
 import { ticketsApi } from '../../api';
-import { openScreen } from '../../app/testing/openScreen';
 import { installationsActions } from '../../domain/installations';
 import type { Ticket } from '../../domain/records/tickets';
 import { i18n } from '../../i18n/i18n';
+import { openScreen } from '../../testing/openScreen';
 import { useTicket } from './useTicket';
 
 i18n.changeLanguage('en');

@@ -1,6 +1,6 @@
 import { installationsActions } from '../../domain/installations';
 import { i18n } from '../../i18n/i18n';
-import { startTestPhone, type TestPhone } from '../../operations/installations/testPhone';
+import { startTestPhone, type TestPhone } from '../../testing/testPhone';
 import { timersAsync, timersSelectors } from '.';
 import { getWeekLabel } from './weekly/weekMask';
 

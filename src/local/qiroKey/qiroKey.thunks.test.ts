@@ -4,7 +4,7 @@ import { installationsActions, installationsSelectors } from '../../domain/insta
 import type { NewAutomationData } from '../../domain/records/devices';
 import type { Installation } from '../../domain/records/installations';
 import { installationsAsync } from '../../operations/installations';
-import { startTestPhone, type TestPhone } from '../../operations/installations/testPhone';
+import { startTestPhone, type TestPhone } from '../../testing/testPhone';
 import { technicianQiroKeyActions, technicianQiroKeyAsync, technicianQiroKeySelectors } from '.';
 
 const {

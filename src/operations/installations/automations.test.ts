@@ -1,8 +1,8 @@
 import type { Automation } from '../../../simulator/cloud/access';
 import { AutomationCommandsEnum } from '../../domain/enumerations/automations';
 import { installationsActions, installationsSelectors } from '../../domain/installations';
+import { startTestPhone, type TestPhone } from '../../testing/testPhone';
 import { installationsAsync } from '.';
-import { startTestPhone, type TestPhone } from './testPhone';
 
 const {
   connectedAutomationsDiscover,

@@ -3,8 +3,8 @@ import { abortImportBuList } from '../../devicelibs';
 import { installationsActions, installationsSelectors } from '../../domain/installations';
 import type { LocalBackup, RegisterSetting } from '../../domain/records/backups';
 import type { Installation } from '../../domain/records/installations';
+import { startTestPhone, type TestPhone } from '../../testing/testPhone';
 import { installationsAsync } from '.';
-import { startTestPhone, type TestPhone } from './testPhone';
 
 const { importBoardusersList, writeLocalBackup, writeLocalSettings } = installationsAsync;
 

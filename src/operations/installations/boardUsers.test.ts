@@ -3,8 +3,8 @@ import { holdButton } from '../../../simulator/radio';
 import { devicesApi } from '../../api';
 import { installationsActions, installationsSelectors } from '../../domain/installations';
 import type { Transmitter } from '../../domain/records/boardUsers';
+import { startTestPhone, type TestPhone } from '../../testing/testPhone';
 import { installationsAsync } from '.';
-import { startTestPhone, type TestPhone } from './testPhone';
 
 const {
   acquireLocalTransmitter,

@@ -1,8 +1,8 @@
 import { installationsActions, installationsSelectors } from '../../domain/installations';
 import type { NewAutomationData } from '../../domain/records/devices';
 import { BVQDefines } from '../../platform/boardServices';
+import { startTestPhone, type TestPhone } from '../../testing/testPhone';
 import { installationsAsync } from '.';
-import { startTestPhone, type TestPhone } from './testPhone';
 
 const { createConnectedAutomation, fetchDeviceModels, fetchInstallations } = installationsAsync;
 

@@ -1,7 +1,7 @@
 import { authAsync, authSelectors } from '../../account';
 import type { Installation } from '../../domain/records/installations';
+import { startTestPhone, type TestPhone } from '../../testing/testPhone';
 import { installationsAsync } from '.';
-import { startTestPhone, type TestPhone } from './testPhone';
 
 const { associateContactToInstallation, removeAssociateContactToInstallation } = installationsAsync;
 

@@ -1,7 +1,7 @@
 import { handlerQrGateway } from '../../domain/gateways/qrLabel';
 import { installationsActions, installationsSelectors } from '../../domain/installations';
+import { startTestPhone, type TestPhone } from '../../testing/testPhone';
 import { installationsAsync } from '.';
-import { startTestPhone, type TestPhone } from './testPhone';
 
 const {
   createGateway,

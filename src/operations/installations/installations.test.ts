@@ -1,6 +1,6 @@
 import type { Installation } from '../../domain/records/installations';
+import { startTestPhone, type TestPhone } from '../../testing/testPhone';
 import { installationsAsync } from '.';
-import { startTestPhone, type TestPhone } from './testPhone';
 
 const { createInstallation, deleteInstallation, editConnectedInstallation, fetchInstallations } = installationsAsync;
 

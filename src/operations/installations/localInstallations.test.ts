@@ -5,13 +5,13 @@ import { installationsActions } from '../../domain/installations';
 import type { Installation } from '../../domain/records/installations';
 import { technicianQiroKeyActions } from '../../local/qiroKey';
 import { files } from '../../platform/files';
+import { startTestPhone, type TestPhone } from '../../testing/testPhone';
 import { backupFilesOf } from '../files/backupFiles';
 import type { OperationContext } from '../operation';
 import { getOutdatedSites } from '../sync/sync.selectors';
 import { installationsAsync } from '.';
 import { forgetLocalDevice } from './deleteLocalDevice';
 import { toSiteRequest } from './siteRequest';
-import { startTestPhone, type TestPhone } from './testPhone';
 
 const {
   checkLocalDataToMigrate,

@@ -6,8 +6,8 @@ import { abortAllRequests } from '../../devicelibs';
 import { AutomationCommandsEnum } from '../../domain/enumerations/automations';
 import { installationsActions, installationsSelectors } from '../../domain/installations';
 import type { Installation, SiteDevice } from '../../domain/records/installations';
+import { startTestPhone, type TestPhone } from '../../testing/testPhone';
 import { installationsAsync as operations } from '.';
-import { startTestPhone, type TestPhone } from './testPhone';
 
 // The operations on a board, with the phone joined to the QIRO KEY.
 

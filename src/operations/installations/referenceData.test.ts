@@ -1,6 +1,6 @@
 import { authAsync, authSelectors } from '../../account';
+import { startTestPhone, type TestPhone } from '../../testing/testPhone';
 import { installationsAsync } from '.';
-import { startTestPhone, type TestPhone } from './testPhone';
 
 const { fetchAllDeviceModelsConfigurationSingleId, fetchAllDeviceModelsConfigurationStates } = installationsAsync;
 

@@ -1,7 +1,7 @@
 import { AutomationCommandsEnum } from '../../domain/enumerations/automations';
 import { installationsActions } from '../../domain/installations';
+import { type Place, startTestPhone, type TestPhone } from '../../testing/testPhone';
 import { installationsAsync } from '.';
-import { type Place, startTestPhone, type TestPhone } from './testPhone';
 
 const {
   acquireLocalTransmitter,

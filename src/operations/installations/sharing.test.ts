@@ -1,5 +1,5 @@
+import { startTestPhone, type TestPhone } from '../../testing/testPhone';
 import { installationsAsync } from '.';
-import { startTestPhone, type TestPhone } from './testPhone';
 
 const {
   deletePendingShareRequest,

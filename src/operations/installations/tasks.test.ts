@@ -1,7 +1,7 @@
 import { TaskState } from '../../domain/enumerations/tasks';
 import { installationsActions, installationsSelectors } from '../../domain/installations';
+import { startTestPhone, type TestPhone } from '../../testing/testPhone';
 import { installationsAsync } from '.';
-import { startTestPhone, type TestPhone } from './testPhone';
 
 const {
   abortTasks,

@@ -1,13 +1,10 @@
-import { configureStore } from '@reduxjs/toolkit';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import { Provider } from 'react-redux';
 import type { ReactTestInstance } from 'react-test-renderer';
 import { i18n } from '../../i18n/i18n';
 import { Grid } from './Grid';
 import { InfoQiroCard } from './InfoQiroCard';
 import { NotificationCard, type NotificationCardProps } from './NotificationCard';
-import { TaskInProgressCard } from './TaskInProgressCard';
 
 i18n.changeLanguage('en');
 
@@ -49,18 +46,6 @@ test.each([
     !parent || (!(typeof parent.type === 'string' && parent.props.accessible) && isReached(parent));
   const inside = [...screen.queryAllByRole('link'), ...screen.queryAllByTestId('close')];
   expect(inside.filter(isReached)).toHaveLength(controls);
-});
-
-test('the card of a task is one button, also to a screen reader', () => {
-  const taskStates = [{ id: 3, name: 'RUNNING', description: 'In progress' }];
-  render(
-    <Provider store={configureStore({ reducer: () => ({ installations: { taskStates } }) })}>
-      <TaskInProgressCard status={3} onPress={pressed} />
-    </Provider>,
-  );
-  fireEvent.press(screen.getByText('In progress'));
-  expect(pressed).toHaveBeenCalledTimes(1);
-  expect(screen.queryByRole('link')).toBeNull();
 });
 
 test('every cell of a grid becomes as high as the highest', () => {

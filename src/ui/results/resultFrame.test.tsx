@@ -1,5 +1,5 @@
 import { screen } from '@testing-library/react-native';
-import { openScreen } from '../../app/testing/openScreen';
+import { openScreen } from '../../testing/openScreen';
 import { ResultError, type ResultErrorProps } from './ResultError';
 import { ResultSuccess, type ResultSuccessProps } from './ResultSuccess';
 

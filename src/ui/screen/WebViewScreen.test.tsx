@@ -1,7 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { Linking } from 'react-native';
-import { openScreen } from '../../app/testing/openScreen';
 import * as phone from '../../platform/phone';
+import { openScreen } from '../../testing/openScreen';
 import { type WebPageParams, WebViewScreen } from './WebViewScreen';
 
 const PAGE = { title: 'Help', link: 'https://example.com/help?token=secret#top' };

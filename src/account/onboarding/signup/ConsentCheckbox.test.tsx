@@ -1,5 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { renderWithServices } from '../../../app/testing/openScreen';
+import { renderWithServices } from '../../../testing/openScreen';
 import { ConsentCheckbox } from './ConsentCheckbox';
 
 // The real `Text`, which gives a pressable text the role "link".

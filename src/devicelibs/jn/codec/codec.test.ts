@@ -1,4 +1,4 @@
-import { bytesOf } from '../testPanel';
+import { bytesOf } from '../../../testing/testPanel';
 import { encodeText } from '../utils';
 import * as JNCodec from '.';
 

@@ -1,5 +1,5 @@
+import { startTestPanel, type TestPanel, until } from '../../../testing/testPanel';
 import { MainOperation } from '../defines';
-import { startTestPanel, type TestPanel, until } from '../testPanel';
 import type { JNResult } from '../types';
 import { JNManager } from './JNManager';
 

@@ -1,6 +1,6 @@
+import { bytesOf } from '../../../testing/testPanel';
 import { createUsbSerialPortPacket } from '../codec';
 import { J6JnMessageVariant, MainOperation as Operation } from '../defines';
-import { bytesOf } from '../testPanel';
 import type { JNResult } from '../types';
 import { JNManager } from './JNManager';
 

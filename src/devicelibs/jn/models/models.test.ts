@@ -1,4 +1,4 @@
-import { bytesOf } from '../testPanel';
+import { bytesOf } from '../../../testing/testPanel';
 import { Device } from './Device';
 import { EntryPanel, VideoSensorType } from './EntryPanel';
 

@@ -1,7 +1,7 @@
 import type { PanelFault } from '../../../../simulator/onSite/entryPanel/entryPanel';
 import { files } from '../../../platform/files';
+import { bytesOf, startTestPanel, type TestPanel, until } from '../../../testing/testPanel';
 import { EntryPanel, JNServices, type ProgressCallback } from '..';
-import { bytesOf, startTestPanel, type TestPanel, until } from '../testPanel';
 
 const FILE = 'image.bin';
 // Three chunks, full of bytes that need an escape

@@ -1,8 +1,8 @@
 import type { MessageName } from '../../../../simulator/onSite/entryPanel/messages';
+import { bytesOf, startTestPanel, type TestPanel, until } from '../../../testing/testPanel';
 import { EntryPanel, type JNResult, JNServices } from '..';
 import { Device } from '../models/Device';
 import type { InternalDevice } from '../models/InternalDevice';
-import { bytesOf, startTestPanel, type TestPanel, until } from '../testPanel';
 import { stringToHexString } from '../utils';
 import { buttonGroups } from './plantProgramming';
 

@@ -1,7 +1,7 @@
 import { VykModuleType } from '../../../domain/enumerations/accessControl';
 import type { VykaTimeslice } from '../../../domain/records/accessControl';
 import { installationsAsync } from '../../../operations/installations';
-import { startTestPhone, type TestPhone } from '../../../operations/installations/testPhone';
+import { startTestPhone, type TestPhone } from '../../../testing/testPhone';
 import { firmwaresAsync } from '../../firmware';
 import { vykaActions, vykaAsync, vykaSelectors } from '.';
 import { isActive, taskInAborted, taskInAborting } from './programmingStatus';

@@ -1,8 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { qiroHttpClient } from '../../../api/httpClients';
 import type { VykaStackScreen } from '../../../app/navigation/featureRoutes';
-import { openScreen } from '../../../app/testing/openScreen';
 import { KeyboardController } from '../../../platform/keyboard';
+import { openScreen } from '../../../testing/openScreen';
 import { vykaActions, vykaAsync } from '../data';
 import type { VykaStackProps } from '../routes';
 import { ModuleSettings } from './ModuleSettings';

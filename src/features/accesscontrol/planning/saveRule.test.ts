@@ -1,5 +1,5 @@
 import type { VykaRuleWithMembers } from '../../../domain/records/accessControl';
-import { startTestPhone, type TestPhone } from '../../../operations/installations/testPhone';
+import { startTestPhone, type TestPhone } from '../../../testing/testPhone';
 import { vykaActions, vykaAsync } from '../data';
 import type { ItemId } from '../selection/selection';
 import { getRulesWithMembers } from './planning.selectors';

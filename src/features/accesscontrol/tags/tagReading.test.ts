@@ -1,4 +1,4 @@
-import { startTestPhone, type TestPhone } from '../../../operations/installations/testPhone';
+import { startTestPhone, type TestPhone } from '../../../testing/testPhone';
 import { codeOfTagLabel, readTags } from './tagReading';
 
 test.each([

@@ -1,10 +1,10 @@
 import { act } from '@testing-library/react-native';
 import { settingsActions } from '../../../app/settings';
-import { renderWithServices } from '../../../app/testing/openScreen';
 import { installationsActions } from '../../../domain/installations';
 import { INSTALLATION_ACTIONS } from '../../../domain/installations/installations.actionTypes';
 import type { Installation } from '../../../domain/records/installations';
 import { boardServices } from '../../../platform/boardServices';
+import { renderWithServices } from '../../../testing/openScreen';
 import { useDeviceCommands } from './useDeviceCommands';
 
 const GATE = 210;

@@ -1,10 +1,10 @@
 import { act } from '@testing-library/react-native';
 import { devicesApi } from '../../../api';
 import type { MainStackNavigation } from '../../../app/navigation/routeParams';
-import { openScreen } from '../../../app/testing/openScreen';
 import { installationsActions } from '../../../domain/installations';
 import { INSTALLATION_ACTIONS } from '../../../domain/installations/installations.actionTypes';
 import type { Installation } from '../../../domain/records/installations';
+import { openScreen } from '../../../testing/openScreen';
 import * as firmwaresSelectors from '../../firmware/firmwares.selectors';
 import * as firmwaresUtils from '../../firmware/firmwares.utils';
 import { fetchData } from './downloadedFirmware';

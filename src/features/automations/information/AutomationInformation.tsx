@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import type { MainStackProps } from '../../../app/navigation/routeParams';
 import type { MainStackScreen } from '../../../app/navigation/routes';
-import { staticBoardClassIcon } from '../../../domain/devices/deviceIcons';
 import { isDeviceOnline } from '../../../domain/devices/deviceStatus';
 import { useInstallation } from '../../../domain/installations/useInstallation';
 import { useTranslation } from '../../../i18n/i18n';
 import { IconWithSideIcon, ItemCard, ItemCardList, PADDING, ScreenContainer, SimpleHeader, Text } from '../../../ui';
+import { staticBoardClassIcon } from '../../installations/deviceIcons';
 import { useAutomationInfo } from '../details/useAutomationInfo';
 import { screenStyles } from '../screenStyles';
 import { TerminalLights } from '../status/TerminalLights';

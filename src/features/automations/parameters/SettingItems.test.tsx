@@ -1,6 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { renderWithServices } from '../../../app/testing/openScreen';
 import type { SettingControlItem } from '../../../domain/records/devices';
+import { renderWithServices } from '../../../testing/openScreen';
 import { SettingItems } from './SettingItems';
 
 const show = (value: number, controlItem: SettingControlItem) => {

@@ -6,9 +6,10 @@ import { useHelperToast } from '../../../app/toasts';
 import { installationsSelectors } from '../../../domain/installations';
 import { useTranslation } from '../../../i18n/i18n';
 import { settings } from '../../../platform/settings';
-import { BOTTOM_SHEET_ID, InsertPassword, useBottomSheet, useLoader } from '../../../ui';
+import { BOTTOM_SHEET_ID, useBottomSheet, useLoader } from '../../../ui';
 import { isInLocalInstallation } from '../status/automationStatus.selectors';
 import { isValidPassword } from './boardPassword';
+import { InsertPassword } from './InsertPassword';
 import { useAutomationPassword } from './useAutomationPassword';
 import { useWritePassword } from './useWritePassword';
 

@@ -8,9 +8,10 @@ import { installationsActions, installationsSelectors } from '../../../domain/in
 import type { AutomationFeature } from '../../../domain/records/devices';
 import { useTranslation } from '../../../i18n/i18n';
 import { debug } from '../../../platform/logger';
-import { BOTTOM_SHEET_ID, InsertPassword, useBottomSheet } from '../../../ui';
+import { BOTTOM_SHEET_ID, useBottomSheet } from '../../../ui';
 import { isInLocalInstallation } from '../status/automationStatus.selectors';
 import { leadingZeros } from './boardPassword';
+import { InsertPassword } from './InsertPassword';
 import { useAutomationPassword } from './useAutomationPassword';
 
 /**

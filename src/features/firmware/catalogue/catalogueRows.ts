@@ -1,9 +1,9 @@
 import { getAutomationType } from '../../../domain/automations/automationModels';
-import { staticBoardClassIcon } from '../../../domain/devices/deviceIcons';
 import { type DeviceModels, findDeviceModelByBoardName } from '../../../domain/devices/modelCatalogue';
 import { GatewayModelID } from '../../../domain/enumerations/devices';
 import type { DeviceModelEntry } from '../../../domain/records/devices';
 import type { FwCategory } from '../../../domain/records/firmware';
+import { staticBoardClassIcon } from '../../installations/deviceIcons';
 import { gwLocalStrToModelId } from '../firmwares.utils';
 
 type Kind = { kind: string; icon: string; boardNames: string[] };

@@ -1,7 +1,7 @@
 import { FwStage } from '../../../domain/enumerations/firmware';
 import type { FwCategory, FwReleaseFile } from '../../../domain/records/firmware';
-import { startTestPhone, type TestPhone } from '../../../operations/installations/testPhone';
 import { files } from '../../../platform/files';
+import { startTestPhone, type TestPhone } from '../../../testing/testPhone';
 import { firmwaresActions, firmwaresAsync, firmwaresSelectors } from '..';
 import { releaseFilesOf } from '../firmwares.state';
 import { FwCheckStatus, FwDownloadStatus } from './downloadStatus';

@@ -3,13 +3,13 @@ import { FirmwaresStackScreen } from '../../../app/navigation/featureRoutes';
 import { useSupportTab } from '../../../app/navigation/mainStackRoutes';
 import { useAppSelector } from '../../../app/storeHooks';
 import { DeviceEnum } from '../../../domain/enumerations/devices';
-import { isGatewayOnline } from '../../../domain/gateways/gatewayStatus';
 import { installationsSelectors } from '../../../domain/installations';
 import { useInstallation } from '../../../domain/installations/useInstallation';
 import { useTranslation } from '../../../i18n/i18n';
 import { choiceStyles } from '../../../local/connectionType/choiceStyles';
 import { NeedAssistance } from '../../../local/connectionType/NeedAssistance';
 import { COLORS, Icon, type IconProps, PADDING, ScreenContainer, Text, Touchable } from '../../../ui';
+import { isGatewayOnline } from '../../gateways/gatewayStatus';
 import type { FirmwaresStackProps } from '../routes';
 import { UpdateHeader } from '../update/UpdateScreen';
 

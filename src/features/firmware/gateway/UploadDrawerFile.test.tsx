@@ -1,10 +1,10 @@
 import { waitFor } from '@testing-library/react-native';
 import { localApi } from '../../../api';
-import { openScreen } from '../../../app/testing/openScreen';
 import { TftpState } from '../../../local/tftp/tftp.types';
 import { files } from '../../../platform/files';
 import * as udpSocket from '../../../platform/udpSocket';
 import type { UdpListeners } from '../../../platform/udpSocket.types';
+import { openScreen } from '../../../testing/openScreen';
 import { UploadDrawerFile } from './UploadDrawerFile';
 
 test.each<{ label: string; bind: (listeners: UdpListeners) => void }>([

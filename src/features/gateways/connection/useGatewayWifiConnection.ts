@@ -6,13 +6,13 @@ import { configurationDone } from '../../../domain/devices/deviceStates';
 import { ConfiguredStates, DeviceEnum, ErrorCreateGateway } from '../../../domain/enumerations/devices';
 import { POLLING } from '../../../domain/enumerations/polling';
 import { isGatewayWithAutodetect } from '../../../domain/gateways/gatewayModels';
-import { isGatewayOnline } from '../../../domain/gateways/gatewayStatus';
 import { useInstallation } from '../../../domain/installations/useInstallation';
 import type { DeviceStatus } from '../../../domain/records/devices';
 import { useTranslation } from '../../../i18n/i18n';
 import { usePolling } from '../../../ui';
 import { useDoInitGateway } from '../../automations/information/useDoInitGateway';
 import { useSelectedInstallation } from '../../installations/useSelectedInstallation';
+import { isGatewayOnline } from '../gatewayStatus';
 import { useAutodetect } from './useAutodetect';
 import { INIT_TRIES, INIT_TRY_DELAY, useTimeLimit, useWaitingScreen } from './useWaitingScreen';
 

@@ -1,8 +1,8 @@
 import { act } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
 import { qiroHttpClient } from '../../../api/httpClients';
-import { openScreen } from '../../../app/testing/openScreen';
 import { installationsActions } from '../../../domain/installations';
+import { openScreen } from '../../../testing/openScreen';
 import { Gateway4gConnection } from './Gateway4gConnection';
 import { GatewayWifiConnection } from './GatewayWifiConnection';
 

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { useAppSelector } from '../../../app/storeHooks';
-import { staticBoardClassIcon } from '../../../domain/devices/deviceIcons';
 import { getGenericDeviceInformation } from '../../../domain/devices/deviceStatus';
-import { getGwStatusLabel } from '../../../domain/gateways/gatewayStatus';
 import { installationsSelectors } from '../../../domain/installations';
 import { useTranslation } from '../../../i18n/i18n';
 import { GatewaySignalCard } from '../../../local/screens/GatewaySignalCard';
 import { COLORS, IconWithSideIcon, ItemCard, PADDING, RowSeparator, Text } from '../../../ui';
+import { staticBoardClassIcon } from '../../installations/deviceIcons';
+import { getGwStatusLabel } from '../gatewayStatus';
 import { useGatewaySignal } from './useGatewaySignal';
 import type { InformedGateway } from './useInformedGateway';
 import { useRepeatInit } from './useRepeatInit';

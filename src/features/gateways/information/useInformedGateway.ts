@@ -7,12 +7,12 @@ import { cloudFwUpgradeStateInProgress, configurationDone } from '../../../domai
 import { getDeviceModelByModelId } from '../../../domain/devices/modelCatalogue';
 import { DeviceEnum } from '../../../domain/enumerations/devices';
 import { isWifiGateway } from '../../../domain/gateways/gatewayModels';
-import { isGatewayOnline } from '../../../domain/gateways/gatewayStatus';
 import { installationsSelectors } from '../../../domain/installations';
 import { useInstallation } from '../../../domain/installations/useInstallation';
 import { useLoader } from '../../../ui';
 import { useFetchDevicesState } from '../../installations/useFetchDevicesState';
 import { getWifiInfo } from '../connection/wifiInfo';
+import { isGatewayOnline } from '../gatewayStatus';
 
 /** The data of the gateway on the information screen. `info` is fetched by the details, which open this screen. */
 export const useInformedGateway = ({ navigation, route }: MainStackProps<MainStackScreen.GATEWAY_INFORMATION>) => {

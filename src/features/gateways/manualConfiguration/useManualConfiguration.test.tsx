@@ -2,8 +2,8 @@ import { useNavigation } from '@react-navigation/native';
 import { act } from '@testing-library/react-native';
 import type { MainStackProps } from '../../../app/navigation/routeParams';
 import type { MainStackScreen } from '../../../app/navigation/routes';
-import { openScreen } from '../../../app/testing/openScreen';
 import { installationsActions } from '../../../domain/installations';
+import { openScreen } from '../../../testing/openScreen';
 import { useManualConfiguration } from './useManualConfiguration';
 
 const GATEWAY = 5;

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { openScreen } from '../../../app/testing/openScreen';
 import { installationsActions } from '../../../domain/installations';
 import { INSTALLATION_ACTIONS } from '../../../domain/installations/installations.actionTypes';
+import { openScreen } from '../../../testing/openScreen';
 import { ErrorsCard } from './ErrorsCard';
 
 const SITE = 100;

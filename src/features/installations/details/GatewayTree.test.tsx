@@ -1,9 +1,9 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { renderWithServices } from '../../../app/testing/openScreen';
 import { TaskState, TaskType } from '../../../domain/enumerations/tasks';
 import { installationsActions } from '../../../domain/installations';
 import { INSTALLATION_ACTIONS } from '../../../domain/installations/installations.actionTypes';
 import type { DeviceTreeNode } from '../../../domain/records/installations';
+import { renderWithServices } from '../../../testing/openScreen';
 import { GatewayTree } from './GatewayTree';
 
 const mockDrawn: string[] = [];

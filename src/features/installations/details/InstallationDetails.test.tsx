@@ -8,8 +8,6 @@ import type { MainStackProps } from '../../../app/navigation/routeParams';
 import type { MainStackScreen } from '../../../app/navigation/routes';
 import { settingsActions } from '../../../app/settings';
 import type { AppStore } from '../../../app/store';
-import { openScreen } from '../../../app/testing/openScreen';
-import { reachSimulatedBoard } from '../../../app/testing/simulatedBoard';
 import { ToastContext } from '../../../app/toasts';
 import { installationsActions, installationsSelectors } from '../../../domain/installations';
 import { INSTALLATION_ACTIONS } from '../../../domain/installations/installations.actionTypes';
@@ -18,6 +16,8 @@ import type { Installation, SiteDevice } from '../../../domain/records/installat
 import type { Customer, UserInfo } from '../../../domain/records/people';
 import { i18n } from '../../../i18n/i18n';
 import { boardServices } from '../../../platform/boardServices';
+import { openScreen } from '../../../testing/openScreen';
+import { reachSimulatedBoard } from '../../../testing/simulatedBoard';
 import { InstallationDetails } from './InstallationDetails';
 
 i18n.changeLanguage('en');

@@ -5,7 +5,7 @@ import { MainStackScreen } from '../../../app/navigation/routes';
 import { useAppSelector } from '../../../app/storeHooks';
 import { TaskState } from '../../../domain/enumerations/tasks';
 import { installationsSelectors } from '../../../domain/installations';
-import { TaskInProgressCard } from '../../../ui';
+import { TaskInProgressCard } from '../tasks/TaskInProgressCard';
 import type { InstallationDetailsParams } from './details.types';
 
 /** Shown while the cloud runs a task on a device of the installation. */

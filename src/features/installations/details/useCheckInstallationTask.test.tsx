@@ -2,10 +2,10 @@ import { CommonActions, useNavigation } from '@react-navigation/native';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { MainStackNavigation } from '../../../app/navigation/routeParams';
 import { MainStackScreen } from '../../../app/navigation/routes';
-import { openScreen } from '../../../app/testing/openScreen';
 import { TaskState, TaskType } from '../../../domain/enumerations/tasks';
 import { installationsActions } from '../../../domain/installations';
 import { INSTALLATION_ACTIONS } from '../../../domain/installations/installations.actionTypes';
+import { openScreen } from '../../../testing/openScreen';
 import { useCheckInstallationTask } from './useCheckInstallationTask';
 
 const SITE = 100;

@@ -1,6 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { openScreen } from '../../../app/testing/openScreen';
 import type { Installation } from '../../../domain/records/installations';
+import { openScreen } from '../../../testing/openScreen';
 import { ListInstallationsCard } from './ListInstallationsCard';
 
 // FlatList re-renders on a timer, which on a slow machine would fire between two tests.

@@ -1,8 +1,8 @@
 import { StackActions } from '@react-navigation/native';
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { openScreen } from '../../../app/testing/openScreen';
 import { installationsActions } from '../../../domain/installations';
 import type { Installation } from '../../../domain/records/installations';
+import { openScreen } from '../../../testing/openScreen';
 import { MainHeader, type MainHeaderProps } from './MainHeader';
 
 const sites = (...names: string[]) => names.map((name, index) => ({ id: index + 1, name }) as Installation);

@@ -1,11 +1,11 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Linking } from 'react-native';
-import { openScreen } from '../../../app/testing/openScreen';
 import { ToastContext } from '../../../app/toasts/ToastProvider';
 import { installationsActions } from '../../../domain/installations';
 import { UserRole } from '../../../domain/people';
 import type { Installation } from '../../../domain/records/installations';
 import * as phone from '../../../platform/phone';
+import { openScreen } from '../../../testing/openScreen';
 import { Home } from './Home';
 
 const openToast = jest.fn();

@@ -4,7 +4,6 @@ import { Profiler, useContext } from 'react';
 import { authAsync } from '../../../account';
 import { ticketsApi } from '../../../api';
 import { settingsActions } from '../../../app/settings';
-import { openScreen } from '../../../app/testing/openScreen';
 import { installationsActions } from '../../../domain/installations';
 import { UserRole } from '../../../domain/people';
 import type { DeviceStatus } from '../../../domain/records/devices';
@@ -12,6 +11,7 @@ import type { Installation } from '../../../domain/records/installations';
 import type { Ticket } from '../../../domain/records/tickets';
 import { installationsAsync } from '../../../operations/installations';
 import * as localDataSync from '../../../operations/sync/LocalDataSyncProvider';
+import { openScreen } from '../../../testing/openScreen';
 import { ticketsAsync } from '../../support';
 import { Installations } from './Installations';
 

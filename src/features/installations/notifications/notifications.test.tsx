@@ -2,10 +2,10 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { type ComponentType, createElement } from 'react';
 import { Linking } from 'react-native';
 import { genericApi } from '../../../api';
-import { openScreen } from '../../../app/testing/openScreen';
 import { ToastContext } from '../../../app/toasts/ToastProvider';
 import { installationsSelectors } from '../../../domain/installations';
 import type { Notification } from '../../../domain/records/notices';
+import { openScreen } from '../../../testing/openScreen';
 import { NotificationDetail } from './NotificationDetail';
 import { Notifications } from './Notifications';
 

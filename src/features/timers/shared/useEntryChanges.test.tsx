@@ -1,8 +1,8 @@
 import { StackActions } from '@react-navigation/native';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import { openScreen } from '../../../app/testing/openScreen';
 import { type Toast, ToastContext } from '../../../app/toasts/ToastProvider';
+import { openScreen } from '../../../testing/openScreen';
 import { type EntryKind, TIMERS } from './entryKinds';
 import { useEntryChanges } from './useEntryChanges';
 

@@ -2,7 +2,7 @@ import { searchGroup } from '../../../domain/boardUsers/transmitterHelpers';
 import { installationsActions, installationsSelectors } from '../../../domain/installations';
 import type { Transmitter } from '../../../domain/records/boardUsers';
 import { installationsAsync } from '../../../operations/installations';
-import { startTestPhone, type TestPhone } from '../../../operations/installations/testPhone';
+import { startTestPhone, type TestPhone } from '../../../testing/testPhone';
 import { createBoardUserSaves, runSteps, type Step } from './boardUserSaves';
 
 const GATE = 1002;

@@ -1,18 +1,18 @@
 import type { ThunkAction, UnknownAction } from '@reduxjs/toolkit';
-import type { Board } from '../../../simulator/equipment';
-import { joinKey, KEY_SSID, leaveKey } from '../../../simulator/onSite/joinKey';
-import { startTestCloud } from '../../../simulator/testCloud';
-import { authAsync } from '../../account';
-import { qiroHttpClient } from '../../api/httpClients';
-import { settingsActions } from '../../app/settings';
-import { createStore, type RootState } from '../../app/store';
-import { installationsActions, installationsSelectors } from '../../domain/installations';
-import type { Installation } from '../../domain/records/installations';
-import { i18n } from '../../i18n/i18n';
-import { boardServices } from '../../platform/boardServices';
-import { settings } from '../../platform/settings';
-import type { OperationTypes } from '../returnError';
-import { markConnected } from '../roadTo';
+import type { Board } from '../../simulator/equipment';
+import { joinKey, KEY_SSID, leaveKey } from '../../simulator/onSite/joinKey';
+import { startTestCloud } from '../../simulator/testCloud';
+import { authAsync } from '../account';
+import { qiroHttpClient } from '../api/httpClients';
+import { settingsActions } from '../app/settings';
+import { createStore, type RootState } from '../app/store';
+import { installationsActions, installationsSelectors } from '../domain/installations';
+import type { Installation } from '../domain/records/installations';
+import { i18n } from '../i18n/i18n';
+import type { OperationTypes } from '../operations/returnError';
+import { markConnected } from '../operations/roadTo';
+import { boardServices } from '../platform/boardServices';
+import { settings } from '../platform/settings';
 
 /** Where the phone is: it has a network, or none, or is joined to the access point of a device. */
 const PLACES = {

@@ -1,8 +1,8 @@
 import axios from 'axios';
-import type { Board } from '../../../simulator/equipment';
-import { boardLibraryRoutes } from '../../../simulator/onSite/boardLibrary/routes';
-import { joinKey } from '../../../simulator/onSite/joinKey';
-import { createWorld } from '../../../simulator/world';
+import type { Board } from '../../simulator/equipment';
+import { boardLibraryRoutes } from '../../simulator/onSite/boardLibrary/routes';
+import { joinKey } from '../../simulator/onSite/joinKey';
+import { createWorld } from '../../simulator/world';
 
 /** For tests of screens, from which no request leaves: the board library reaches this board without a socket. */
 export const reachSimulatedBoard = (plugged?: Board) => {

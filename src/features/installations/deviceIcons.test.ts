@@ -1,5 +1,5 @@
+import { CCRValue } from '../../domain/enumerations/icons';
 import { BVQDefines } from '../../platform/boardServices';
-import { CCRValue } from '../enumerations/icons';
 import { staticBoardClassIcon } from './deviceIcons';
 
 const { SHUTTER } = BVQDefines.AutomationClass;

@@ -1,9 +1,9 @@
-import { plugKeyIntoPanel } from '../../../simulator/onSite/entryPanel/entryPanel';
-import { serveWorld } from '../../../simulator/server';
-import { createWorld } from '../../../simulator/world';
-import { settings } from '../../platform/settings';
-import { simulatedWorldSettings } from '../../platform/simulatedWorld';
-import { fromHexString } from './utils';
+import { plugKeyIntoPanel } from '../../simulator/onSite/entryPanel/entryPanel';
+import { serveWorld } from '../../simulator/server';
+import { createWorld } from '../../simulator/world';
+import { fromHexString } from '../devicelibs/jn/utils';
+import { settings } from '../platform/settings';
+import { simulatedWorldSettings } from '../platform/simulatedWorld';
 
 /** Bytes as the protocol's tables write them: "82 02 01 00 83 03" */
 export const bytesOf = (hex: string) => fromHexString(hex.replaceAll(' ', ''));

@@ -1,14 +1,9 @@
 import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useAppSelector } from '../../app/storeHooks';
-import { installationsSelectors } from '../../domain/installations';
-import { useTranslation } from '../../i18n/i18n';
-import { ButtonIconText } from '../buttons/ButtonIconText';
-import { ButtonLink } from '../buttons/ButtonLink';
-import { Inputs } from '../inputs/Inputs';
-import { InputTypes } from '../inputs/inputTypes';
-import { ScreenContainer } from '../screen/ScreenContainer';
-import { MARGIN, PADDING } from '../theme';
+import { useAppSelector } from '../../../app/storeHooks';
+import { installationsSelectors } from '../../../domain/installations';
+import { useTranslation } from '../../../i18n/i18n';
+import { ButtonIconText, ButtonLink, Inputs, InputTypes, MARGIN, PADDING, ScreenContainer } from '../../../ui';
 
 export interface InsertPasswordProps {
   deviceId: number;

@@ -1,14 +1,9 @@
 import { memo } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
-import { useAppSelector } from '../../app/storeHooks';
-import { installationsSelectors } from '../../domain/installations';
-import { useTranslation } from '../../i18n/i18n';
-import { ButtonLink } from '../buttons/ButtonLink';
-import { Icon } from '../icons';
-import { Text } from '../texts/Text';
-import { textStyles } from '../texts/textStyles';
-import { COLORS, PADDING } from '../theme';
-import { ItemCard } from './ItemCard';
+import { useAppSelector } from '../../../app/storeHooks';
+import { installationsSelectors } from '../../../domain/installations';
+import { useTranslation } from '../../../i18n/i18n';
+import { ButtonLink, COLORS, Icon, ItemCard, PADDING, Text, textStyles } from '../../../ui';
 
 interface TaskInProgressCardProps extends ViewProps {
   /** The state of a cloud task. */

@@ -2,8 +2,8 @@ import { configureStore } from '@reduxjs/toolkit';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
-import { AutomationFeaturesEnum } from '../../domain/enumerations/automations';
-import { i18n } from '../../i18n/i18n';
+import { AutomationFeaturesEnum } from '../../../domain/enumerations/automations';
+import { i18n } from '../../../i18n/i18n';
 import { InsertPassword, type InsertPasswordProps } from './InsertPassword';
 
 const GATE = 7;

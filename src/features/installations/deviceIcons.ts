@@ -1,8 +1,8 @@
+import { GatewayModelID } from '../../domain/enumerations/devices';
+import { FirmwareCategory, FirmwareGateway } from '../../domain/enumerations/firmware';
+import { AutomationIcon, CCRValue } from '../../domain/enumerations/icons';
 import { BVQDefines } from '../../platform/boardServices';
 import type { ICONS } from '../../ui/icons/icons';
-import { GatewayModelID } from '../enumerations/devices';
-import { FirmwareCategory, FirmwareGateway } from '../enumerations/firmware';
-import { AutomationIcon, CCRValue } from '../enumerations/icons';
 
 const { AutomationClass } = BVQDefines;
 

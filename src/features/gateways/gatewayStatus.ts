@@ -1,15 +1,19 @@
-import { i18n } from '../../i18n/i18n';
-import type { ICONS } from '../../ui/icons/icons';
-import { COLORS, type Color } from '../../ui/theme';
 import {
   cloudFwUpgradeStateInError,
   cloudFwUpgradeStateInProgress,
   configurationDone,
   configurationInProgress,
-} from '../devices/deviceStates';
-import { type DeviceConfigurationStates, getGenericDeviceInformation, isDeviceOnline } from '../devices/deviceStatus';
-import { DeviceEnum } from '../enumerations/devices';
-import type { DeviceStatus } from '../records/devices';
+} from '../../domain/devices/deviceStates';
+import {
+  type DeviceConfigurationStates,
+  getGenericDeviceInformation,
+  isDeviceOnline,
+} from '../../domain/devices/deviceStatus';
+import { DeviceEnum } from '../../domain/enumerations/devices';
+import type { DeviceStatus } from '../../domain/records/devices';
+import { i18n } from '../../i18n/i18n';
+import type { ICONS } from '../../ui/icons/icons';
+import { COLORS, type Color } from '../../ui/theme';
 
 export type GatewayStatusLabel = {
   title: string;

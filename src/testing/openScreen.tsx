@@ -4,12 +4,12 @@ import { render } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
-import { RoleProvider } from '../../account/roles/RoleProvider';
-import { i18n } from '../../i18n/i18n';
-import { BottomSheetProvider, LoaderProvider, useBottomSheet, useLoader } from '../../ui';
-import { MainStackScreen } from '../navigation/routes';
-import { StackNavigator } from '../navigation/StackNavigator';
-import { createStore } from '../store';
+import { RoleProvider } from '../account/roles/RoleProvider';
+import { MainStackScreen } from '../app/navigation/routes';
+import { StackNavigator } from '../app/navigation/StackNavigator';
+import { createStore } from '../app/store';
+import { i18n } from '../i18n/i18n';
+import { BottomSheetProvider, LoaderProvider, useBottomSheet, useLoader } from '../ui';
 
 const PHONE = { frame: { x: 0, y: 0, width: 360, height: 640 }, insets: { top: 0, right: 0, bottom: 0, left: 0 } };
 

@@ -1,6 +1,6 @@
+import { CloudFwUpgradeStates } from '../../domain/enumerations/devices';
+import type { DeviceStatus } from '../../domain/records/devices';
 import { i18n } from '../../i18n/i18n';
-import { CloudFwUpgradeStates } from '../enumerations/devices';
-import type { DeviceStatus } from '../records/devices';
 import { getCanVYKACBeProgrammed, getGwStatusLabel } from './gatewayStatus';
 
 beforeAll(() => i18n.changeLanguage('en'));
