@@ -2,10 +2,10 @@ import type { AxiosInstance, AxiosResponse } from 'axios';
 import { makeReadable } from '../domain/readable';
 import { HttpError, readRefusal, transformerError } from './httpError';
 
-/** What a factory of cloud calls is given. */
+/** The argument of every function that creates a part of the cloud's API. */
 export type ApiClient = { client: AxiosInstance };
 
-/** The cloud's usual answer; its failed answers have this form too, whatever their HTTP status. */
+/** The usual body of the cloud's answers, including failed ones, whatever their HTTP status. */
 export type Envelope<Data = unknown> = {
   Success: boolean;
   Data?: Data;
@@ -15,7 +15,7 @@ export type Envelope<Data = unknown> = {
 
 const isRefusal = (body: unknown) => (body as Partial<Envelope> | null | undefined)?.Success === false;
 
-/** A body of the versioned lists, which the cloud sends without an envelope. */
+/** The body of a versioned list, which comes without an envelope. */
 export type VersionedBody<Body = unknown> = Body & {
   Version?: string;
   UpdatedAt?: string;
@@ -32,7 +32,7 @@ export type ApiResult<Data = undefined> = {
 
 type Outcome = Omit<ApiResult, 'data'>;
 
-/** For answers without an envelope: only the status 200 is a success, no other one of the two hundreds. */
+/** For answers without an envelope. Only status 200 is a success, not any other 2xx. */
 export const outcomeByStatus = ({
   status,
   data,
@@ -49,14 +49,14 @@ const failedUnless = <Read extends Outcome>(outcome: Read, isComplete: boolean):
     ? outcome
     : { ...outcome, success: false, errorMessage: outcome.errorMessage ?? INCOMPLETE_ANSWER };
 
-/** A creation that is answered without an identifier has failed, whatever its status. */
+/** A creation without an identifier in its answer has failed, whatever the status. */
 export const withIdentifier = <Read extends Outcome>(outcome: Read, id: unknown) => failedUnless(outcome, !!id);
 
-/** An answer with neither its list nor a version is not an empty list. */
+/** An answer with neither list nor version is a failure, not an empty list. */
 export const withListOrVersion = <Read extends Outcome>(outcome: Read, list: unknown, version: unknown) =>
   failedUnless(outcome, !!list || !!version);
 
-/** A cloud call whose answer is passed on, or is to be mended by `read` itself. */
+/** Like `answered`, but the body reaches `read` as the cloud sent it, without `makeReadable`. */
 export const answeredAsSent = async <Body, Result>(
   request: Promise<AxiosResponse<Body>>,
   read: (answer: AxiosResponse<Body>) => Result,
@@ -65,20 +65,20 @@ export const answeredAsSent = async <Body, Result>(
   let answer: AxiosResponse<Body> | undefined;
   try {
     answer = await request;
-    // A proxy's page with the status of a success must not pass for an empty list.
+    // A proxy may answer with an HTML page and a status of success. It must not pass for an empty list.
     if (typeof answer.data === 'string' && answer.data) throw new Error('The answer is no JSON');
     const result = read(answer);
-    // Answers without an envelope count by their status. A refusal has an envelope all the same.
+    // A body without an envelope is judged by its status, but the cloud's refusals always have an envelope.
     if (isRefusal(answer.data) && (result as Partial<ApiResult> | undefined)?.success) throw new Error('Refused');
     return result;
   } catch (failure) {
-    // A refusal seldom has the data that are read from other answers. It tells why all the same.
+    // `read` often fails on a refusal, because the data are missing. The reason is in the refusal itself.
     throw new HttpError(isRefusal(answer?.data) ? readRefusal(answer?.data) : describe(failure));
   }
 };
 
 /**
- * The one shape of a cloud call: an answer is read, and whatever else happens, a failure to read it included, rejects
+ * The common form of a cloud call: `read` turns the answer into the result. Any failure, also one in `read`, rejects
  * with an `HttpError`.
  */
 export const answered = <Body, Result>(
@@ -102,13 +102,13 @@ const withRecord = <Body extends object>(answer: AxiosResponse<Body>): AxiosResp
   return isRecord || isPage(answer.data) ? answer : { ...answer, data: {} as Body };
 };
 
-/** The same for changes that have succeeded by their status alone: the cloud may say no more than "OK". */
+/** For changes whose success shows in the status alone: the body may be a mere "OK". */
 export const answeredByStatus = <Body extends object, Result>(
   request: Promise<AxiosResponse<Body>>,
   read: (answer: AxiosResponse<Body>) => Result,
 ): Promise<Result> => answered(request.then(withRecord), read);
 
-/** The same for calls whose answer's body is all that is read. */
+/** For calls that need only the body of the answer. */
 export const answeredBody = <Body, Result>(
   request: Promise<AxiosResponse<Body>>,
   read: (body: Body) => Result,

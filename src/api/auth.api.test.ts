@@ -18,7 +18,7 @@ afterEach(async () => {
   expect(cloud.world.complaints).toEqual([]);
 });
 
-/** Token requests carry a credential of their own, and a sign-up none. */
+/** Token requests send a credential of their own, and a sign-up sends none. */
 const signOut = () => {
   delete cloud.client.defaults.headers.Authorization;
 };
@@ -31,7 +31,7 @@ describe('signing in', () => {
     const { status, data } = await api.login(form('Technician1'), BASIC).finally(jest.useRealTimers);
     expect(status).toBe(200);
     expect(new Date(data.expirationAccessToken)).toEqual(new Date(2025, 7, 31, 11));
-    // August has a day more than February: it rolls over.
+    // Six months later is 31 February, which rolls over to 3 March.
     expect(new Date(data.expirationRefreshToken)).toEqual(new Date(2026, 2, 3, 11));
   });
 

@@ -56,7 +56,7 @@ type CreatedContact = { LocaluserId: number; RemoteuserId?: number };
 export const transformLoginData = (answer: TokenAnswer): Omit<LoginData, 'username'> => {
   const accessTokenEnd = new Date(Date.now() + answer.expires_in * 1000);
   const refreshTokenEnd = new Date(accessTokenEnd);
-  // A day that the month lacks rolls over into the next one: 31 August ends on 3 March.
+  // A day that the month does not have rolls over: six months after 31 August is 3 March.
   refreshTokenEnd.setMonth(refreshTokenEnd.getMonth() + 6);
 
   return {
@@ -70,7 +70,7 @@ export const transformLoginData = (answer: TokenAnswer): Omit<LoginData, 'userna
   };
 };
 
-/** The token endpoint refuses without the cloud's envelope; here the HTTP status is the code. */
+/** The token endpoint refuses without an envelope, so the HTTP status serves as the error code. */
 const transformerLoginError = (failure: unknown): ErrorRecord => {
   const answer = axios.isAxiosError<{ error_description?: string }>(failure) ? failure.response : undefined;
   if (!answer) return { success: false };
@@ -143,7 +143,7 @@ export const createAuthApi = ({ client }: ApiClient) => ({
 
   logout: (form: string, basicCredential: string) =>
     answered(
-      // Whatever a success says, the session is over.
+      // The session is over, whatever the body of a success says.
       client
         .post(QIRO_AUTH_API.LOGOUT, form, formHeaders(basicCredential))
         .then((answer) => ({ ...answer, data: null })),

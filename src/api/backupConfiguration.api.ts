@@ -14,7 +14,7 @@ import {
 import { fieldsOf, type Wire } from './devices/generic.transformers';
 import { QIRO_DEVICES_API } from './paths';
 
-/** From an automation in the cloud, from one of a local installation, or made offline before. */
+/** Made from an automation in the cloud, from one of a local installation, or from a template that was made offline. */
 export type TemplateRequest = { Name: string; Version: string } & (
   | { DeviceId: number }
   | { LocaldeviceId: number; SettingsData: Wire<RegisterSetting>[] }
@@ -40,7 +40,7 @@ type WireTemplate = {
 
 type Answer<Body = unknown> = AxiosResponse<VersionedBody<Body>>;
 
-/** What the cloud does not date counts as made now. */
+/** A record without a date counts as made now. */
 const momentOf = (createdAt = '') => Date.parse(createdAt) || Date.now();
 
 const transformerBackup = (backup: WireBackup): CloudBackup => ({
@@ -70,7 +70,7 @@ const transformerExportBackup = (answer: Answer<{ Id: number }>) => ({
 });
 const transformerCreateTemplate = transformerExportBackup;
 
-/** The identifier is that of the task that does the work. */
+/** `id` identifies the task that restores the backup. */
 const transformerRestoreBackup = (answer: AxiosResponse<Envelope<{ Id: number }>>) => ({
   ...outcomeByStatus(answer),
   success: answer.status === 200 && answer.data.Success,
@@ -103,8 +103,8 @@ const transformerDeleteTemplates = (answer: Answer) => ({
 const transformerRenameTemplate = transformerDeleteTemplates;
 
 /**
- * Backups of an automation, and the user's templates, which all change under one version. A technician names the user
- * on whose behalf he works.
+ * Backups of an automation, and the user's templates, which share one version. A technician passes the identifier of
+ * the user for whom he works.
  */
 export const createBackupConfigurationApi = ({ client }: ApiClient) => ({
   getBackups: (deviceId: number, userId?: number) =>

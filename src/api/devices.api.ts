@@ -7,7 +7,7 @@ import { createSharingApi } from './devices/sharing';
 import { createTasksApi } from './devices/tasks';
 import { createAutomationTimersApi } from './devices/timers';
 
-/** Everything that the cloud knows of devices and does with them. */
+/** All calls about devices. */
 export const createDevicesApi = (api: ApiClient) => ({
   ...createCatalogueApi(api),
   ...createAutomationsApi(api),

@@ -15,7 +15,7 @@ type WireRelease = {
 
 type WireAvailability = Wire<Omit<FwUpdateAvailability, 'versions'>>;
 
-/** What can be updated on a panel: the module, and which part of it. */
+/** The updatable parts of an entry panel: the module, and which part of it. */
 const PANEL_COMPONENTS: Partial<Record<string, [VykModuleType, VykaUpdateType]>> = {
   [FwUpdateComponent.VYKAC]: [VykModuleType.VYK_MODULE_TYPE_MAIN, VykaUpdateType.MAIN],
   [FwUpdateComponent.VYKACLTE]: [VykModuleType.VYK_MODULE_TYPE_MAIN, VykaUpdateType.LTE_MODULE],
@@ -49,7 +49,7 @@ const transformerRelease = ({ version, date, isTest, releaseNotes, files }: Wire
 const isMap = (level: unknown): level is Record<string, unknown> =>
   typeof level === 'object' && level !== null && !Array.isArray(level);
 
-/** The levels of the catalogue are maps; anything else holds nothing. */
+/** Every level of the catalogue is a map; anything else counts as empty. */
 const entriesOf = (level: unknown) => (isMap(level) ? Object.entries(level) : []);
 
 const transformerFirmwaresList = ({ Success, ErrorMessage, Data }: Envelope) => {
@@ -98,7 +98,7 @@ const transformerStartFwUpdate = ({ Success, Data }: Envelope<{ Status: number }
   data: { status: Data?.Status },
 });
 
-/** The catalogue of the firmware files, and the updates that the cloud makes itself. */
+/** The catalogue of firmware files, and the updates that the cloud carries out. */
 export const createFirmwaresApi = ({ client }: ApiClient) => ({
   getFirmwares: (isTest: boolean) =>
     answeredBody(client.get(QIRO_FIRMWARES_API.GET_FIRMWARES_LIST(isTest)), transformerFirmwaresList),

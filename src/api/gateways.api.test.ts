@@ -74,7 +74,7 @@ test('automations are configured through the devices that they hang from', async
   expect(await api.doAutomationGatewayInit(SLAVE_MODULE, BARRIER)).toMatchObject({ success: true });
   expect(await api.doAutomationSubGatewayInit(OFFICE_GATEWAY, SLAVE_MODULE, BARRIER)).toMatchObject({ errorCode: 66 });
 
-  // The first terminals are in use.
+  // Terminal 1 is in use.
   const { info } = await api.getGatewayInfo(OFFICE_GATEWAY);
   expect(info).toMatchObject({ allowedInputs: [2], allowedOutputs: [2] });
   const Terminals = [{ InputId: 2 }, { OutputId: 2 }];

@@ -9,7 +9,7 @@ import { QIRO_DEVICES_API, QIRO_GATEWAYS_API } from './paths';
 
 type GatewayRequest = { Name: string; Description: string; SiteId: number };
 
-/** Root and parent are both the gateway that the sub-gateway hangs from. */
+/** `RootId` and `ParentId` are both the gateway that the sub-gateway is connected to. */
 type SubGatewayRequest = {
   Name: string;
   Description: string;
@@ -45,7 +45,7 @@ const transformerGatewayInfo = ({ Success, Data }: Envelope<Wire<GatewayInfo>>) 
     'AllowedInputs',
     'AllowedOutputs',
   );
-  // Their serial numbers are shown with eight characters.
+  // The serial numbers of HYL gateways are shown with eight characters.
   if (info.serial != null && isHYLGateway(info.modelId)) {
     info.serial = `00000000${info.serial}`.slice(-8);
   }
@@ -77,13 +77,13 @@ const transformerGetRemoteClients = (body: Envelope<{ MaxSlots: number; ClaimedS
   },
 });
 
-/** Initialisations fail with the client's own error. It holds the user's token: never log it whole. */
+/** Initialisations reject with the error of axios itself, which contains the user's token: never log it whole. */
 const initialised = async <Result>(request: Promise<AxiosResponse<Envelope>>, read: (body: Envelope) => Result) =>
   read((await request).data);
 
 const WAITING_LONGER = { timeout: REQUEST_MEDIUM_TIMEOUT };
 
-/** Gateways and sub-gateways, and the phones of those with whom they are shared. */
+/** Gateways, sub-gateways, and the phones that use a shared gateway. */
 export const createGatewaysApi = ({ client }: ApiClient) => ({
   createGateway: (keyCode: string, body: GatewayRequest) =>
     answeredBody(client.post(QIRO_GATEWAYS_API.CREATE_GATEWAY(keyCode), body), transformerCreateGatewayOrSubGateway),

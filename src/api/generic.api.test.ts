@@ -14,7 +14,7 @@ afterEach(async () => {
 
 test('the definitions of the boards arrive as they were sent', async () => {
   expect(await api.getDataXml()).toMatchObject({ Success: true, Data: { Version: expect.any(String) } });
-  // Only the board library knows what these mean.
+  // Nothing is mended here: only the board library knows what the fields mean.
   const definitions = {
     Success: true,
     Data: { Version: 5, Name: null, Url: { Path: 1 }, Boards: [null, { Text: 7 }] },

@@ -11,7 +11,7 @@ const transformerNotifications = (body: FullEnvelope<Wire<Omit<Notification, 're
 });
 
 export const createGenericApi = ({ client }: ApiClient) => ({
-  /** The definitions of the boards. Only the board library reads them. */
+  /** The definitions of the boards, which only the board library reads. */
   getDataXml: () => answeredAsSent(client.get<Envelope>(QIRO_DATAXML_API.GET_DATAXML()), ({ data }) => data),
 
   getNotifications: (appId: string, language: string) =>

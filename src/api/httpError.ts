@@ -15,7 +15,7 @@ export class HttpError extends Error {
   }
 }
 
-/** What the body of a failed answer tells, if it has the cloud's usual form. */
+/** The error in the body of a failed answer, if the body is an envelope. */
 export const readRefusal = (body: unknown): ErrorRecord => {
   if (typeof body !== 'object' || body === null) return { success: false };
 
@@ -27,7 +27,7 @@ export const readRefusal = (body: unknown): ErrorRecord => {
   };
 };
 
-/** For requests that are never recorded, so that nobody can cancel them. */
+/** For requests that cannot be cancelled. */
 export const transformerErrorV1 = (failure: unknown): ErrorRecord =>
   readRefusal(axios.isAxiosError(failure) ? failure.response?.data : undefined);
 

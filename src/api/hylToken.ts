@@ -24,7 +24,7 @@ const checksumHyl = (value: number) => {
 
 const toBase64 = (text: string) => btoa(String.fromCharCode(...new TextEncoder().encode(text)));
 
-/** Empty for a serial number that no gateway has: the gateway then refuses the request. */
+/** Empty for an invalid serial number: the gateway then refuses the request. */
 export const getHylAuthBearerToken = (keycode: string, serialNumber: string) => {
   if (serialNumber.length < 8) return '';
   const digits = /^[0-9a-f]+/i.exec(serialNumber)?.[0];
@@ -34,7 +34,7 @@ export const getHylAuthBearerToken = (keycode: string, serialNumber: string) => 
     return '';
   }
 
-  // Cut as text, because a number would lose the low bits of a long serial number.
+  // The last eight digits are cut from the text: as a number, a long serial number would lose its low bits.
   const scrambled = scrambleBytesHyl(Number.parseInt(digits.slice(-8), 16));
   const deviceCode = convertNumberToHexString(scrambled, 8) + convertNumberToHexString(checksumHyl(scrambled), 2);
   const { username, role, issuedAt } = settings.hylToken;

@@ -26,7 +26,7 @@ const place = {
 
 const installation = async (siteId: number) => (await api.getInstallations(true)).data.find(({ id }) => id === siteId);
 
-/** The identifiers of a tree's nodes, each with those below it. */
+/** The tree's identifiers, each followed by those of its children. */
 const shape = ({ Id, Children = [] }: DeviceTreeNode): unknown[] => [Id, ...Children.map(shape)];
 
 describe('the list', () => {

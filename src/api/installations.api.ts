@@ -68,7 +68,7 @@ const readDevice = (device: WireDevice): SiteDevice => ({
   ),
 });
 
-/** In the tree the category of a device's model decides, and a device of an unknown model stays. */
+/** The category of the device's model decides. A device of an unknown model is shown. */
 const isShownInTree = ({ ModelId }: WireTreeNode, deviceModels: DeviceModels) => {
   const categoryId = ModelId && deviceModels[ModelId]?.categoryId;
   return !categoryId || filterByCategoryId(categoryId);
@@ -101,7 +101,8 @@ const transformerInstallations = (body?: FullEnvelope<WireSite[]>, deviceModels:
   ),
 });
 
-// Of most changes only the outcome is read. Each call has its transformer all the same, to change by itself.
+// Most changes need only the outcome. Each call still has a transformer of its own, so that it can change
+// independently.
 const transformerModifyInstallation = ({ Success, ErrorMessage }: Envelope) => ({
   success: Success,
   errorMessage: ErrorMessage,

@@ -40,7 +40,7 @@ export const createLocalApi = ({ client }: ApiClient) => {
       return answer.data;
     } catch (failure) {
       if (axios.isAxiosError(failure) && failure.response) throw new HttpError(transformerError(failure));
-      // The client's own error carries the request, with the token and the passwords in it.
+      // Not the error of axios itself: it contains the request, with the token and the passwords.
       throw new Error((failure as Error).message);
     }
   };
@@ -59,7 +59,7 @@ export const createLocalApi = ({ client }: ApiClient) => {
     wifiScan: (gwData: GwData) => read(gwData, QIRO_GW_LOCAL_API.WIFI_SCAN, transformerWifiScan),
     reboot: (gwData: GwData) => write(gwData, QIRO_GW_LOCAL_API.REBOOT),
     factoryReset: (gwData: GwData) => write(gwData, QIRO_GW_LOCAL_API.FACTORY_RESET),
-    /** The device takes the new password at its next start. */
+    /** The device uses the new password after its next start. */
     setApPassword: (gwData: GwData, pwd: string) => write(gwData, QIRO_GW_LOCAL_API.SET_AP_PASSWORD, { pwd }),
     setStationMode: (gwData: GwData, { ssid, pwd }: StationConfig) =>
       write(gwData, QIRO_GW_LOCAL_API.SET_STATION_MODE, { mode: STATION_MODE, ssid, pwd }),

@@ -1,6 +1,6 @@
 import type { GatewayLocalLog, LocalDeviceInfo, LocalWifiInfo, WifiScanEntry } from '../domain/records/localLink';
 
-// An answer of null says nothing. One that lacks a part that is not optional here makes its transformer throw.
+// A body of null gives an empty result. A body that lacks a required part makes its transformer throw.
 
 type WireDeviceInfo = {
   Version: {

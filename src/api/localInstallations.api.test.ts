@@ -16,7 +16,7 @@ afterEach(async () => {
 const place = { Name: 'Kiosk', Description: '', Address: 'Am Markt 1', Latitude: 50.9, Longitude: 6.9, Timezone: '' };
 const outdated = { error: { success: false, errorCode: 330 } };
 
-/** What the list and the versions both say of an installation. */
+/** The installation in the list, whose version has to match the list of versions. */
 const held = async (siteId: number) => {
   const { localInstallation, localSiteVersion } = (await api.getLocalInstallations()).data;
   const site = localInstallation.find(({ id }) => id === siteId);
@@ -81,7 +81,7 @@ describe('the document of an installation', () => {
         name: 'Barn gate',
         modelId: 210,
         categoryId: 7,
-        // The cloud says 0
+        // The cloud sends 0.
         bvqAddress: 1,
         flags: 0,
         connectedAutomations: [

@@ -13,7 +13,7 @@ import {
 } from './localInstallations.transformers';
 import { QIRO_INSTALLATIONS_API } from './paths';
 
-/** The half of `installationsApi` that deals with installations without a gateway, and with the versions of local data. */
+/** The part of `installationsApi` for installations without a gateway, and for the versions of synchronised data. */
 export const createLocalInstallationsApi = ({ client }: ApiClient) => ({
   getLocalInstallations: (userId?: number) =>
     answered(client.get(QIRO_INSTALLATIONS_API.GET_LOCAL_INSTALLATION(userId)), transformerLocalInstallations),
@@ -45,7 +45,7 @@ export const createLocalInstallationsApi = ({ client }: ApiClient) => ({
       transformerEditLocalInstallation,
     ),
 
-  /** Whatever is held must be given, because the answer's connected automations get identifiers that are still free. */
+  /** Connected automations get new identifiers, which must differ from those of all `installations` in the store. */
   getLocalSiteData: (siteId: number, installations: Installation[]) =>
     answeredAsSent(client.get(QIRO_INSTALLATIONS_API.GET_LOCAL_SITE_DATA_BY_ID(siteId)), (answer) =>
       transformerGetLocalSiteData(answer, installations),

@@ -133,8 +133,8 @@ const readBackup = (backup: WireBackup, moment: number): LocalBackup => ({
 });
 
 /**
- * The phone tells the backups of a device by their moments. One without a date gets that of the document, so that it is
- * the same again when the document is read a second time.
+ * The phone identifies a device's backups by their dates. A backup without a date gets the document's, so that it has
+ * the same identifier when the document is read again.
  */
 const readBackups = (backups: WireBackup[], documentMoment: number) => {
   const moments = new Set<number>();
@@ -158,7 +158,7 @@ const readSafetyInputs = (labels?: WireLabels | null): LocalDevice['safetyInputs
     return category && names ? [{ category, safetyInputsLabel: [...names] }] : [];
   });
 
-/** Copies of the intercoms, by their identifiers. The cloud gives identifier and flags itself. */
+/** Copies of the intercoms by identifier, without `Id` and `Flags`, which the cloud sets itself. */
 const intercomsAsReceived = (devices?: (WireLocalDevice | null)[] | null) => {
   const intercoms = new Map<number, DeviceToUpload>();
   for (const device of devices ?? []) {
@@ -184,8 +184,8 @@ const readLocalDevice = (device: WireLocalDevice, documentMoment: number, drawId
 });
 
 /**
- * Takes the answer as the cloud sent it. The cloud has no identifiers for connected automations: they get new ones,
- * unlike those of all `installations`.
+ * Expects the answer as the cloud sent it, before `makeReadable`. The cloud has no identifiers for connected
+ * automations: they get new ones, which no record of `installations` has.
  */
 export const transformerGetLocalSiteData = (
   answer: VersionedAnswer<{ LocalSite: WireLocalSite & { LocalDevices?: WireLocalDevice[] } }>,

@@ -9,24 +9,24 @@ type Id = number | string;
 
 const { StateCategoryId } = BVQDefines;
 
-/** As a URI component in the strict sense: `encodeURIComponent` alone leaves !'()* as they are. */
+/** `encodeURIComponent` leaves !'()* as they are; here they are encoded, too. */
 const encoded = (value: Id) =>
   encodeURIComponent(value).replace(/[!'()*]/g, (sign) => `%${sign.charCodeAt(0).toString(16).toUpperCase()}`);
 
 /** Every inserted value is encoded, so that none can change where a request goes. */
 const path = (texts: TemplateStringsArray, ...values: Id[]) => {
   const written = String.raw({ raw: texts }, ...values.map(encoded));
-  // Dots have no encoding that keeps them from leading a step up.
+  // Dots cannot be encoded, so a value of "." or ".." would change the path.
   if (/\/\.\.?(?![^/?])/.test(written)) {
     throw new HttpError({ success: false, errorCode: ResponseCodes.RESP_CODE_INVALID_PARAM });
   }
   return written;
 };
 
-/** A part that is left out, its "?" or "&" included, when there is nothing to say; 0 says nothing. */
+/** An optional part with its "?" or "&". Left out without a value; 0 counts as no value. */
 const whenGiven = (name: string, value?: Id) => (value ? name + encoded(value) : '');
 
-/** Some callers pass the address encoded. A raw one has an "@", an encoded one never. */
+/** Some callers pass the address already encoded. Only an address that is not encoded has an "@". */
 const encodedOnce = (email: string) =>
   email.includes('@') ? encoded(email) : encoded(email).replace(/%25(?=[\dA-F]{2})/gi, '%');
 
@@ -114,7 +114,7 @@ export const QIRO_DEVICES_API = {
   // Exported lists of board users
   BOARDUSERS_IMPORT: (automationId: Id, listId: Id, userId?: Id) =>
     path`/automations/${automationId}/boardusers/${listId}/import` + whenGiven('?userId=', userId),
-  /** Here an identifier counts whenever it is passed, 0 included. */
+  /** Here 0 is a valid identifier: only a missing one is left out. */
   GET_ALL_BOARDUSERSLISTS: (userId?: Id | null, modelId?: Id | null) => {
     const query = [userId != null && path`userId=${userId}`, modelId != null && path`modelId=${modelId}`]
       .filter(Boolean)
@@ -146,7 +146,7 @@ export const QIRO_DEVICES_API = {
   DELETE_SHARE_DEVICE_TO_USER: (deviceId: Id, userId: Id) =>
     path`/devices/delete/share?deviceId=${deviceId}&userId=${userId}`,
 
-  // Timers, special days and clock. Without a position a deletion removes them all, which the cloud knows as -1.
+  // Timers, special days and clock. The position -1 stands for all entries.
   GET_TIMERS_INFO: (automationId: Id, language?: string) =>
     path`/automations/${automationId}/timers/info` + whenGiven('?language=', language),
   TIMERS: (automationId: Id) => path`/automations/${automationId}/timers`,
@@ -278,7 +278,7 @@ export const QIRO_DATAXML_API = {
   GET_DATAXML: () => '/dataxml',
 };
 
-/** What a gateway or the QIRO KEY answers on its own access point. */
+/** The requests to a gateway or the QIRO KEY on its own access point. */
 export const QIRO_GW_LOCAL_API = {
   GET_DEVICE_INFO: '/client?command=info',
   GET_LOG: '/client?command=log',
@@ -292,14 +292,14 @@ export const QIRO_GW_LOCAL_API = {
   SET_ETH_CONFIG: '/config?command=eth_cfg',
 };
 
-/** Pages of the cloud's web site. */
+/** Pages of the cloud's website. */
 export const QIRO_CONNECT_PATHS = {
   GENERAL_CONDITIONS: (isTechnician: boolean, language: string) =>
     path`/assets/static_pages/condizioni_generali_${isTechnician ? 'technician' : 'user'}_${language}.html`,
   INFO_REGISTERED_DATA: (language: string) => path`/assets/static_pages/informativa_dati_registrati_${language}.html`,
   PRIVACY_POLICY: (language: string) => path`/assets/static_pages/privacy_${language}.html`,
   BUS_CALCULATION: (language: string) => path`/tools/accessories/busCalculation?qiroInfo=false&language=${language}`,
-  /** Holds the user's access token: the address must never be logged or kept. */
+  /** Contains the user's access token: never log or store this address. */
   APP_HELPER: (language: string, token: string) =>
     path`/tools/accessories/helper?qiroInfo=false&language=${language}&token=${token}&appid=${expo.android.package}`,
 };

@@ -5,26 +5,26 @@ import { REQUEST_SHORT_TIMEOUT } from './httpClients';
 
 export type PlaceSuggestion = { id: string; description: string };
 
-/** What the service does not know of a place is absent. */
+/** Fields that the place service does not know are absent. */
 export type PlaceDetails = Partial<Position> & { formattedAddress?: string };
 
-/** Goes with every query. */
+/** The parameters of every query. */
 export type PlaceQuery = { key: string; language: string };
 
 const NEARBY_METRES = 100;
 
-// Not through the cloud's client, which would hand the user's token to another company.
+// Not through the cloud's client, which would send the user's token to another company.
 const ask = async <Body>(path: string, params: object) => {
   const url = `${settings.places.baseUrl}/${path}/json`;
   try {
     return (await axios.get<Partial<Body>>(url, { params, timeout: REQUEST_SHORT_TIMEOUT })).data ?? {};
   } catch (failure) {
-    // The client's own error carries the request, and with it the key.
+    // Not the error of axios itself: it contains the request, with the key.
     throw new Error((failure as Error).message);
   }
 };
 
-/** A query that the place service refuses finds nothing. */
+/** A query that the service refuses has an empty result. */
 export const placesApi = {
   search: async (input: string, query: PlaceQuery): Promise<PlaceSuggestion[]> => {
     type Body = { predictions: { place_id: string; description: string }[] };

@@ -1,6 +1,6 @@
 /**
- * How the cloud names the outcome of a request. Most codes are only shown, with the texts of "GLOBAL.ERRORS". One may
- * arrive as a text of digits: compare it as a number.
+ * The cloud's result codes. Most are only shown, with the texts of "GLOBAL.ERRORS". A code may arrive as a string:
+ * compare it as a number.
  */
 export enum ResponseCodes {
   RESP_CODE_REQ_OK = 0,
@@ -65,7 +65,7 @@ export enum ResponseCodes {
   RESP_CODE_TICKET_ALREADY_EXISTS = 1201,
 }
 
-/** How the cloud refuses a change made against an older version of one of its versioned lists. */
+/** The error code for a change that is based on an outdated version of a versioned list. */
 export enum KEY_ERROR_CODE {
   NEWER_VERSION_ON_CLOUD = 330,
 }

@@ -27,7 +27,7 @@ export const createScenariosApi = ({ client }: ApiClient) => ({
   removeScenario: (scenarioId: number) =>
     answeredBody(client.delete(QIRO_SCENARIOS_API.REMOVE_SCENARIO(scenarioId)), transformData),
 
-  /** Runs it, although it is a GET: it must never be repeated or answered from a cache. */
+  /** Runs the scenario, although it is a GET: never repeat it or answer it from a cache. */
   executeScenario: (scenarioId: number) =>
     answeredBody(client.get(QIRO_SCENARIOS_API.EXECUTE_SCENARIO(scenarioId)), transformData),
 });

@@ -3,10 +3,10 @@ import { type ApiClient, answeredBody, type Envelope } from './answers';
 import { fieldsOf, type Wire } from './devices/generic.transformers';
 import { QIRO_INSTALLATIONS_API } from './paths';
 
-/** The owner is the one field that the cloud writes with a small initial. */
+/** `userId` is the only field that the cloud writes with a small initial. */
 type WireTicket = Omit<Wire<Ticket>, 'UserId'> & { userId?: number };
 
-/** Here a refused change is explained in `Error`. */
+/** When a change is refused, the reason is in `Error`. */
 type ChangeAnswer = Envelope & { Error?: string };
 
 const transformerGetTickets = ({ Success, Data, ErrorMessage }: Envelope<WireTicket[]>) => ({

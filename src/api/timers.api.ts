@@ -1,4 +1,4 @@
 import type { ApiClient } from './answers';
 
-/** The cloud has no calls for timers alone: they belong to the automations. */
+/** Has no calls: the cloud's timers belong to automations, and so do their calls. */
 export const createTimersApi = (_api: ApiClient) => ({});

@@ -25,7 +25,7 @@ type WireLoggedInUser = WireUser & {
   Roles: WireIdAndDescription[];
 };
 
-/** The terms are the one field that the cloud writes with a small initial. */
+/** `userTerms` is the only field that the cloud writes with a small initial. */
 type WireCustomer = Omit<WithRoles<Customer>, 'UserTerms'> & {
   userTerms?: { Id: number; Description: string; Value: string }[];
 };
@@ -38,9 +38,9 @@ type UserProfileRequest = {
   CountryName?: string;
   CompanyName?: string;
   UserTerms?: UserInfo['userTerms'];
-  /** Null removes it */
+  /** Null removes the date */
   BirthDate: string | null;
-  /** Only when it is to change */
+  /** Only for a new password */
   Password?: string;
 };
 

@@ -4,7 +4,7 @@ import type { VykaRuleRequest } from '../domain/records/accessControl';
 import { createVykaApi } from './vyka.api';
 
 const MAIN_ENTRANCE = 1021;
-/** Its contacts are full, and it has neither keypad nor reader. */
+/** This panel's list of contacts is full, and it has neither keypad nor reader. */
 const SIDE_ENTRANCE = 1022;
 
 let served: TestCloud;
@@ -224,7 +224,7 @@ test('an action can be the command of an automation', async () => {
 });
 
 describe('the reader', () => {
-  /** Time flies until the reader answers. */
+  /** Moves the world's clock on until the reader answers. */
   const soon = <Answer>(answer: Promise<Answer>) => {
     const hurry = setInterval(() => served.world.clock.advance(1000), 5);
     return answer.finally(() => clearInterval(hurry));

@@ -38,14 +38,14 @@ import {
   transformTaskActiveData,
 } from './vyka.transformers';
 
-/** Some answers come without a body, which the client gives as an empty text. */
+/** Some answers have no body, which axios returns as an empty string. */
 const read = <Body, Result>(
   request: Promise<AxiosResponse<Body | ''>>,
   transform: (body: Body | undefined) => Result,
 ) => answeredBody(request, (body) => transform(body || undefined));
 
 /**
- * The cloud's copy of an access-control gateway's configuration, and its programming into the gateway. The first
+ * The cloud's copy of an access-control gateway's configuration, and the tasks that write it to the gateway. The first
  * argument is always the gateway's identifier.
  */
 export const createVykaApi = ({ client }: ApiClient) => ({
@@ -131,7 +131,7 @@ export const createVykaApi = ({ client }: ApiClient) => ({
   deleteTag: (gatewayId: number, tagId: string) =>
     read(client.delete(PATHS.PATCH_TAG(gatewayId, tagId)), transformPatch),
 
-  /** Answers when a tag was read, when somebody stopped the reader, or when its time is up. */
+  /** Answers when a tag was read, when the reader was stopped, or when the time is over. */
   startTagAcquire: (gatewayId: number, body = { Timeout: WAITING_TRANSMITTER_SECONDS }) =>
     read(
       client.post(PATHS.START_TAG_ACQUIRE(gatewayId), body, { timeout: (body.Timeout + 5) * 1000 }),

@@ -20,7 +20,7 @@ import type { CloudPaging } from '../domain/records/paging';
 import type { Envelope } from './answers';
 import { type FullEnvelope, fieldsOf, type Wire } from './devices/generic.transformers';
 
-// An answer may have no body at all, which is no failure here. Where a body must carry `Data`, one without it is.
+// Some answers have no body at all, which is not a failure. A `FullAnswer` with a body must have `Data`, too.
 type Answer<Data = unknown> = Envelope<Data> | undefined;
 type FullAnswer<Data> = FullEnvelope<Data> | undefined;
 
@@ -42,7 +42,7 @@ const outcome = (body: Answer) => {
 
 const outcomeWithCode = (body: Answer) => ({ ...outcome(body), errorCode: body?.ErrorCode });
 
-/** For the answers that are polled: saying nothing counts as a failure without a message. */
+/** For polled answers: one without a body is a failure without a message. */
 const settledOutcome = (body: Answer) => ({
   success: body?.Success ?? false,
   errorMessage: body?.ErrorMessage ?? '',
@@ -65,13 +65,16 @@ const transformList = (data: WireList) => {
   return { counters: transformCounters(data.Counters), paging: transformPaging(data.Paging) };
 };
 
-/** For records held as the cloud sends them: they may be missing, but never be anything else than a list. */
+/** For lists that stay as the cloud sends them: a list may be missing, but anything else in its place is a failure. */
 const listAsSent = <Item>(list?: Item[]) => {
   if (list && !Array.isArray(list)) throw new TypeError('The cloud sent no list');
   return list ?? undefined;
 };
 
-/** Not taken for empty either: the record would be saved without what they held. */
+/**
+ * Lists inside a record. A broken one is a failure as well: taken for empty, its entries would be lost at the next
+ * save.
+ */
 const INNER_LISTS = ['Actions', 'Contacts', 'Timeslices'];
 
 const recordsAsSent = <Item extends object>(list?: Item[]) => {
@@ -83,7 +86,7 @@ const recordsAsSent = <Item extends object>(list?: Item[]) => {
 
 // Modules
 
-/** What the app keeps of a module's settings. */
+/** The settings of a module that the app uses. */
 const MODULE_CONFIG_KEYS: (keyof VykaModuleConfig)[] = [
   'Buttons',
   'Layout',
@@ -201,7 +204,7 @@ export const transformFetchUnits = (body: FullAnswer<WireList & { Units?: VykaUn
   data: body && { ...transformList(body.Data), units: recordsAsSent(body.Data.Units) },
 });
 
-/** Without a unit the callers get an empty list. */
+/** Callers expect an empty list when there is no unit. */
 export const transformFetchUnit = (body: Answer<VykaUnit>) => ({
   ...outcomeWithCode(body),
   data: body?.Data ?? [],
@@ -240,7 +243,7 @@ export const transformFetchRules = (body: FullAnswer<WireList & { Rules?: VykaRu
 
 export const transformFetchRule = (body: Answer<VykaRule>) => ({ ...outcomeWithCode(body), data: body?.Data });
 
-/** A list that the cloud left out stays absent: whoever drops out of a rule is always let in. */
+/** A missing list stays absent: taken for empty, its members would leave the rule and have access at any time. */
 export const transformFetchRuleTitles = (body: FullAnswer<Partial<VykaRuleTitles>>) => {
   const { Contacts, Tags, Keypads } = body ? body.Data : {};
   return {
@@ -254,7 +257,7 @@ export const transformStartTagAcquire = (body: Answer<{ Aborted?: boolean; Code?
   data: { aborted: body?.Data?.Aborted, code: body?.Data?.Code, timeout: body?.Data?.Timeout },
 });
 
-// Programming
+// Tasks that write the configuration to a gateway
 
 const transformTask = (task: Partial<Wire<VykaTask>>): VykaTask => ({
   id: task.Id ?? '',

@@ -3,7 +3,7 @@ import { asAnswer, type Failure } from './libraryAnswers';
 
 export const setUserRole = (role: Parameters<typeof boardServices.setUserRole>[0]) => boardServices.setUserRole(role);
 
-/** Which board answers behind the QIRO KEY. */
+/** Identifies the board that the QIRO KEY is plugged into. */
 export const autodetectAutomation = async (
   bvqAddress = 1,
 ): Promise<{ success: true; data?: BoardIdentity; errorMessage?: undefined } | Failure> => {
@@ -14,7 +14,7 @@ export const autodetectAutomation = async (
   }
 };
 
-/** Chooses the board that all further calls are for; false when the library does not know it. */
+/** Selects the board for all further calls. False when the library does not know the board. */
 export const setAutomationData = ({
   automationClass,
   automationBoardId,

@@ -2,16 +2,16 @@ import { BVQDefines, boardServices, type SettingValue } from '../platform/boardS
 
 const oneOrAll = (id?: number) => (id ? [{ id }] : undefined);
 
-/** All settings unless one is named. The first answer holds them. */
+/** Reads one setting, or all of them without an `id`. The first result contains them. */
 export const readSettings = (id?: number) => boardServices.readSettings(oneOrAll(id));
 
-/** The same without the values, and so without a board. */
+/** The settings without their values. This needs no connection to the board. */
 export const readSettingsStructure = (id?: number) => boardServices.readSettings(oneOrAll(id), true);
 
-/** The last answer tells what became of each setting. */
+/** The last result contains the response code of each setting. */
 export const writeSettings = (settings: SettingValue[]) => boardServices.writeSettings(settings);
 
-/** Whether the board took every setting. A negative value stands for none, and is left out. */
+/** Whether the board accepted every setting. Negative values mean "no value" and are not written. */
 export const writeSettingsWithErrorManagement = async (settings: SettingValue[]) => {
   const last = (await writeSettings(settings.filter(({ value }) => value >= 0))).at(-1);
   if (last?.Success === false || !last?.Data?.Settings) return false;

@@ -29,7 +29,7 @@ const readStates = ({ States: states = {} }: BoardStatus) => ({
   state: {
     state: states.Automation?.AutomationState,
     description: states.Automation?.AutomationStateName,
-    // The store freezes what it is given; the library's own lists must stay free.
+    // Copied, because the store freezes its data and the library must be able to change its own lists.
     inputsBitmask: states.InputsBitmask?.slice(),
     outputsBitmask: states.OutputsBitmask?.slice(),
     connectedAutomations: states.ConnectedAutomations?.map((automation) =>
@@ -42,7 +42,7 @@ const readStates = ({ States: states = {} }: BoardStatus) => ({
   maneuvers: { opening: states.Maneuvers?.OpeningManeuvers, closing: states.Maneuvers?.ClosingManeuvers },
 });
 
-/** Empty when the board reports nothing. One that does not answer is told as offline. */
+/** Empty when the board reports no status. A board that does not answer counts as offline. */
 export const getAutomationStatus = async (id: number): Promise<DeviceStatus[]> => {
   const status = { id, configured: 0, limbo: false, autodiscover: AutodiscoverStates.AUTODISCOVER_OK, lastSeen: '' };
   try {
@@ -55,7 +55,10 @@ export const getAutomationStatus = async (id: number): Promise<DeviceStatus[]> =
 
 export const getAutomationCommands = () => transformerGetAutomationCommands(boardServices.getCommands());
 
-/** Class and board are those of the connected automation that the command is for, if it is for one. */
+/**
+ * `boardClass` and `boardId` are those of the connected automation that the command is for; absent for the board
+ * itself.
+ */
 export const sendAutomationCommand = async (command: number, boardClass?: number, boardId?: number) =>
   transformerExecuteAutomationCommand(await boardServices.executeCommand(command, boardClass, boardId));
 

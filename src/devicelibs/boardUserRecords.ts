@@ -4,7 +4,7 @@ import { type BoardUserRecord, BVQDefines } from '../platform/boardServices';
 
 type DescribedRecord = BoardUserRecord & { Name?: string; TypeDescription?: string; automationId?: number };
 
-/** Copies what is there, and fills in nothing. */
+/** Only copies fields, without default values. */
 export const parseTransmitter = (record?: DescribedRecord): Transmitter => ({
   ...fieldsOf(
     record,
@@ -28,7 +28,7 @@ export const parseTransmitter = (record?: DescribedRecord): Transmitter => ({
 export const parseAcquiredLocalTransmitter = (record?: BoardUserRecord): Transmitter =>
   fieldsOf(record, 'Code', 'Position', 'Type', 'Mode', 'State');
 
-/** What a board keeps of a new board user. It chooses the place itself. */
+/** The part of a new board user that the board stores. The board chooses the position itself. */
 export const toBoardRecord = (boardUser: BoardUserEntry): BoardUserRecord => ({
   Code: boardUser.code,
   Mode: boardUser.mode,

@@ -23,7 +23,7 @@ import { asAnswer, type Failure, failureOf, INCOMPLETE, logFailure } from './lib
 
 type Outcome<Data> = { success: true; errorCode?: number; errorMessage?: string; data: Data } | Failure;
 
-/** `position` and `type` are those of the board user that is in the way. */
+/** After a failure, `position` and `type` are those of the board user that caused it. */
 type OutcomeWithClash = Outcome<Transmitter> & { position?: number; type?: number };
 
 const clashOf = (answer: LibraryResult<unknown>): OutcomeWithClash => ({
@@ -32,17 +32,17 @@ const clashOf = (answer: LibraryResult<unknown>): OutcomeWithClash => ({
   type: answer.ErrorParams?.Type,
 });
 
-/** The whole memory of the board as one page. A board keeps no names: they come from the board users already known. */
+/** All board users in one page. Boards store no names, so these are taken from the `known` board users. */
 export const getAutomationBoardUsers = async (
   known: Transmitter[],
   automationId: number,
 ): Promise<Outcome<{ paging: CloudPaging; items: Transmitter[] }>> => {
   const answer = await boardServices.getBoardUsers();
   if (!answer.Success) return failureOf(answer);
-  // One without its code could be neither found again nor uploaded.
+  // A board user without a code could not be found again, nor uploaded.
   if (!answer.Data?.Items?.every(({ Code }) => Code)) return INCOMPLETE;
 
-  // Reversed, so that the first of two with one code counts.
+  // Reversed, so that of two known board users with the same code the first one counts.
   const knownByCode = new Map([...known].reverse().map((entry) => [entry.code?.toUpperCase(), entry]));
   const items = answer.Data.Items.map((record) => {
     const code = record.Code?.toUpperCase();
@@ -93,9 +93,9 @@ export const createTransmitterLocally = async (
 };
 
 type BoardUserChange = {
-  /** What the board keeps */
+  /** The part that the board stores */
   boarduser: BoardUserRecord;
-  /** What only the app keeps */
+  /** The part that only the app stores */
   edit: Pick<Transmitter, 'name' | 'groupName' | 'typeDescription' | 'automationId'>;
   connectedAutomationsData?: ConnectedAutomationData[];
 };
@@ -110,7 +110,7 @@ export const editAutomationBoardUser = async ({
   return { success: true, errorCode: 0, errorMessage: '', data: { ...parseTransmitter(boarduser), ...edit } };
 };
 
-/** Has the board learn the next transmitter that is pressed near it. Never throws. */
+/** Lets the board learn the next transmitter that is pressed near it. Never throws. */
 export const acquireBoardUser = async (mode: number): Promise<OutcomeWithClash> => {
   try {
     const answer = await boardServices.acquireBoardUser(mode, WAITING_TRANSMITTER_SECONDS);
@@ -122,7 +122,7 @@ export const acquireBoardUser = async (mode: number): Promise<OutcomeWithClash> 
   }
 };
 
-/** Changes the given list. All of it gets the type description, the members of the group its name too. */
+/** Changes `transmitters` in place: all get the type description, but only the group's members get the group name. */
 export const editGroup = (
   transmitters: Transmitter[],
   groupCode: string,
@@ -141,7 +141,7 @@ export const editGroup = (
   return { success: true, data: transmitters.filter((transmitter) => transmitter.groupName === groupName) };
 };
 
-/** How well a list fits the selected board; nothing when the library cannot tell. */
+/** How well an exported list fits the selected board; undefined when the library cannot tell. */
 export const checkExportedLocalBuList = ({
   boardClass,
   boardId,
@@ -150,7 +150,7 @@ export const checkExportedLocalBuList = ({
   return answer.Success ? (answer.Data ?? ExportedBuListCompatibility.UNKNOWN) : undefined;
 };
 
-/** Class and board are those that the board users were taken from. */
+/** `boardClass` and `boardId` are those of the board that the board users come from. */
 export const importBuList = async (
   boardUsers: BoardUserEntry[],
   boardClass: number | undefined,

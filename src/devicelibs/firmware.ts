@@ -4,11 +4,14 @@ import type { EntryPanel, JNDefines } from './jn';
 import { jnServices } from './jn/jnServices';
 import { asAnswer, type Failure, failureOf } from './libraryAnswers';
 
-/** A phone that falls asleep drops the link, and leaves the device with half a firmware. Never throws. */
+/**
+ * Keeps the phone awake: in standby it would drop the connection and leave the device with half a firmware. Never
+ * throws.
+ */
 const uploadAwake = async (
   upload: () => Promise<LibraryResult<unknown>>,
 ): Promise<{ success: true; data: true; errorCode?: undefined; errorMessage?: undefined } | Failure> => {
-  // Both are started at once, so that an abort right after the start finds the upload running.
+  // `upload` starts without waiting for `keepAwake`, so that an abort right after the start finds it running.
   const staysAwake = keepAwake.activate();
   try {
     const answer = await upload();
@@ -21,7 +24,7 @@ const uploadAwake = async (
   }
 };
 
-/** Sends a firmware file to the selected board. Its current version may be empty. */
+/** Sends a firmware file to the selected board. `currentVersion` may be empty. */
 export const updatedFirmware = (path: string, currentVersion: string, onProgress: ProgressListener) =>
   uploadAwake(() => boardServices.doFwUpgrade(path, currentVersion, onProgress));
 
@@ -29,7 +32,9 @@ export const abortFwUpdate = () => boardServices.abortFwUpgrade();
 
 let lastPanelJob: Promise<unknown> = Promise.resolve();
 
-/** A cancelled upload waits for its last answer and then restarts the panel. The next job must not be under way yet. */
+/**
+ * After an abort, the upload waits for its last answer and then restarts the panel. The next job has to wait for both.
+ */
 const afterLastPanelJob = <Result>(job: () => Promise<Result>) => {
   const result = lastPanelJob.then(job);
   lastPanelJob = result.catch(() => {});
@@ -38,7 +43,7 @@ const afterLastPanelJob = <Result>(job: () => Promise<Result>) => {
 
 let panelUpload = { isAborted: false };
 
-/** Sends a firmware file to the entry panel behind the KEY. A recovery has both modes set, an update neither. */
+/** Sends a firmware file to the entry panel behind the KEY. A recovery sets both modes, a normal update neither. */
 export const updatedFirmwareVyka = (
   entryPanel: EntryPanel,
   path: string,
@@ -52,18 +57,18 @@ export const updatedFirmwareVyka = (
     uploadAwake(async () => {
       if (upload.isAborted) return { Success: false };
       await jnServices.entryPanelFwUpdate(entryPanel, path, bootloaderMode, recoveryMode, onProgress);
-      // This library tells every failure by rejecting.
+      // `entryPanelFwUpdate` rejects on every failure.
       return { Success: true };
     }),
   );
 };
 
-/** False when an abort is pending already. */
+/** False when an abort was already requested. */
 export const abortFwUpdateVyka = () => {
   panelUpload.isAborted = true;
   return jnServices.abortEntryPanelFwUpdate();
 };
 
-/** Of the panel's main unit, unless another module is named. Rejects on failure. The version ends at " - ". */
+/** The version of the main unit, or of the given module, followed by " - " and further text. Rejects on failure. */
 export const getFwVersion = (deviceType?: JNDefines.ModularBusDevType) =>
   afterLastPanelJob(() => jnServices.entryPanelFwVersionGet(deviceType));

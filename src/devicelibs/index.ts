@@ -1,5 +1,5 @@
-// The one entry point through which the app speaks to equipment on site. It gives the libraries' answers the form of
-// the cloud's, so that an operation treats both alike, and keeps no state: which board is addressed, the library knows.
+// The only entry point to equipment on site. It converts the libraries' answers to the form of the cloud's, so that
+// operations can treat both alike. It has no state: the board library knows the selected board.
 
 export * from './boardSelection';
 export * from './boardSettings';

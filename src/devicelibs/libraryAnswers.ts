@@ -11,17 +11,19 @@ export const failureOf = ({ ErrorCode, ErrorMessage }: LibraryResult<unknown>): 
   errorMessage: ErrorMessage,
 });
 
-/** A success that lacks what was asked for: taken for an empty list, it would wipe out what is held. */
+/**
+ * For a successful answer without the requested list: taken for an empty list, it would delete the data in the store.
+ */
 export const INCOMPLETE: Failure = {
   success: false,
   errorCode: ResponseCodes.RESP_CODE_FIELD_REPLY_BAD,
   errorMessage: INCOMPLETE_ANSWER,
 };
 
-/** A library throws its failures in the form of its answers. */
+/** The libraries throw objects in the form of their answers. */
 export const asAnswer = (thrown: unknown): LibraryResult<never> => ({ Success: false, ...(thrown as object) });
 
-/** Without the answer's `Data`, which may hold a code that opens a gate. */
+/** Leaves out the answer's `Data`, which may contain a code that opens a gate. */
 export const logFailure = (functionName: string, answer: LibraryResult<unknown>) => {
   const { Success, ErrorCode, ErrorMessage, ErrorParams } = answer;
   const message = JSON.stringify({ Success, ErrorCode, ErrorMessage, ErrorParams });

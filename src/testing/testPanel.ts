@@ -15,7 +15,7 @@ export const until = async (condition: () => boolean) => {
 const REPLY_TIMEOUTS = [5000, 8000];
 const PAUSES = [100, 300];
 
-/** Cuts the library's pauses short, and lets a test decide when the wait for a reply is over. */
+/** Shortens the library's pauses, and lets a test trigger the time-out for a reply. */
 const takeOverTimers = () => {
   const realSetTimeout = setTimeout;
   const timers = { pauses: [] as number[], replyTimeout: 0, timeOut: () => {}, restore: () => spy.mockRestore() };
@@ -30,7 +30,7 @@ const takeOverTimers = () => {
   return timers;
 };
 
-/** A phone that has joined a KEY, which is plugged into an entry panel. */
+/** A simulated world whose phone has joined a KEY that is plugged into an entry panel. */
 export const startTestPanel = async () => {
   const world = createWorld();
   const { address, stop } = await serveWorld(world);
@@ -43,7 +43,7 @@ export const startTestPanel = async () => {
     world,
     panel,
     timers,
-    /** All that the panel has received, once the phone has let go of the socket. */
+    /** Everything that the panel has received by the time the phone closes the socket */
     receivedInTheEnd: async () => {
       await until(() => panel.openConnections() === 0);
       return panel.received.splice(0);

@@ -149,7 +149,7 @@ describe('commands', () => {
   test('find what was connected to a board', async () => {
     expect((await api.startConnectedAutomationsDiscover(YARD_CONTROL)).success).toBe(true);
     expect((await statusOf(YARD_CONTROL)).state.connectedAutomationsFlags?.automsSearch).toBe(true);
-    // The cloud takes a second request, but the board does nothing with it.
+    // The cloud accepts a second request while the board is still searching, but the board does not carry it out.
     expect((await api.startConnectedAutomationsDiscover(YARD_CONTROL)).success).toBe(false);
     cloud.world.clock.advance(15_000);
     expect((await statusOf(YARD_CONTROL)).state.connectedAutomations).toHaveLength(3);

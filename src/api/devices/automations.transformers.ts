@@ -52,7 +52,7 @@ type WireStatus = {
   };
 };
 
-// Statuses are read every few seconds, thousands at a time: they are written out for speed.
+// Statuses are read every few seconds, thousands at a time. Their fields are written out, because `fieldsOf` is slower.
 
 const readGeneralState = (state: WireGeneralState): AutomationGeneralState => ({
   needMaintenance: state.NeedMaintenance,
@@ -115,7 +115,7 @@ export const transformerGetDeviceStatus = ({ status, data }: AxiosResponse<WireS
   errorMessage: data.ErrorMessage,
 });
 
-/** The board library gives the flags beside its `Success`, the cloud as the body of its answer. */
+/** The board library returns the flags beside `Success`; the cloud returns them as the whole body. */
 export const transformerGetDeviceStateGeneral = (
   answer: AxiosResponse<(WireGeneralState & Failure) | undefined> | (WireGeneralState & Failure & { Success: boolean }),
 ) => {
@@ -157,7 +157,7 @@ const readCommand = (command: WireCommand): AutomationCommand => ({
   id: Number.parseInt(command.Id, 10),
 });
 
-/** The board's own commands, then those of the automations behind it. Reads the board library's answer too. */
+/** The board's own commands, then those of its connected automations. Also reads the board library's answer. */
 export const transformerGetAutomationCommands = (
   body: Envelope<{
     Language?: string;
@@ -178,7 +178,7 @@ export const transformerGetAutomationCommands = (
   },
 });
 
-/** Reads the board library's answer too. */
+/** Also reads the board library's answer. */
 export const transformerExecuteAutomationCommand = (body: Envelope) => ({
   ...transformerGeneric(body),
   data: body.Data,
@@ -231,7 +231,7 @@ export const transformerAutomationInfo = (
   } satisfies AdditionalAutomationInfo,
 });
 
-/** Reads the board library's answer too. */
+/** Also reads the board library's answer. */
 export const transformerGetAutomationFeatures = (body: FullEnvelope<{ Features: Wire<AutomationFeature>[] }>) => ({
   ...transformerGeneric(body),
   data: body.Data.Features.map(
@@ -241,7 +241,7 @@ export const transformerGetAutomationFeatures = (body: FullEnvelope<{ Features: 
 
 type WireSafetyInput = Omit<Wire<SafetyInput>, 'Enabled'> & { Enabled: number };
 
-/** Reads the board library's answer too. */
+/** Also reads the board library's answer. */
 export const transformerGetAutomationSafetyInputs = (
   body: FullEnvelope<{
     SafetyInputsCategories: { Category: SafetyInputsCategoriesList; SafetyInputs: WireSafetyInput[] }[];
@@ -280,7 +280,7 @@ const readSetting = (setting: WireSetting): AutomationSetting => ({
   },
 });
 
-/** Reads the board library's answer too. */
+/** Also reads the board library's answer. */
 export const transformerGetAutomationParamsSettings = (
   body: Envelope<{
     SettingsCategories?: { Category: string; Description?: string; Settings?: WireSetting[] }[];
@@ -297,7 +297,7 @@ export const transformerGetAutomationParamsSettings = (
   ),
 });
 
-/** The code and the message are the board's, not the envelope's. */
+/** `errorCode` and `errorMessage` are the board's, not the envelope's. */
 export const transformerUpdateSettings = (
   body: Envelope<{ ErrorCode?: number; ErrorMessage?: string; Settings: Wire<SettingWriteResult>[] }>,
 ) => ({

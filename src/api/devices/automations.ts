@@ -31,7 +31,7 @@ type ConnectedAutomationRequest = {
   ModelId: number;
   ParentId: number;
   RootId: number;
-  /** Empty for none */
+  /** Empty for no icon */
   IconName: string;
   /** Null for a virtual automation */
   BvqItemId: number | null;
@@ -39,7 +39,7 @@ type ConnectedAutomationRequest = {
 
 type DeviceChangeRequest = { Name: string; Description: string; IconName: string | null };
 
-/** An empty name gives an input its first name back. */
+/** An empty name restores the input's original name. */
 type SafetyInputsRequest = {
   SafetyInputsCategories: { Category: string; SafetyInputs: { Name: string; Position: number }[] }[];
 };
@@ -61,7 +61,7 @@ const terminalRequest = (terminal: VirtualAutomationTerminal): Wire<VirtualAutom
   StateLabelInactive: terminal.stateLabelInactive,
 });
 
-/** The devices of installations: their states, and what can be read from automations and done with them. */
+/** The statuses of devices, and everything that can be read from automations or changed on them. */
 export const createAutomationsApi = ({ client }: ApiClient) => ({
   getDevicesStatus: (deviceIds: number[]) =>
     answered(

@@ -35,7 +35,7 @@ afterEach(async () => {
 const boardOf = (automationId: number) =>
   (served.cloud.devices.find(({ id }) => id === automationId) as Automation).board;
 
-/** The answer to a request that the cloud lets wait. */
+/** Moves the world's clock on until the cloud answers. */
 const inTime = async <Answer>(request: Promise<Answer>) => {
   let isSettled = false;
   const settle = () => {

@@ -3,7 +3,7 @@ import type { CloudPaging } from '../../domain/records/paging';
 import type { Envelope } from '../answers';
 import { fieldsOf, textOrNone, transformerGeneric, type Wire } from './generic.transformers';
 
-/** A refusal tells which board user is in the way. */
+/** `ErrorParams` identify the board user that caused a refusal. */
 type BoardUserEnvelope<Data> = Envelope<Data> & { ErrorParams?: { Type?: number; Position?: number } };
 
 type WireTransmitterInfo = Omit<Wire<TransmitterInfo>, 'ControlItem' | 'Types'> & {
@@ -101,7 +101,7 @@ export const transformerTransmitterInfo = (body: Envelope<WireTransmitterInfo>) 
       ...fieldsOf(body.Data?.ControlItem, 'Type', 'Description'),
       items: body.Data?.ControlItem?.Items?.map((item) => fieldsOf(item, 'Value', 'Description')),
     },
-    // The store freezes what it is given; the board library's own list must stay free.
+    // Copied, because the store freezes its data and the board library must be able to change its own list.
     types: body.Data?.Types?.map((type) => ({ ...fieldsOf(type, 'Id', 'Name'), items: type.Items?.slice() })),
   } satisfies TransmitterInfo,
 });

@@ -14,9 +14,9 @@ import {
 } from './boardUsers.transformers';
 import type { Wire } from './generic.transformers';
 
-/** The board gives a new board user its position. */
+/** Without a position, which the board chooses itself. */
 export type NewTransmitterRequest = Wire<Omit<BoardUserEntry, 'used' | 'groupName' | 'position'>>;
-/** Null takes a command away. */
+/** A null removes the command. */
 type EditTransmitterRequest = NewTransmitterRequest &
   Required<Pick<NewTransmitterRequest, 'Autom1Cmd' | 'Autom2Cmd' | 'Autom3Cmd' | 'Autom4Cmd'>> & { Position?: number };
 
@@ -46,7 +46,7 @@ export const createBoardUsersApi = ({ client }: ApiClient) => ({
       transformerCreateTransmitterGroup,
     ),
 
-  /** The answer comes when a transmitter was pressed near the board, or when nobody did in time. */
+  /** Waits until a transmitter is pressed near the board, or until the time is over. */
   createLocalTransmitter: (automationId: number, mode: number, seconds = WAITING_TRANSMITTER_SECONDS) =>
     answeredBody(
       client.get(QIRO_DEVICES_API.LOCAL_ACQUISITION(automationId, mode, seconds), { timeout: REQUEST_MEDIUM_TIMEOUT }),

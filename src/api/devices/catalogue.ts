@@ -57,14 +57,14 @@ const readModel = (model: Wire<DeviceModelEntry>): DeviceModelEntry =>
     'SignalLevel',
   );
 
-/** The catalogue comes without an envelope, and an empty one is no failure. */
+/** The catalogue comes without an envelope. An empty one is a success, too. */
 export const transformerDeviceModels = (body?: { Models?: Wire<DeviceModelEntry>[]; Paging?: Wire<CloudPaging> }) => ({
   success: true,
   items: (body?.Models ?? []).map(readModel),
   pagingData: body?.Paging,
 });
 
-/** The cloud describes a model by the key of a text. */
+/** In the catalogue a model's description is the key of a translation. */
 export const translateDeviceModels = <Result extends { items?: DeviceModelEntry[] }>(
   models: Result,
   translations?: CloudTranslations,
@@ -93,7 +93,7 @@ export const transformerDeviceModelsConfiguration = (
   ),
 });
 
-/** Reads the board library's answer too. */
+/** Also reads the board library's answer. */
 export const transformerAutomationsModelsErrors = (body: Envelope<{ Errors: Wire<AutomationErrorDescription>[] }>) => ({
   ...transformerGeneric(body),
   errors: body.Data?.Errors.map(
@@ -101,7 +101,7 @@ export const transformerAutomationsModelsErrors = (body: Envelope<{ Errors: Wire
   ),
 });
 
-/** Reads the board library's answer too. */
+/** Also reads the board library's answer. */
 export const transformerAutomationsModelsStates = (body: Envelope<{ States: Wire<AutomationStateDescription>[] }>) => ({
   ...transformerGeneric(body),
   states: body.Data?.States.map(
@@ -145,12 +145,12 @@ export const transformerTranslations = ({ status, data }: AxiosResponse<CloudTra
   data,
 });
 
-/** What the cloud knows of devices in general, in the language asked for. */
+/** Device models, categories, error and state texts, in the requested language. */
 export const createCatalogueApi = ({ client }: ApiClient) => ({
   getDeviceCategories: () =>
     answeredBody(client.get(QIRO_DEVICES_API.GET_DEVICES_CATEGORIES()), transformerDeviceCategories),
 
-  /** The whole catalogue comes at once, whatever page is asked for. */
+  /** Ignores `page` and `size`: the cloud always sends the whole catalogue. */
   getDeviceModels: (options?: { page?: number; size?: number; language?: string }, translations?: CloudTranslations) =>
     answeredBody(client.get(QIRO_DEVICES_API.GET_DEVICES_MODELS_V1(options)), (body) =>
       translateDeviceModels(transformerDeviceModels(body), translations),

@@ -1,22 +1,22 @@
 import type { Envelope } from '../answers';
 
-// Here and in the other transformers of this folder, a list without a fallback is one that must be there: a call whose
-// answer lacks it fails, and what is held stays.
+// A transformer in this folder that reads a list without a fallback needs that list: if the answer lacks it, the call
+// fails, and the store keeps its data.
 
-/** A record of the cloud or of the board library. Its fields are named as here, with a capital initial. */
+/** A record as the cloud or the board library writes it: the same field names with a capital initial. */
 export type Wire<Fields> = { [Name in keyof Fields as Capitalize<string & Name>]: Fields[Name] };
 
-/** An answer that cannot be read without its payload. */
+/** An envelope whose `Data` must be present. */
 export type FullEnvelope<Data> = Envelope<Data> & { Data: Data };
 
 type Renamed<Fields> = { [Name in keyof Fields as Uncapitalize<string & Name>]: Fields[Name] };
 
-/** For a field whose name does not tell `makeReadable` that it is a text: an error's `Code` is a number. */
+/** For text fields that `makeReadable` does not know by their name, such as `Code`, which is a number in an error. */
 export const textOrNone = (value: unknown) => (typeof value === 'string' ? value : undefined);
 
 export const listOrNone = <Item>(value?: Item[]) => (Array.isArray(value) ? value : undefined);
 
-/** The named fields, unchanged, under their names here. What was not sent stays absent. */
+/** Copies the named fields, with a small initial. Fields that are missing in the source stay undefined. */
 export const fieldsOf = <Source extends object, Name extends string & keyof Source>(
   source: Source | undefined,
   ...names: Name[]
@@ -31,7 +31,7 @@ export const transformerGeneric = ({ Success, ErrorCode, ErrorMessage }: Envelop
   errorMessage: ErrorMessage,
 });
 
-/** The cloud may accept a request that the board then does not carry out, or not say whether it did. */
+/** The cloud may accept a request that the board then does not carry out. Without `Executed` it counts as failed. */
 export const transformerGenericWithExecutedResponse = (body: Envelope<{ Executed?: boolean }>) => ({
   ...transformerGeneric(body),
   success: body.Success && body.Data?.Executed,

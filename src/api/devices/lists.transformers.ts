@@ -4,7 +4,7 @@ import { type Envelope, type VersionedBody, withIdentifier, withListOrVersion } 
 import { readBoardUser } from './boardUsers.transformers';
 import { fieldsOf, transformerGeneric, type Wire } from './generic.transformers';
 
-/** In lists the text of a board user's type has a shorter name. */
+/** In lists `TypeDescription` is called `TypeDesc`. */
 export type WireListedBoardUser = Omit<Wire<BoardUserEntry>, 'TypeDescription'> & { TypeDesc?: string };
 
 type WireList = Pick<

@@ -9,10 +9,10 @@ import {
   type WireListedBoardUser,
 } from './lists.transformers';
 
-/** `Version` is the one last received for the user's lists, or empty. */
+/** `Version` is the version that was last received for the user's lists, or empty. */
 type ListRequest = { Name: string; Version: string };
 
-/** The cloud reads the board users from an automation of its own; those of any other are sent along. */
+/** For an automation in the cloud its `DeviceId` is enough; otherwise the request contains the board users. */
 export type NewListRequest = ListRequest &
   (
     | { DeviceId: number }
@@ -26,7 +26,7 @@ export type NewListRequest = ListRequest &
       }
   );
 
-/** Lists of board users that the cloud keeps for a user; a technician may name a customer. */
+/** Exported lists of board users. They belong to a user, and a technician may name a customer. */
 export const createBoardUserListsApi = ({ client }: ApiClient) => ({
   importBoardusersList: (automationId: number, listId: number, userId?: number) =>
     answeredBody(

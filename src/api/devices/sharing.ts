@@ -10,7 +10,7 @@ export type ShareDeviceRequest = {
   DeviceId: number;
 };
 
-/** Sharing a device with final users. These calls give the cloud's answer as it is. */
+/** Sharing devices with final users. These calls return the cloud's envelope itself. */
 export const createSharingApi = ({ client }: ApiClient) => ({
   shareDeviceToUser: (share: ShareDeviceRequest) =>
     answeredBody(client.post<Envelope>(QIRO_DEVICES_API.SHARE_DEVICE, share), (envelope) => envelope),

@@ -3,9 +3,9 @@ import { QIRO_DEVICES_API } from '../paths';
 import { transformerGeneric } from './generic.transformers';
 import { transformerGetSyncTask, transformerGetTask, transformerGetTaskStates } from './tasks.transformers';
 
-/** Long work that the cloud does on devices. */
+/** Long-running work that the cloud does on devices. */
 export const createTasksApi = ({ client }: ApiClient) => ({
-  /** Starts to bring the cloud's board users into line with the board. */
+  /** Starts a task that brings the cloud's list of board users into line with the board. */
   createTask: (automationId: number) =>
     answered(client.get(QIRO_DEVICES_API.CREATE_TASK(automationId)), transformerGetSyncTask),
 

@@ -30,7 +30,7 @@ const readSpecialDay = ({ StartMin, EndMin, Year, ...day }: SpecialDayRequest): 
 
 const readMeta = (meta?: Wire<TimerListMeta>): TimerListMeta => fieldsOf(meta, 'Total', 'Count', 'Size', 'From');
 
-/** Serves the timers and the special days. */
+/** For timers as well as special days. */
 export const transformerGetTimersInfoResponse = (body: Envelope<WireTimersInfo>) => {
   const { Max, Used, Name, Language } = body.Data ?? {};
   const { Description, ...ControlItem } = body.Data?.ControlItem ?? {};

@@ -11,7 +11,7 @@ import {
 
 type New<Entry> = Omit<Entry, 'Position'> & { Position?: number };
 
-/** The board finds a place for what is new, and the answer tells it. */
+/** The board chooses the position of a new entry, and the answer contains it. */
 const withoutPosition = <Entry>({ Position, ...entry }: New<Entry>) => entry;
 
 /** The timers, special days and clock of an automation. A deletion without a position removes them all. */

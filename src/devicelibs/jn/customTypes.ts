@@ -1,3 +1,3 @@
-// Markers for diagnostic lines; they mean nothing in the protocol.
+// Markers in log messages, not part of the protocol
 export const emojiGreenCheck = '\u2705';
 export const emojiInfo = '\u2139\ufe0f';

@@ -1,5 +1,5 @@
 import { JNServices } from './services/JNServices';
 
-/** The one instance of the app: a panel takes one command at a time, so all operations share its queue. */
+/** The app's only instance: a panel takes one command at a time, so all operations have to share one queue. */
 export const jnServices = new JNServices();
 jnServices.setVerboseLogging(false);

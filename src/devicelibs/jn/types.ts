@@ -1,4 +1,4 @@
-/** What an operation resolves with, and what it rejects with. The replies' fields stand beside `Success`. */
+/** The record that an operation resolves or rejects with. The other fields come from the replies. */
 export type JNResult = {
   Success?: boolean;
   ErrorCode?: number;
@@ -7,11 +7,11 @@ export type JNResult = {
   FwVersion?: string;
   VideoSensorType?: string;
   Address?: number;
-  /** Of an RFID tag */
+  /** The code of an RFID tag */
   Code?: string;
   Mcc?: number;
   Mnc?: number;
-  /** A `SimStatus`, or -1 when the panel told none */
+  /** A `SimStatus`, or -1 when the panel did not report one */
   Status?: number;
   /** The internal devices that did not answer to their serial number */
   SnFailedList?: string[];

@@ -11,7 +11,7 @@ export const printLog = printer('debug');
 export const printWarn = printer('warning');
 export const printError = printer('error');
 
-/** First in, first out, with room for `max` items. */
+/** A first-in, first-out queue for at most `max` items. */
 export class Queue<Item> {
   private items: Item[] = [];
 
@@ -30,7 +30,7 @@ export class Queue<Item> {
     return this.items.shift();
   }
 
-  /** Takes out the items that match, and gives them in their order. */
+  /** Removes the matching items, and returns them in their order. */
   remove(matches: (item: Item) => boolean) {
     const removed = this.items.filter(matches);
     this.items = this.items.filter((item) => !matches(item));
@@ -38,7 +38,7 @@ export class Queue<Item> {
   }
 }
 
-// The writers are little-endian unless told otherwise, the readers big-endian: callers rely on both.
+// By default the writers are little-endian and the readers big-endian. Callers rely on both.
 
 export const toBytesInt16 = (value: number, littleEndian = true) => {
   const bytes = [value & 0xff, (value >> 8) & 0xff];
@@ -55,7 +55,7 @@ const joinBytes = (high: number, low: number) => ((high & 0xff) << 8) | (low & 0
 export const bytesToInt16 = (bytes: Bytes, littleEndian = false) =>
   littleEndian ? joinBytes(bytes[1], bytes[0]) : joinBytes(bytes[0], bytes[1]);
 
-/** Signed */
+/** The result is signed. */
 export const bytesToInt32 = (bytes: Bytes, littleEndian = false) =>
   littleEndian
     ? (joinBytes(bytes[3], bytes[2]) << 16) | joinBytes(bytes[1], bytes[0])
@@ -99,7 +99,7 @@ export const setBit = (value: number, bit: number) => value | (1 << bit);
 export const clearBit = (value: number, bit: number) => value & ~(1 << bit);
 export const getBit = (value: number, bit: number) => (value & (1 << bit) ? 1 : 0);
 
-/** The numbers of an enumeration, each once and ascending. Its names, which it holds as well, are left out. */
+/** The numeric values of an enumeration, ascending and without duplicates. */
 export const membersOf = <Member extends number>(enumeration: Record<string, Member | string>) =>
   [...new Set(Object.values(enumeration))]
     .filter((value): value is Member => typeof value === 'number')

@@ -18,7 +18,7 @@ export const escapeArray = (bytes: Bytes) => {
   return new Uint8Array(escaped);
 };
 
-/** An ESCAPE before an ordinary byte, or at the end, is data. */
+/** An ESCAPE before a byte that needs none, or at the end, is data. */
 export const unescapeArray = (bytes: Bytes) => {
   const plain: number[] = [];
   for (let index = 0; index < bytes.length; index++) {
@@ -47,7 +47,7 @@ export const checkSumAvailable = (bytes: Bytes) => {
 
 const isStart = (bytes: Uint8Array, index: number) => bytes[index] === START && bytes[index - 1] !== ESCAPE;
 
-/** ESCAPE bytes in pairs are data, and leave the STOP after them real. */
+/** An even number of ESCAPE bytes before the STOP is data, and does not escape the STOP. */
 const isStop = (bytes: Uint8Array, index: number) => {
   if (bytes[index] !== STOP) return false;
   let escapes = 0;
@@ -55,7 +55,7 @@ const isStop = (bytes: Uint8Array, index: number) => {
   return escapes % 2 === 0;
 };
 
-/** Where the first whole frame lies, both ends included. Its checksum is not looked at. */
+/** The first and the last index of the first complete frame. Does not verify its checksum. */
 export const findGoodPacket = (bytes: Uint8Array) => {
   const start = bytes.findIndex((_, index) => isStart(bytes, index));
   const stop = start < 0 ? -1 : bytes.findIndex((_, index) => index > start && isStop(bytes, index));
@@ -64,7 +64,7 @@ export const findGoodPacket = (bytes: Uint8Array) => {
   return { Found: true, StartIndex: start, EndIndex: stop + (checksum.isEscaped ? 2 : 1) };
 };
 
-/** The payload of a whole frame; nothing when the frame is incomplete or its checksum wrong. */
+/** The payload of a frame; undefined if the frame is incomplete or its checksum is wrong. */
 export const readPayload = (frame: Uint8Array) => {
   if (frame[0] !== START) return undefined;
   let stop = frame.length - 1;

@@ -10,7 +10,7 @@ import type { Bytes, ProvisioningPackage } from '../types';
 import { concatBytes, encodeText, toBytesInt16, toBytesInt32 } from '../utils';
 import { calculateCheckSum } from './checksums';
 
-/** The id and the length byte */
+/** A two-byte id and the length byte */
 export const JN_HEADER_SIZE = 3;
 const MAX_DATA_SIZE = 0xff;
 
@@ -18,7 +18,7 @@ export const addJnCmdVariantMask = (id: J6JnMessageId, variant: J6JnMessageVaria
 
 const createJnPacket = (idField: number, ...fields: Bytes[]) => {
   const length = fields.reduce((sum, field) => sum + field.length, 0);
-  // With a length byte that has wrapped round, the panel would store a cut text and say that all is well.
+  // The length byte would overflow: the panel would store a truncated text and report success.
   if (length > MAX_DATA_SIZE) throw new Error('The data do not fit into one packet');
   return concatBytes(toBytesInt16(idField), [length], ...fields);
 };

@@ -20,19 +20,19 @@ export const composeModularIOValue = (doorStatus: number) => doorStatus & 0x07;
 export const composeTonesSetValue = (callRing: number, keyboardTone: number, doorOpenTone: number) =>
   ((callRing << 4) & 0x30) | (keyboardTone ? 0x01 : 0) | (doorOpenTone ? 0x04 : 0);
 
-/** Bit 4 of the relay id, which marks the panel's own relays, travels as bit 9. */
+/** The panel's own relays are marked by bit 4 of their id, which is sent as bit 9. */
 export const composeWib2RelayProgValue = (relayId: number, relayTime: number) =>
   (getBit(relayId, 4) << 9) | ((relayTime & 0x1f) << 4) | (relayId & 0x0f);
 
 export const composeWibCommandValue = (latchEnabled: boolean) =>
   ((latchEnabled ? AuxCommandIndex.LATCH : AuxCommandIndex.AUX2) << 8) | 0xf0 | Wib2CommandId.AUX;
 
-/** A last single byte of a tag pairs with 0. */
+/** A single last byte is followed by 0. */
 export const composeReleRfidCodeHighValue = (tagBytes: Bytes) => bytesToInt16([tagBytes[0], tagBytes[1] ?? 0]);
 
 export const composeReleRfidCodeLowValue = () => 0;
 
-/** Without `success` the device has no such setting, and nothing is sent. */
+/** With `success: false` the device does not have this setting, and nothing is sent. */
 export type WxValue = { success: boolean; value: number };
 
 const NOT_APPLICABLE: WxValue = { success: false, value: 0 };

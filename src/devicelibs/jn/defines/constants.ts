@@ -1,5 +1,5 @@
 export const MAX_COMMAND_ITEMS_IN_QUEUE = 20;
-/** Attempts in all: 1 means that a command is never sent again. */
+/** Counts all attempts: with 1, a command is never sent again. */
 export const DEFAULT_CMD_MAX_RETRIES_NUM = 1;
 
 // In bytes

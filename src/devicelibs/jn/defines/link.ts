@@ -4,7 +4,7 @@ export enum UsbSerialPortByte {
   STOP = 0x83,
 }
 
-/** The first byte of a frame's payload. A panel in its bootloader speaks without it. */
+/** The first byte of a frame's payload. In its bootloader, a panel sends frames without it. */
 export enum ExtPacketType {
   MACJ6 = 0,
   L3J6 = 1,

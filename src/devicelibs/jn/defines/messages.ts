@@ -98,7 +98,7 @@ export enum J6JnMessageId {
   FIRMWARE_UPDATE_REQ = 0x0112,
 }
 
-/** Or-ed into the id of a JN packet that is sent. Replies carry the plain id. */
+/** Combined with the id of a JN packet by OR when it is sent. Replies have the plain id. */
 export enum J6JnMessageVariant {
   WRITE = 0,
   INIT = 0x4000,
@@ -154,7 +154,7 @@ export enum SimStatus {
   ERROR = 4,
 }
 
-/** What the panel's status light tells by blinking */
+/** The meaning of the panel's blinking status light */
 export enum LedBlinkStatus {
   OK = 0,
   NO_SIM = 1,

@@ -1,4 +1,4 @@
-/** What the current session with the panel is for. It decides which replies count. */
+/** The purpose of the current session with the panel. It decides which replies are accepted. */
 export enum MainOperation {
   UNKNOWN = -1,
   ENTRY_PANEL_AUTODETECT = 0,

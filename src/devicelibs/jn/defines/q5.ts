@@ -1,4 +1,4 @@
-// The Q5 bus lies behind the panel: "up" is sent onto it, "down" comes from it.
+// The Q5 bus is connected to the panel: "up" messages are sent to the bus, "down" messages come from it.
 
 export enum Q5UpStartByte {
   SN = 0xfe,

@@ -23,7 +23,7 @@ type QueueItem = {
   rejectFunction: (result: JNResult) => void;
   jsonObjectResponse: JNResult;
   requestId: number;
-  /** Attempts in all, not resends */
+  /** Counts all attempts, not only the repeated ones */
   maxSendRetries: number;
 };
 
@@ -44,13 +44,13 @@ const failureRecord = (failure: unknown): JNResult => {
   return { Success: false, ErrorCode: code };
 };
 
-/** The link to one entry panel: a queue that keeps one command on the wire at a time, and paces the panel. */
+/** The connection to one entry panel. A queue sends one command at a time, with pauses that the panel needs. */
 export class JNManager extends Senders {
   private readonly transport = new Transport();
   private readonly queue = new Queue<QueueItem>(MAX_COMMAND_ITEMS_IN_QUEUE);
   private isCommandInProgress = false;
   private asyncEventsCallback?: (text: string) => void;
-  /** An upload logs tens of thousands of frames that nobody may ever read, so they become text only when asked for. */
+  /** Packets stay bytes until the log is read: an upload logs tens of thousands of them. */
   private exchanges: { time: number; label: string; packet: string | Uint8Array; isSent: boolean }[] = [];
 
   constructor(
@@ -69,7 +69,7 @@ export class JNManager extends Senders {
     }));
   }
 
-  /** The packet as bytes, or as hexadecimal text */
+  /** `packet` is given as bytes or as hexadecimal text. */
   appendProgLog(label: string, packet: string | Uint8Array, isSent: boolean) {
     this.exchanges.push({ time: Date.now(), label, packet, isSent });
   }
@@ -90,7 +90,7 @@ export class JNManager extends Senders {
     this.asyncEventsCallback = undefined;
   }
 
-  /** The next command connects again. */
+  /** Closes the connection; the next command opens it again. */
   releaseConnection() {
     this.transport.close();
   }
@@ -107,7 +107,7 @@ export class JNManager extends Senders {
     return toolProgManualSessionIsStarted ? sendNothing() : this.sendGoodbyePacket();
   }
 
-  /** Resolves with the record that the reply was read into, and rejects with a record too, never with an error. */
+  /** Resolves with the record that the reply was read into. Rejects with a record as well, never with an `Error`. */
   async addCommandToQueue<Params extends unknown[]>(
     commandFunction: CommandFunction<Params>,
     jsonObjectResponse: JNResult,
@@ -133,7 +133,7 @@ export class JNManager extends Senders {
         rejectFunction(failureRecord(failure));
       }
     });
-    // The caller sees a rejection only after the pause: until then it must not count as unhandled.
+    // The caller gets `outcome` only after the pause. Until then a rejection must not count as unhandled.
     outcome.catch(() => {});
     await this.execNextCommandInQueue();
     return outcome;
@@ -172,7 +172,7 @@ export class JNManager extends Senders {
     }
   }
 
-  /** Rejects the waiting commands of one request, or of all. The command that is running ends by itself. */
+  /** Rejects the queued commands of one request, or all of them. A running command continues. */
   clearCommandsQueue(requestId = -1) {
     const removed = this.queue.remove((item) => requestId < 0 || item.requestId === requestId);
     const result = { Success: false, ErrorMessage: 'Removed from queue' };
@@ -198,7 +198,8 @@ export class JNManager extends Senders {
         onData: (received) => {
           this.logResponse(received);
           if (!this.isCollecting) return resolve(received);
-          // A command sent during a collection never gets its reply. Left waiting, it would block the stop for good.
+          // During a collection every frame counts as a report, so a command never gets its reply. Pending, it would
+          // block the command that stops the collection.
           reject(new Error('A collection is running'));
           this.dispatchEvent(received);
         },
@@ -223,7 +224,7 @@ export class JNManager extends Senders {
     if (text) this.asyncEventsCallback?.(text);
   }
 
-  /** Reads every frame into the same record, and tells whether the last one counts. */
+  /** Reads all frames into the same record. Returns whether the last one is accepted. */
   findAndParseGoodPackets(bytes: Uint8Array, result: JNResult) {
     let counts = false;
     for (let rest = bytes; ; ) {

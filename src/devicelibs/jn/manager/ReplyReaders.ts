@@ -19,7 +19,7 @@ import {
 import type { JNResult } from '../types';
 import { bytesToInt16, bytesToInt32, decodeText, toHexString } from '../utils';
 
-/** `APP_PARAM` stands for the autotest reply that carries nothing, `SN` and `PGRQ` for those of the Q5 bus. */
+/** `APP_PARAM` is the autotest reply without data; `SN` and `PGRQ` are replies from the Q5 bus. */
 export type ReplyName = keyof typeof ServiceMessageId | keyof typeof J6JnMessageId | 'APP_PARAM' | 'SN' | 'PGRQ';
 
 const NOT_WELCOMED = [
@@ -37,23 +37,25 @@ const FIRMWARE_UPDATES = [
 
 const Q5_PACKET_SIZE = 6;
 
-// A field that is cut short is absent, and so equals nothing.
+// Undefined for a truncated field, which then equals no expected value.
 const u16At = (bytes: Uint8Array, at: number) =>
   bytes.length < at + 2 ? undefined : bytesToInt16(bytes.subarray(at), true);
 const u32At = (bytes: Uint8Array, at: number) =>
   bytes.length < at + 4 ? undefined : bytesToInt32(bytes.subarray(at), true);
 
 /**
- * The part of `JNManager` that reads what the panel sends. Each reader peels one layer, copies what the message carries
- * into the record, and tells whether the message counts for the operation under way. None throws.
+ * The part of `JNManager` that reads the panel's messages. Each reader unwraps one layer, copies the message's data
+ * into the record, and returns whether the message is accepted for the current operation. No reader throws.
  */
 export class ReplyReaders {
   protected readonly l3SourceAddress = L3_SRC_ADDR;
   protected readonly l3DestinationAddress = L3_DST_ADDR;
-  /** What answers the command on the wire. Without it, a stray version text would pass for a chunk's receipt. */
+  /**
+   * The replies to the current command. Without this check, a late version text would pass for the receipt of a chunk.
+   */
   protected awaitedReplies?: ReplyName[];
   private mainOperation = MainOperation.UNKNOWN;
-  /** A tag arrives in several frames. */
+  /** The bytes of a tag's code, which arrives in several frames. */
   private rfidBytes: number[] = [];
 
   currMainOperation() {
@@ -82,7 +84,7 @@ export class ReplyReaders {
       case ExtPacketType.AUTOTEST:
         return this.parseAutotestPacket(packet, result);
       default:
-        // The bootloader sends no type byte.
+        // The bootloader sends frames without the type byte.
         return this.parseJnPacket(payload, result);
     }
   }
@@ -169,7 +171,7 @@ export class ReplyReaders {
       case J6JnMessageId.FIRMWARE_UPDATE_STATUS:
         return FIRMWARE_UPDATES.includes(this.mainOperation);
       case J6JnMessageId.PILL_CRC:
-        // The result stands right after the id. Should that be a length byte after all, the result behind it decides.
+        // The result should follow the id. In case a length byte comes first, the byte after it must not be an error.
         return packet[2] === CRCResult.OK && packet[3] !== CRCResult.ERROR;
       case J6JnMessageId.MCC_MNC:
         if (packet.length < 7 || packet[2] < 4) return false;

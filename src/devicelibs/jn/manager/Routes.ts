@@ -3,9 +3,9 @@ import { DEFAULT_CMD_TIMEOUT, L3ProtocolType, type ModularBusDevType, type Servi
 import type { Bytes } from '../types';
 import { ReplyReaders } from './ReplyReaders';
 
-/** The part of `JNManager` that wraps a packet in the layers of its way to the panel. */
+/** The part of `JNManager` that wraps packets in the layers of the protocol. */
 export abstract class Routes extends ReplyReaders {
-  /** `logged` is what the exchange log gets to see of the frame. */
+  /** `logged` is the part of the frame that is written to the log. */
   abstract sendData(
     frame: Uint8Array,
     label: string,
@@ -54,17 +54,17 @@ export abstract class Routes extends ReplyReaders {
     return this.sendPayload(JNCodec.createL3ExtQ5L3Packet(packet), label, timeout, secretSize);
   }
 
-  /** The L3 packet that takes a J6 VC packet to the panel */
+  /** Wraps a J6 VC packet in L3, which takes it to the panel. */
   protected inL3(j6Packet: Bytes) {
     return JNCodec.createL3J6Q5CAPacket(L3ProtocolType.J6, j6Packet, this.l3SourceAddress, this.l3DestinationAddress);
   }
 
-  /** The L3 packet that takes a JN packet to the panel's application */
+  /** Wraps a JN packet in J6 and L3, which take it to the panel's application. */
   protected overJ6(jnPacket: Bytes) {
     return this.inL3(JNCodec.createL3J6VCProgDataExchangePacket(jnPacket));
   }
 
-  /** The last `secretSize` bytes stay out of the log, and out of the checksum that it shows. */
+  /** The last `secretSize` bytes are not logged, and the logged checksum does not include them either. */
   private sendPayload(payload: Uint8Array, label: string, timeout: number, secretSize = 0) {
     const frame = JNCodec.createUsbSerialPortPacket(payload);
     const logged = secretSize ? JNCodec.createUsbSerialPortPacket(payload.subarray(0, -secretSize)) : frame;

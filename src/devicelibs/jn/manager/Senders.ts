@@ -22,7 +22,7 @@ export const sendNothing = async (): Promise<Uint8Array> => new Uint8Array();
 
 const FIRMWARE_REPLIES: ReplyName[] = ['FIRMWARE_UPDATE_STATUS', 'FIRMWARE_UPDATE_REQ'];
 
-/** The part of `JNManager` that knows every message. A sender is not called directly: it is queued as a command. */
+/** The part of `JNManager` with one method for each message. Call them only through the command queue. */
 export abstract class Senders extends Routes {
   private announcedResource?: ResourceType;
 
@@ -186,7 +186,7 @@ export abstract class Senders extends Routes {
 
   sendSys01Packet(command: Q5UpSys01CommandId, value = 0) {
     const packet = JNCodec.createQ5Sys01Packet(command, value);
-    // The code of a tag opens the door.
+    // A tag's code opens the door, so it must not be logged.
     const secretSize = command === Q5UpSys01CommandId.RELE_RFIDCODE_HIGH ? packet.length - 1 : 0;
     return this.sendQ5L3Packet(packet, 'sendSys01Packet', NO_RESPONSE_TIMEOUT, secretSize);
   }
@@ -207,7 +207,7 @@ export abstract class Senders extends Routes {
     return this.sendQ5L3Packet(JNCodec.createQ5ProgPacket(address), 'sendProgPacket', NO_RESPONSE_TIMEOUT);
   }
 
-  /** A device that answered with its serial number has told no address, and is sent 0. */
+  /** A device that answered with its serial number has reported no address: it gets 0. */
   sendCvpgPacket(address = 0) {
     return this.sendQ5L3Packet(JNCodec.createQ5CvpgPacket(address), 'sendCvpgPacket', NO_RESPONSE_TIMEOUT);
   }

@@ -2,13 +2,13 @@ import { openTcpSocket } from '../../../platform/tcpSocket';
 import type { TcpSocket, TcpTarget } from '../../../platform/tcpSocket.types';
 import { concatBytes, encodeText, messageOf } from '../utils';
 
-/** The time-out that means "no reply is awaited", and how long the frame is then given to leave the phone. */
+/** A time-out of this value means that no reply is expected. The frame gets this much time to leave the phone. */
 export const NO_RESPONSE_TIMEOUT = 100;
-/** Delivered in place of the reply that nobody awaited. */
+/** Passed to `onData` when no reply is expected. */
 export const NO_RESPONSE_DATA = 'NO_RESPONSE_DATA';
 
 const CONNECT_TIMEOUT = 5000;
-/** Several times the longest frame, with every byte of it escaped. */
+/** Several times the longest possible frame with every byte escaped. */
 const MAX_GATHERED_BYTES = 4096;
 const NOTHING = new Uint8Array();
 
@@ -33,12 +33,12 @@ export type Send = {
   timeout: number;
   keepConnectionAlive: boolean;
   findFrame: (bytes: Uint8Array) => { Found: boolean; StartIndex: number; EndIndex: number };
-  /** Gets the reply, and afterwards each frame that the peer sends unasked, one at a time, until the next send. */
+  /** Gets the reply, and then each frame that the peer sends by itself until the next send. */
   onData: (frame: Uint8Array) => void;
   onError: (error: SendPacketResponseError) => void;
 };
 
-/** One connection to one peer, with one send under way at a time. It connects whenever a send finds it closed. */
+/** A connection to one peer, with one send at a time. Each send connects if the socket is closed. */
 export class Transport {
   private socket?: TcpSocket;
   private send?: Send;
@@ -52,7 +52,7 @@ export class Transport {
     else this.connect(send);
   }
 
-  /** A send that is under way fails. */
+  /** Makes a send in progress fail. */
   close() {
     this.lose('The connection was released');
   }
@@ -69,7 +69,7 @@ export class Transport {
   }
 
   private write(send: Send) {
-    // What is left of an earlier reply must not become the beginning of this one.
+    // The rest of an earlier reply must not become the beginning of the next one.
     this.gathered = NOTHING;
     if (send.timeout === NO_RESPONSE_TIMEOUT) {
       this.state = 'awaitingNothing';
@@ -97,7 +97,10 @@ export class Transport {
     if (this.gathered.length > MAX_GATHERED_BYTES) this.gathered = NOTHING;
   }
 
-  /** Without a failure, the peer has hung up: which it may do after a frame like GOODBYE, that needs no reply. */
+  /**
+   * Without a `failure` the peer has closed the connection, as it may after a frame that needs no reply, such as
+   * GOODBYE.
+   */
   private lose(failure?: string) {
     this.disconnect();
     if (this.state === 'idle' || (this.state === 'awaitingNothing' && !failure)) return;

@@ -7,13 +7,13 @@ const FIRST_EXTERNAL_ID = 128;
 const LAST_ID_BELOW_PANELS = 192;
 const INTERNAL_IDS_AMONG_PANELS = [DeviceId.INTERNAL_201, DeviceId.INTERNAL_202];
 
-/** A device of the door-entry system. The first byte of its serial number says what kind it is. */
+/** A device of the door-entry system. The first byte of its serial number is its `DeviceId`. */
 export class Device {
   constructor(
     public serialNumber: Uint8Array,
     public name: string,
     public descr: string,
-    /** It has changes that are not programmed yet. */
+    /** Whether the device has changes that are not programmed yet */
     public modified = true,
   ) {
     printLog('New device', toHexString(serialNumber));

@@ -6,7 +6,7 @@ import * as defaults from './entryPanelDefaults';
 import type { InternalDevice } from './InternalDevice';
 import { isWib2RelayId, RfidUserArray } from './RfidUserArray';
 
-/** What a slot of a layout holds when it is not a button's call address. */
+/** The values of a layout's slot that are no call address. */
 export enum PanelLayoutSpecialItem {
   UNKNOWN = -1,
   BUTTON_DISABLED = 0,
@@ -33,11 +33,11 @@ const VIDEO_SENSORS = new Map([
 
 const isButton = (slot: number) => slot > BUTTON_DISABLED && slot < PLUG;
 
-/** An outdoor panel with everything that is programmed into it. It sends nothing itself. */
+/** An outdoor panel with its whole configuration. It only holds data, and sends nothing. */
 export class EntryPanel extends Device {
   internalDevices: InternalDevice[] = [];
   rfidUsers = new RfidUserArray();
-  /** Four slots, from left to right. A double button has its call address in both of its slots. */
+  /** Each layout has four slots, from left to right. A double button has the same call address in two slots. */
   readonly availablePanelLayouts: number[][] = [
     [1, 1, PLUG, PLUG],
     [1, 1, 2, 2],
@@ -102,7 +102,7 @@ export class EntryPanel extends Device {
     return { Success: layout !== undefined, Layout: layout ?? [] };
   }
 
-  /** The layout as it is programmed: a slot that would call nobody is disabled. */
+  /** The layout to program: buttons whose address no device has are disabled. */
   fixedUsedPanelLayout() {
     const { Success, Layout } = this.usedPanelLayout();
     const called = this.internalDevices.flatMap((device) => [
@@ -135,7 +135,7 @@ export class EntryPanel extends Device {
     return isWib2RelayId(relayId);
   }
 
-  /** Whether the configuration of this relay is to be sent. */
+  /** Whether this relay's configuration has to be sent. */
   checkSendWib2Conf(relayId: number) {
     return this.isValidRelayId(relayId) && (this.wib2Configuration || !this.isWib2RelayId(relayId));
   }

@@ -1,6 +1,6 @@
 import type { Device } from './Device';
 
-/** A device inside a dwelling, as plant programming reads it. What it supports is for the caller's model to say. */
+/** An indoor device, as plant programming needs it. The caller's model tells which functions it supports. */
 export interface InternalDevice extends Device {
   mainCallAddress: number;
   callAddress2: number;

@@ -11,7 +11,7 @@ type RfidUser = {
 export const isWib2RelayId = (relayId: number) => relayId >= Wib2RelayId.FIRST && relayId <= Wib2RelayId.LAST;
 
 export class RfidUserArray extends Array<RfidUser> {
-  /** Each relay once, in the order of its first appearance. */
+  /** All relays that the tags operate, without duplicates, in the order of their first use. */
   getRfidTagUsedActions(includeWib2Relays: boolean) {
     const actions = new Set([...this].flatMap((user) => user.Actions));
     return [...actions].filter((action) => includeWib2Relays || !isWib2RelayId(action));

@@ -1,5 +1,5 @@
-// Only the WEQ family has names here. The maker's other devices go by their kind and the first byte of their serial
-// number: the library tells them apart, and does nothing else with them.
+// Only the WEQ family has names of its own. Other devices are named by their kind and the first byte of their serial
+// number: the library only has to tell them apart.
 
 /** The first byte of a serial number */
 export enum DeviceId {
@@ -53,7 +53,7 @@ export enum DeviceId {
   WEQV_PLUS = 210,
 }
 
-/** A name that ends in `_B` is the second model of its identity, told by bit 7 of the second byte. */
+/** A name with `_B` is the second model with the same `DeviceId`; bit 7 of the serial number's second byte marks it. */
 export enum DeviceModel {
   UNKNOWN = -1,
   INTERNAL_0 = 0,

@@ -14,7 +14,7 @@ export const DEFAULT_WIB2_RELAY_TIME = 1;
 export const DEFAULT_CONVERSATION_TIME = 60;
 export const DEFAULT_RING_TIME = 15;
 
-// What the panel accepts. The model does not enforce these limits.
+// The limits that the panel accepts. `EntryPanel` does not enforce them.
 export const MIN_CONVERSATION_TIME = 15;
 export const MAX_CONVERSATION_TIME = 60;
 export const MIN_RING_TIME = 5;

@@ -4,7 +4,7 @@ import { bytesOf, startTestPanel, type TestPanel, until } from '../../../testing
 import { EntryPanel, JNServices, type ProgressCallback } from '..';
 
 const FILE = 'image.bin';
-// Three chunks, full of bytes that need an escape
+// Three chunks with many bytes that have to be escaped
 const IMAGE = Buffer.alloc(130, Buffer.of(0x1b, 0x83, 0x82, 0x1b, 0x1b, 7, 0));
 const [START, DATA, REBOOT] = ['FIRMWARE_UPDATE_START', 'FIRMWARE_UPDATE_DATA', 'FIRMWARE_UPDATE_REBOOT'] as const;
 const LOAD = [START, DATA, DATA, DATA, REBOOT];

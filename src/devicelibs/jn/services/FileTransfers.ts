@@ -9,7 +9,7 @@ import { type AbortFlag, ServicesCore } from './ServicesCore';
 
 type Transfer = { name: string; abortFlag: AbortFlag; request: JNRequest; onProgress: ProgressCallback };
 
-/** False when an abort is pending already. */
+/** False when an abort was already requested. */
 const requestAbort = (flag: AbortFlag) => {
   if (flag.value) return false;
   flag.value = true;
@@ -42,7 +42,7 @@ export class FileTransfers extends ServicesCore {
     return true;
   }
 
-  /** Ends without GOODBYE, because the panel restarts. In recovery mode the panel is in its bootloader already. */
+  /** Ends without GOODBYE, because the panel restarts. In recovery mode the panel is already in its bootloader. */
   entryPanelFwUpdate(
     entryPanel: EntryPanel,
     upgradeFilePath: string,
@@ -76,7 +76,7 @@ export class FileTransfers extends ServicesCore {
           request.step('sendFwUpdateDataPacket', chunk, offset, bootloaderMode),
         );
       } catch (failure) {
-        // The panel must not be left in the middle of a load.
+        // Ends the load by a restart, or the panel would stay in the middle of it.
         await request.commandAside('sendFwUpdateRebootPacket', bootloaderMode);
         throw failure;
       }
@@ -167,7 +167,7 @@ export class FileTransfers extends ServicesCore {
     this.updateFwUpdateProgress(onProgress, 0);
   }
 
-  /** Says GOODBYE even inside a manual tool-programming session. */
+  /** Sends GOODBYE even during a manual tool-programming session. */
   private async stopAutotest(request: JNRequest) {
     await request.command('sendStopAutotestPacket');
     return request.command('sessionProgramEnd');

@@ -6,10 +6,10 @@ type CommandName = Extract<keyof JNManager, `send${string}Packet` | `sessionProg
 type ParamsOf<Name extends CommandName> = Parameters<JNManager[Name]>;
 
 /**
- * One call of an operation: its commands share a request id, and the record that their replies are read into.
- *
- * A command rejects with the queue's own record. A step is a command whose failure fails the operation, under the
- * command's name. "Aside", the reply is read into a record of its own, and leaves the result as it is.
+ * One call of an operation. Its commands share a request id and a result record, into which their replies are read. A
+ * `command` rejects with the record of the queue. A `step` is a command whose failure also fails the operation, with
+ * the command's name in the message. The variants with "Aside" read the reply into a separate record, and leave the
+ * result as it is.
  */
 export class JNRequest {
   constructor(

@@ -9,8 +9,8 @@ import { writeProvisioningPackage } from './provisioning';
 const { READ, WRITE } = J6JnMessageVariant;
 
 /**
- * One operation for each job on an entry panel. Each resolves with its result record, or rejects with that record and
- * the text of the step that failed. They share the manager's current operation: run one at a time.
+ * The operations on an entry panel. Each resolves with its result record, or rejects with that record and the message
+ * of the failed step. Run only one at a time, because they share the manager's current operation.
  */
 export class JNServices extends FileTransfers {
   private readonly _entryPanelSys01CmdSequence = SYS01_SEQUENCE;
@@ -45,7 +45,7 @@ export class JNServices extends FileTransfers {
 
   entryPanelToolProgExitManual() {
     return this.operate(async (request) => {
-      // Not through the wrappers, which send nothing while the manual session is open.
+      // The wrappers send nothing during a manual session, so the commands are called directly.
       await request.step('sendToolProgExitPacket');
       await request.step('sessionProgramEnd');
       this._toolProgManualSessionStarted = false;
@@ -116,7 +116,7 @@ export class JNServices extends FileTransfers {
     });
   }
 
-  /** Programs each internal device, then the panel. A device that does not answer is listed, and the rest goes on. */
+  /** Programs all internal devices, then the panel. Devices that do not answer are listed in the result and skipped. */
   plantProgram(entryPanel: EntryPanel, onProgress: ProgressCallback) {
     return this.operate(async (request) => {
       const failedSerialNumbers: string[] = [];

@@ -8,10 +8,10 @@ import { JNRequest } from './JNRequest';
 
 export type AbortFlag = { value: boolean };
 
-/** The part of `JNServices` that its operations are built from: requests, sessions, aborts and progress. */
+/** The part of `JNServices` that its operations share: requests, sessions, aborts and progress. */
 export class ServicesCore {
   protected readonly manager = new JNManager();
-  /** While it is set, operations run inside that one session, and neither open nor close their own. */
+  /** While set, operations run inside the manual session, and neither open nor close one of their own. */
   protected _toolProgManualSessionStarted = false;
   private readonly nextRequestId = progressiveIdGenerator();
   private runningOperations = 0;
@@ -28,12 +28,12 @@ export class ServicesCore {
     Globals.verboseLogging = verbose;
   }
 
-  /** The frames of the latest session, without the secrets that they carried */
+  /** The logged frames of the latest session, without secrets */
   get progLogs() {
     return this.manager.progLogs;
   }
 
-  /** Tells an abort once: the flag is cleared by finding it set. */
+  /** Reports an abort only once, because it clears the flag. */
   checkAbortRequested(flag: AbortFlag, operationName: string) {
     if (!flag.value) return false;
     flag.value = false;
@@ -66,7 +66,7 @@ export class ServicesCore {
     return new JNRequest(this.manager, requestId, result);
   }
 
-  /** Runs one operation. However it ends, the socket is released, unless a session is meant to stay open. */
+  /** Runs one operation, and then closes the connection unless another operation or an open session needs it. */
   protected async operate(steps: (request: JNRequest) => Promise<unknown>) {
     const request = this.requestOf({}, this.nextRequestId());
     this.runningOperations++;

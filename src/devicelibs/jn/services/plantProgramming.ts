@@ -5,7 +5,7 @@ import type { InternalDevice } from '../models/InternalDevice';
 import { chunksOf, membersOf } from '../utils';
 import type { JNRequest } from './JNRequest';
 
-/** A step with a relay is left out when the panel says that this relay is not configured. */
+/** A step with a `relayId` is skipped when the panel does not need that relay's configuration. */
 type Sys01Step = { cmdId: Sys01; relayId?: Wib2RelayId };
 
 export const SYS01_SEQUENCE: Sys01Step[] = [
@@ -24,7 +24,7 @@ export const SYS01_SEQUENCE: Sys01Step[] = [
   { cmdId: Sys01.AUX_ETC },
 ];
 
-/** Nothing for a relay that the panel holds no time for. */
+/** Undefined for a relay without a configured time. */
 const relayValue = (panel: EntryPanel, relayId: number) => {
   const times: Partial<Record<number, number>> = {
     [Wib2RelayId.PLATE_DOOR]: panel.doorOpenTime,
@@ -87,7 +87,9 @@ export const programInternalDevice = async (request: JNRequest, panel: EntryPane
 
 const DOUBLE_BUTTON = 2;
 
-/** The panel takes its buttons in groups: `count` buttons of `size` slots each, calling `address` and those after it. */
+/**
+ * The panel takes buttons in groups: `count` buttons of `size` slots each, with consecutive addresses from `address`.
+ */
 export const buttonGroups = (layout: number[]) => {
   const groups: { address: number; size: number; count: number }[] = [];
   layout.forEach((address, place) => {
