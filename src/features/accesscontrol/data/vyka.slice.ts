@@ -69,6 +69,15 @@ const takeEdit = <Item extends { ObjId: string } | { Id: number }>(
   if (held) Object.assign(held, body);
 };
 
+/** Without an identifier all are gone. */
+const takeDeletion = <Item extends { ObjId: string } | { Id: number }>(
+  entry: { data: Item[]; counters?: VykaCounters },
+  id?: string | number,
+) => {
+  entry.data = id === undefined ? [] : entry.data.filter((item) => ('ObjId' in item ? item.ObjId : item.Id) !== id);
+  if (entry.counters) entry.counters.current = entry.data.length;
+};
+
 const underRule = (rules: VykaRule[], RuleId?: number) => ({
   RuleId,
   RuleName: rules.find(({ Id }) => Id === RuleId)?.Name,
@@ -154,7 +163,9 @@ export const vykaSlice = createSlice({
     follow(builder, 'timeslice', operations.editTimeslice, ({ data }, _, { timesliceId, body }) =>
       takeEdit(data, timesliceId, body),
     );
-    follow(builder, 'timeslice', operations.deleteTimeslice);
+    follow(builder, 'timeslice', operations.deleteTimeslice, (timeslice, _, { timesliceId }) =>
+      takeDeletion(timeslice, timesliceId),
+    );
     follow(builder, 'rule', operations.addRule);
     follow(builder, 'rule', operations.editRule, ({ data }, _, { ruleId, body }) => takeEdit(data, ruleId, body));
     follow(builder, 'rule', operations.editRuleTitles);
@@ -163,10 +174,7 @@ export const vykaSlice = createSlice({
       const index = data.findIndex(({ Id }) => Id === fetched?.Id);
       if (fetched && index >= 0) data[index] = fetched;
     });
-    follow(builder, 'rule', operations.deleteRule, (rule, ruleId) => {
-      rule.data = rule.data.filter(({ Id }) => Id !== ruleId);
-      if (rule.counters) rule.counters.current = rule.data.length;
-    });
+    follow(builder, 'rule', operations.deleteRule, takeDeletion);
 
     // These are fetched again and again: what did not change stays the same object, and nothing is drawn again.
     follow(builder, 'rule', operations.fetchRules, (rule, page) => {
@@ -219,6 +227,20 @@ export const vykaSlice = createSlice({
       .addCase(operations.editTag.fulfilled, ({ tag, rule }, { meta: { arg } }) =>
         takeEdit(tag.data, arg.tagId, withValidity(rule.data, arg.body)),
       )
+      .addCase(operations.deleteTone.fulfilled, ({ dtmfTones }, { meta: { arg } }) => {
+        dtmfTones.data = dtmfTones.data.filter(({ objId }) => objId !== arg.dtmftoneId);
+        if (dtmfTones.counters) dtmfTones.counters.current = dtmfTones.data.length;
+      })
+      .addCase(operations.deleteUnit.fulfilled, ({ unit }, { meta: { arg } }) => takeDeletion(unit, arg.unitId))
+      .addCase(operations.deleteUnits.fulfilled, ({ unit }) => takeDeletion(unit))
+      .addCase(operations.deleteContact.fulfilled, ({ contact }, { meta: { arg } }) =>
+        takeDeletion(contact, arg.contactId),
+      )
+      .addCase(operations.deleteContacts.fulfilled, ({ contact }) => takeDeletion(contact))
+      .addCase(operations.deleteKeypad.fulfilled, ({ keypad }, { meta: { arg } }) => takeDeletion(keypad, arg.keypadId))
+      .addCase(operations.deleteKeypads.fulfilled, ({ keypad }) => takeDeletion(keypad))
+      .addCase(operations.deleteTag.fulfilled, ({ tag }, { meta: { arg } }) => takeDeletion(tag, arg.tagId))
+      .addCase(operations.deleteTags.fulfilled, ({ tag }) => takeDeletion(tag))
       .addMatcher(operations.editRuleTitles.fulfilled.match, ({ contact, keypad, tag, rule }, { meta: { arg } }) => {
         const { Contacts, Keypads, Tags } = arg.body;
         const memberIds = new Set([...Contacts, ...Keypads, ...Tags].map(({ ObjId }) => ObjId));

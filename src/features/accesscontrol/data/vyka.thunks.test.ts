@@ -71,6 +71,8 @@ test.each([
 
     expect(await run(vykaAsync[`delete${kind}`], { [id]: identifier })).toBe(kind === 'Rule' ? identifier : undefined);
     expect(inCloud()).toHaveLength(before);
+    expect(held()[entry].data).toHaveLength(before);
+    expect(held()[entry].counters?.current).toBe(before);
   },
 );
 

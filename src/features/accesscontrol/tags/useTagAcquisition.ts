@@ -65,8 +65,8 @@ export const useTagAcquisition = (gatewayId: number) => {
     await change(async () => {
       const outcomes = await Promise.all(tags.map((body) => dispatch(vykaAsync.addTag({ gatewayId, body }))));
       // After a refusal too: the other tags are stored, and will open the door.
-      const fetched = await dispatch(vykaAsync.fetchTags({ gatewayId }));
-      const failed = [...outcomes, fetched].find(({ meta }) => meta.requestStatus === 'rejected');
+      await dispatch(vykaAsync.fetchTags({ gatewayId }));
+      const failed = outcomes.find(({ meta }) => meta.requestStatus === 'rejected');
       if (failed) throw failed.payload;
     });
     onFinally?.();
