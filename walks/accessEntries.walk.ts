@@ -9,6 +9,10 @@ const END_BEFORE_START = 'VYKA_TIMESLICE_AND_SPECIAL_PERIODS.ERROR_STARTDATE_AFT
 
 test('a contact gets an action and a rule with a window, and loses the window with the rule', async () => {
   app = await atEntrance();
+  const { Rules } = app.panel.lists;
+  Rules.push({ ...Rules[0], Id: 2, Name: 'Night shift' });
+  await app.back();
+  await app.openGateway('Main entrance');
   await app.tap('VYKA.CONTACT_MANAGEMENT.ADDRESS_BOOK');
   await app.sees('Anna Weber');
   await app.tapIcon('add');
@@ -40,15 +44,17 @@ test('a contact gets an action and a rule with a window, and loses the window wi
     Phone: '+4922855599',
     Actions: [16, 255],
   };
-  expect(app.panel.lists.Contacts.at(-1)).toEqual({
-    ...contact,
-    RuleId: 1,
-    DtFrom: expect.stringMatching(/T09:00$/),
-    DtTo: expect.stringMatching(/T10:00$/),
-  });
+  const window = { DtFrom: expect.stringMatching(/T09:00$/), DtTo: expect.stringMatching(/T10:00$/) };
+  expect(app.panel.lists.Contacts.at(-1)).toEqual({ ...contact, RuleId: 1, ...window });
 
   await app.tap('Plumber');
   await app.offers('GLOBAL.SAVE', false);
+  await app.choose('VYKA_CONTACT.PLACEHOLDER_RULE', 'Night shift');
+  await app.tap('GLOBAL.SAVE');
+  await app.isTold(SUCCEEDED);
+  expect(app.panel.lists.Contacts.at(-1)).toEqual({ ...contact, RuleId: 2, ...window });
+
+  await app.tap('Plumber');
   await app.choose('VYKA_CONTACT.PLACEHOLDER_RULE', 'VYKA_KEYPAD.ALWAYS_ENABLED_ACCESS');
   await app.tap('GLOBAL.SAVE');
   await app.isTold(SUCCEEDED);

@@ -120,6 +120,13 @@ test('of the rows that a search hides none is taken for new, and only who is unt
   expect(Contacts.at(-1)).toMatchObject({ Name: 'Visitor', RuleId: 1 });
   await app.back();
   await app.sees('Successor, Visitor');
+  await app.tapIcon('picker-Keypad');
+  await app.tap('VYKA_KEYPAD.ADD_TITLE');
+  await app.type('VYKA_KEYPAD.PLACEHOLDER_DESCRIPTION', 'Courier');
+  await app.type('VYKA_KEYPAD.PLACEHOLDER_KEYBOARDCODE', '00731999');
+  await app.tap('GLOBAL.SAVE');
+  await isTicked('Courier');
+  await app.back();
   await app.offers('GLOBAL.SAVE', false);
   await app.tapIcon('picker-Contact');
   await app.tap('Visitor');
@@ -128,7 +135,7 @@ test('of the rows that a search hides none is taken for new, and only who is unt
   await app.sees('VYKA_RULES.TITLE');
 
   expect(Contacts.filter(({ RuleId }) => RuleId).map(({ Name }) => Name)).toEqual(['Successor']);
-  expect(app.panel.lists.Keypads.map(({ RuleId }) => RuleId)).toEqual([1, 1]);
+  expect(app.panel.lists.Keypads.map(({ RuleId }) => RuleId)).toEqual([1, 1, 1]);
 });
 
 test('a special period keeps its other flags, a time slice its day, and a full gateway offers no more', async () => {
@@ -156,6 +163,11 @@ test('a special period keeps its other flags, a time slice its day, and a full g
   await app.isTold(DONE);
   await app.sees('1 weekly + 2 non-standard');
   expect(Timeslices[2]).toMatchObject({ Name: 'Fair', Type: 2, Flags: 9, Weekdays: 0 });
+  await app.tap('Fair');
+  await app.choose('VYKA_TIMESLICE_AND_SPECIAL_PERIODS.PLACEHOLDER_ACCESS_MODE', 'Access denied');
+  await app.tap('GLOBAL.SAVE');
+  await app.isTold(DONE);
+  expect(Timeslices[2]).toMatchObject({ Name: 'Fair', Flags: 8 });
   expect(await app.page.getByTestId('add').filter({ visible: true }).count()).toBe(0);
 
   await app.back();

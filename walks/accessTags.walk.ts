@@ -60,13 +60,8 @@ test('tags are read at the panel, renamed and dropped; one that is refused is to
   await app.sees('STATUS_SYSTEM.BUTTON');
 });
 
-test('the camera takes the code of a tag and no other, with a pause after each', async () => {
-  await begin('VYKA_TAG.ADD_QRCODE_DRAWER');
-  app.phone.codeInView = '17_0A1B2C3D';
-  await app.sees('VYKA_TAG.ERROR_QRCODE');
-  app.phone.codeInView = undefined;
-  await app.isTold('VYKA_TAG.ERROR_QRCODE');
-  await app.byHand('Main entrance (1021): reader', 'Show its QR code to the camera', { Tag: '0A1B2C3D' });
+const scan = async (Tag: string) => {
+  await app.byHand('Main entrance (1021): reader', 'Show its QR code to the camera', { Tag });
   await app.pass(5000);
   await app.offers('VYKA_TAG.ASSOCIATE_TAGS');
   app.phone.codeInView = undefined;
@@ -74,6 +69,15 @@ test('the camera takes the code of a tag and no other, with a pause after each',
   await app.tap('VYKA_TAG.ASSOCIATE_TAGS');
   await app.tap('VYKA_TAG.RECAP_BUTTON');
   await app.isTold(SUCCEEDED);
+};
+
+test('the camera takes the code of a tag and no other, with a pause after each', async () => {
+  await begin('VYKA_TAG.ADD_QRCODE_DRAWER');
+  app.phone.codeInView = '17_0A1B2C3D';
+  await app.sees('VYKA_TAG.ERROR_QRCODE');
+  app.phone.codeInView = undefined;
+  await app.isTold('VYKA_TAG.ERROR_QRCODE');
+  await scan('0A1B2C3D');
   expect(stored()).toEqual(['Anna Weber: 04A1B2C3D4', 'Gym: 0A1B2C3D']);
 
   // The next acquisition starts with nothing, and its abort stores nothing.
@@ -91,6 +95,16 @@ test('the camera takes the code of a tag and no other, with a pause after each',
   await app.offers('GLOBAL.CONTINUE');
   await app.setHour('from, 09:00', '18');
   await app.offers('GLOBAL.CONTINUE', false);
+
+  await app.setHour('from, 18:00', '08');
+  await app.tap('GLOBAL.CONTINUE');
+  await scan('0A1B2C3E');
+  expect(app.panel.lists.Tags.at(-1)).toMatchObject({
+    Description: 'Guest',
+    RuleId: 1,
+    DtFrom: expect.stringMatching(/T08:00$/),
+    DtTo: expect.stringMatching(/T18:00$/),
+  });
 });
 
 test('a tag that came without its identifier does not take the others with it', async () => {

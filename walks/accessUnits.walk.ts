@@ -43,6 +43,7 @@ test('a new unit calls its contacts in the order into which they are dragged', a
   await app.tap('Caretaker');
   await app.offers('GLOBAL.EDIT', false);
   await app.choose('VYKA_CONTACT.PLACEHOLDER_RULE', 'Staff');
+  await app.control('switch', 'VYKA_KEYPAD.VALIDITY_FOREVER').click();
   await app.tap('GLOBAL.EDIT');
   await app.control('button', /Caretaker.*Staff/).waitFor();
 
@@ -60,7 +61,8 @@ test('a new unit calls its contacts in the order into which they are dragged', a
   await app.back();
   await app.tapInSheet('VYKA_UNIT.UNIT_CHANGES_ABORT_LINK_BUTTON');
   await app.isTold(SUCCEEDED);
-  expect(callListOf('Office')).toEqual([{ calls: 'Anna Weber' }, { calls: 'Caretaker', RuleId: 1 }]);
+  const window = { DtFrom: expect.stringMatching(/T09:00$/), DtTo: expect.stringMatching(/T18:00$/) };
+  expect(callListOf('Office')).toEqual([{ calls: 'Anna Weber' }, { calls: 'Caretaker', RuleId: 1, ...window }]);
 });
 
 test('the entry that is taken off a call list is the one that was tapped, also behind one that has no row', async () => {

@@ -49,6 +49,15 @@ test('Save writes the edits of all categories in stored units; the arrow undoes,
   await app.tap(PARAMETERS);
   await app.tap('Times');
   await app.sees('23');
+
+  // Written, but not read back
+  await typeValue(app, 'Pause', '24');
+  app.cloud.faults.delayNext('/settings', 0);
+  app.cloud.faults.answerNextWith('/settings', 500);
+  await app.tap('GLOBAL.SAVE');
+  await app.sees('GLOBAL.RETRY');
+  expect(board.settings[20]).toBe(240);
+  expect(toasts.timesTold(DONE)).toBe(0);
 });
 
 test('a bit of a terminal is set alone, and a setting that the board refuses is named', async () => {

@@ -32,6 +32,12 @@ test('no way into a protected automation passes its password, and a restore only
   await goToInstallation(app, 'Villa Brandt');
   await app.tap('INSTALLATION_DETAIL_PAGE.BUTTON_LINK');
   await app.sees('INSTALLATION_LIST_ERROR_PAGE.TITLE');
+  // While the cloud cannot tell whether there is a password, the gate stays locked.
+  app.cloud.faults.refuseNext('/password/verify', 50);
+  await app.tap('Garden gate');
+  await app.page.getByRole('alert').getByTestId('close').click();
+  expect(await app.shows(card('COMMANDS'))).toBe(false);
+  await back(app);
   await app.tap('Garden gate');
   await cancelQuestion();
   // The technician has come on behalf of the owner, and still works for him.
@@ -56,6 +62,9 @@ test('no way into a protected automation passes its password, and a restore only
   await time.passUntil('TASK_IN_PROGRESS_DRAWER.DESCRIPTION', 20);
   restore.status = TaskState.OK;
   await time.passUntil(QUESTION, 20);
+  app.cloud.faults.refuseNext('/password/verify', 50);
+  await unlock(app, '5823');
+  await app.sees('EDIT_AUTOMATION_PASSWORD.NOT_MATCH');
   await unlock(app, '5823');
   await app.sees(card('COMMANDS'));
 });

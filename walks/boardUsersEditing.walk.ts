@@ -188,6 +188,15 @@ test('a button that was added by a save which failed is taken off again once it 
   await app.sees('On foot');
   expect(await app.shows('Shut')).toBe(false);
   expect(withCode(board, '5C1E07A3')).toHaveLength(2);
+
+  // One is switched off while another is renamed.
+  await app.tap('On foot');
+  await app.type(FIELD.buttonName, 'Walk');
+  await selectButton(app, 1);
+  await switchButton(app);
+  await saveAndGoOn(app);
+  await app.sees('Walk');
+  expect(withCode(board, '5C1E07A3')).toMatchObject([{ Name: 'Walk' }]);
 }, 60_000);
 
 test('a final user reads the board users and changes nothing, also where a row opens the editor', async () => {

@@ -143,6 +143,11 @@ test('a customer made offline is uploaded while his form is open, and what is sa
   await untilSynchronised(app);
   await goOffline(app);
   await app.tap('HEADERS.CARD_CONTACTS');
+  // What the cloud holds cannot be changed without it.
+  await app.tap('Paul Winter');
+  await app.sees('CONTACT_DETAIL.INSTALLATIONS_LIST');
+  expect(await app.page.getByTestId('edit').filter({ visible: true }).count()).toBe(0);
+  await app.tapIcon('arrow-left');
   await app.tap('ADDRESS_BOOK.BUTTON');
   await typeName('Ida', 'Roth');
   await app.tap('GLOBAL.SAVE');

@@ -104,6 +104,11 @@ test('without the camera a keycode is typed; closing the wait ends its requests'
   app.phone.isCameraAllowed = false;
   await openInstallations(app);
   await openScanner(app);
+  // Going back gives up a new installation, but none that was there before.
+  await app.tapIcon('arrow-left');
+  await app.sees('Old gateway');
+  await app.tapIcon('arrow-left');
+  await openScanner(app);
   await app.tap('CONFIGURATION_DEVICE.SCANNING_SECTION.TAB_QR');
   await app.sees('CAMERA_SETTINGS_NOT_ENABLED.TITLE');
   await app.tapIcon('close');

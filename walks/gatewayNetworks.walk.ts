@@ -90,12 +90,20 @@ test('an access point with another password is joined with the typed one, and it
   const gateway = deviceAt(app.phone, POCKET_ACCESS_POINT);
   gateway.configuration.accessPointPassword = 'changed-once';
   gateway.reboot();
-  await showCode(app, labelFor(app, POCKET), 'GATEWAY_RESET_INFO.DESCRIPTION_ONE_QIROKEY_GATEWAY');
-  await app.tap('GLOBAL.DONE');
-  await app.sees('WIFI.TRY_WITH_DIFFERENT_PASSWORD');
-  await app.tap('GLOBAL.DONE');
-  await untilIdle(app);
-  await app.tap('WIFI.TRY_WITH_DIFFERENT_PASSWORD');
+  const beRefused = async () => {
+    await showCode(app, labelFor(app, POCKET), 'GATEWAY_RESET_INFO.DESCRIPTION_ONE_QIROKEY_GATEWAY');
+    await app.tap('GLOBAL.DONE');
+    await app.sees('WIFI.TRY_WITH_DIFFERENT_PASSWORD');
+    await app.tap('GLOBAL.DONE');
+    await untilIdle(app);
+    await app.tap('WIFI.TRY_WITH_DIFFERENT_PASSWORD');
+  };
+  await beRefused();
+  await app.tap('GLOBAL.CANCEL');
+  await app.sees('CONFIGURATION_DEVICE.SCANNING_SECTION.TAB_QR');
+  expect(claimed(app, POCKET)).toBeUndefined();
+  expect(app.cloud.sites.map(({ name }) => name)).toContain('Workshop');
+  await beRefused();
   await app.type('LOGIN.PLACEHOLDER_PASSWORD', 'changed-once');
   await app.tap('GLOBAL.CONNECT');
 

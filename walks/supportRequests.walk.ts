@@ -8,7 +8,8 @@ jest.setTimeout(90_000);
 let app: WalkedApp;
 let toasts: Awaited<ReturnType<typeof watchToasts>>;
 beforeEach(async () => {
-  app = await openApp();
+  // Its clocks show no time of day that UTC has at the same moment.
+  app = await openApp({ timezoneId: 'Asia/Kathmandu' });
   toasts = await watchToasts(app);
 });
 afterEach(() => app.close());
@@ -68,7 +69,8 @@ test('an owner finds a technician and asks for support, she closes the request, 
   await app.page.getByTestId('btn-next').click();
   await app.tap('20');
   await app.tap('GLOBAL.CONFIRM');
-  await app.page.getByRole('button', { name: /^End date, 20\// }).waitFor();
+  const end = app.page.getByRole('button', { name: /^End date, 20\// });
+  const [shownTime] = (await end.getAttribute('aria-label'))?.match(/\d\d:\d\d/) ?? [];
 
   cloud.faults.refuseNext('/support/tickets', 50);
   await app.tap('CREATE_TICKET_SECOND_STEP.BUTTON');
@@ -78,7 +80,7 @@ test('an owner finds a technician and asks for support, she closes the request, 
   expect(cloud.tickets).toMatchObject([
     { siteId: VILLA, technicianId: LENAS_ID, deviceIds: [GARAGE_DOOR], note: 'It stops half way.' },
   ]);
-  expect(cloud.tickets[0].startDate).toMatch(/^\d{4}-\d\d-20T/);
+  expect(cloud.tickets[0].startDate).toMatch(new RegExp(`^\\d{4}-\\d\\d-20T${shownTime}`));
   expect(cloud.tickets[0].endDate).toBe(cloud.tickets[0].startDate);
 
   await app.tap('CREATE_TICKET_RESULT.BUTTON');

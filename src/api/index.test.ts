@@ -1,7 +1,9 @@
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
 import { expo } from '../../app.json';
 import { startTestCloud } from '../../simulator/testCloud';
 import * as api from '.';
-import { qiroHttpClient } from './httpClients';
+import { qiroHttpClient, qiroLocalHttpClient } from './httpClients';
 
 test('every object calls the cloud that is selected, under the name of the app', async () => {
   const cloud = await startTestCloud();
@@ -32,4 +34,15 @@ test('every object calls the cloud that is selected, under the name of the app',
   expect(new Set(agents)).toEqual(new Set([`QiroNewApp/${expo.version}`]));
   expect(cloud.world.complaints).toEqual([]);
   expect(api.timersApi).toEqual({});
+});
+
+test('equipment that never answers is given up', async () => {
+  const device = createServer(() => {}).listen(0, '127.0.0.1');
+  await new Promise((resolve) => device.once('listening', resolve));
+  const url = `http://127.0.0.1:${(device.address() as AddressInfo).port}`;
+  // A thousandth of the time that it really has
+  const timeout = (qiroLocalHttpClient.defaults.timeout ?? 0) / 1000;
+  await expect(qiroLocalHttpClient.get(url, { timeout })).rejects.toMatchObject({ code: 'ECONNABORTED' });
+  device.closeAllConnections();
+  device.close();
 });

@@ -2,6 +2,7 @@ import { installationsActions } from '../../domain/installations';
 import { i18n } from '../../i18n/i18n';
 import { startTestPhone, type TestPhone } from '../../testing/testPhone';
 import { timersAsync, timersSelectors } from '.';
+import { SPECIAL_DAYS, TIMERS } from './shared/entryKinds';
 import { getWeekLabel } from './weekly/weekMask';
 
 const WINDOW = { StartHour: 8, StartMinute: 15, EndHour: 12, EndMinute: 30 };
@@ -43,8 +44,8 @@ test.each(['the cloud', 'the KEY'])(
     const day = { ...LEAP_DAY, Position: 1, Mode: 1 };
     await phone.dispatch(timersAsync.modifyTimer({ automationId, payload: timer })).unwrap();
     await phone.dispatch(timersAsync.modifyTimersSpecialDay({ automationId, payload: day })).unwrap();
-    await phone.dispatch(timersAsync.removeTimers({ automationId, payload: 0 })).unwrap();
-    await phone.dispatch(timersAsync.removeTimersSpecialDays({ automationId, payload: 0 })).unwrap();
+    await phone.dispatch(TIMERS.remove({ automationId, payload: 0 })).unwrap();
+    await phone.dispatch(SPECIAL_DAYS.remove({ automationId, payload: 0 })).unwrap();
     await phone.dispatch(timersAsync.setCurrentClock(automationId)).unwrap();
     expect(board).toMatchObject({ timers: [timer], specialDays: [day] });
     expect(Math.abs(board.clockError)).toBeLessThan(5000);

@@ -24,9 +24,12 @@ const until = async (isSo: () => unknown) => {
   while (!isSo()) await new Promise(setImmediate);
 };
 
-type Options = { fateOf?: (count: number) => Fate; isTestMode?: boolean; path?: string };
+type Options = { fateOf?: (count: number) => Fate; isTestMode?: boolean; path?: string; host?: string };
 
-const upload = async (content: Uint8Array, { fateOf, isTestMode = false, path = 'fw/image.2' }: Options = {}) => {
+const upload = async (
+  content: Uint8Array,
+  { fateOf, isTestMode = false, path = 'fw/image.2', host = '127.0.0.1' }: Options = {},
+) => {
   await files.makeFolder('fw');
   await files.write('fw/image.2', content);
   const seen = { statuses: [] as TftpStatus[], ends: [] as TftpState[], sentAt: [] as number[], first: Buffer.of() };
@@ -39,7 +42,7 @@ const upload = async (content: Uint8Array, { fateOf, isTestMode = false, path = 
   };
   client = createTftpClient({
     path,
-    host: '127.0.0.1',
+    host,
     port: await server.listen(),
     logLevel: TftpLogLevel.WARNING,
     isTestMode,
@@ -116,6 +119,15 @@ test.each([
   expect([seen.sentAt, Date.now(), seen.ends]).toEqual([sentAt, failsAt, [FAILED]]);
   expect(seen.status()).toMatchObject({ tftpError: TftpError.TFTP_MAX_RETRY_REACHED, tftpUploadingInProgress: false });
   expect(jest.getTimerCount()).toBe(0);
+});
+
+test('takes no acknowledgement from another address than the file went to', async () => {
+  const { ends } = await upload(new Uint8Array(700), {
+    // The answers to it come from 127.0.0.1.
+    host: 'localhost',
+    fateOf: () => void setImmediate(() => jest.advanceTimersToNextTimer()),
+  });
+  expect([ends, server.files.length]).toEqual([[FAILED], 0]);
 });
 
 test('a file that is missing tells no end, and cannot be started', async () => {

@@ -51,6 +51,15 @@ test('after silence a command is sent again while it has attempts; then its requ
   expect(timers.pauses).toEqual([300, 300]);
 });
 
+test('a panel that does not take the connection is given up', async () => {
+  // The phone finds no way to it, and is not told so either.
+  const finding = jest.spyOn(globalThis, 'fetch').mockReturnValueOnce(new Promise(() => {}));
+  const outcome = welcome();
+  await until(() => finding.mock.calls.length > 0);
+  site.timers.timeOut();
+  expect(await outcome).toEqual({ Success: false, ErrorCode: -2 });
+});
+
 test('a reply that does not count is not sent for again, and the next command follows without a pause', async () => {
   site.panel.failAt('WELCOME', 'wrong checksum');
   expect(await Promise.all([welcome(0, 5), welcome(0)])).toEqual([{ Success: false }, { Success: true }]);
