@@ -7,9 +7,9 @@ interface TypeCardProps {
   onPress?: () => void;
   disabled?: boolean;
   selected?: boolean;
-  /** Picks the picture. */
+  /** The picture on the card */
   type?: string;
-  /** The card stands on a dark screen. */
+  /** For a card on a dark screen */
   darkTheme?: boolean;
   title?: string;
   subtitle?: string;
@@ -34,7 +34,7 @@ const pictureOf = (type: string, selected: boolean, darkTheme: boolean): keyof t
   }
 };
 
-/** One of the few large cards that a screen lets the user choose from. */
+/** One of the large cards from which the user chooses on a screen. */
 export const TypeCard = memo(
   ({
     onPress,

@@ -4,7 +4,7 @@ export const TYPE_CARD_GRID = '0 0 80 80';
 
 type Ground = NonNullable<Shape['color']>;
 
-// Every picture lies on a disc of its own, so that its dark lines show on a dark card too.
+// The background of every picture, so that its dark lines are visible on a dark card, too.
 const disc = (ground: Ground = 'LIGHT_BLUE_2') => solid(circle(40, 40, 39), ground);
 
 const person = (ground: Ground) => [disc(ground), ...body('M20 64a20 18 0 0 1 40 0Z'), ...body(circle(40, 32, 11))];

@@ -13,12 +13,14 @@ import { technicianQiroKeyAsync } from '../qiroKey';
 
 interface Continuations {
   onPressNeedAssistance: () => void;
-  /** Without a model when the board does not say what it is */
+  /** `model` is absent when the board does not identify itself. */
   onAutoDetectSuccess: (model?: DeviceModelEntry) => void | Promise<void>;
   onCheckCameraPermissionSuccess: () => void;
 }
 
-/** Makes the phone ready for a new installation: on a KEY with a board behind it, or with a camera for the gateway's code. */
+/**
+ * Prepares the phone for a new installation: connects it to a KEY on a board, or gets the camera for a gateway's code.
+ */
 export const useChooseQiroKeyType = ({
   onPressNeedAssistance,
   onAutoDetectSuccess,
@@ -47,7 +49,7 @@ export const useChooseQiroKeyType = ({
     onStartActionAfterConnection: detectBoard,
   });
 
-  // A gateway's code can be typed too, so the user goes on without the camera once the drawer is closed.
+  // The code can also be typed, so the user continues without the camera after closing the drawer.
   const askForCamera = async () => {
     if (await checkCameraPermission()) return onCheckCameraPermissionSuccess();
     thunkDispatch(

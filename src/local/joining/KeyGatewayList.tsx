@@ -11,7 +11,7 @@ interface KeyGatewayListProps {
   onConnectPress: (ssid: string) => Promise<void>;
 }
 
-/** The KEYs that the phone knows, to choose the one to join. */
+/** The known KEYs, from which the user chooses the one to join. */
 export const KeyGatewayList = ({ onAbortPress, onLinkPress, onConnectPress }: KeyGatewayListProps) => {
   const { t } = useTranslation();
   const ssids = useAppSelector(getKnownSsids);

@@ -9,7 +9,7 @@ interface NewQiroKeyProps {
   onSupportPress: () => void;
 }
 
-/** Sends the user to the phone's Wi-Fi settings, where a KEY is joined for the first time. */
+/** Leads to the phone's Wi-Fi settings, where the user joins a KEY for the first time. */
 export const NewQiroKey = ({ onAbortPress, onSettingsPress, onSupportPress }: NewQiroKeyProps) => {
   const { t } = useTranslation();
 

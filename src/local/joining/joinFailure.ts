@@ -7,7 +7,7 @@ export const isWrongPassword = (failure: unknown) =>
   failure instanceof WifiError &&
   (failure.code === IosWifiError.InvalidPassphrase || failure.code === AndroidWifiError.AuthenticationErrorOccurred);
 
-/** Sends the user to the phone's settings, where the right password can be typed. */
+/** Leads to the phone's settings, where the user can enter the right password. */
 export const joinFailureToast = (ssid: string): Toast => ({
   type: 'error',
   title: 'GENERIC_MESSAGE_TOAST.TITLE.ERROR',

@@ -4,7 +4,7 @@ import { MARGIN, PADDING, Picture } from '../../ui';
 import { body, box, circle, type Drawing, dot, solid } from '../../ui/icons/shapes';
 
 const mainQiroKey: Drawing = [
-  // The board, with its LEDs, its round panel, its buttons and the slot
+  // The board with its LEDs, a round panel, buttons and the slot
   ...body(box(2, 2, 150, 143, 10), 'BG_LIGHT_BLUE'),
   ...[24, 42, 60].flatMap((x) => body(circle(x, 22, 4), 'GREEN_NORMAL')),
   ...body(circle(66, 73, 30)),
@@ -14,7 +14,7 @@ const mainQiroKey: Drawing = [
   ...body(box(132, 55, 20, 36, 2), 'BG_QIRO_DARK_BLUE'),
   // The arrow
   solid('M160 73l14-11v7h18v8h-18v7Z', 'LIGHT_BLUE'),
-  // The KEY, with its plug and its LED
+  // The KEY with its plug and its LED
   ...body(box(200, 59, 16, 28, 2), 'YELLOW_LIGHT'),
   'M204 66h8M204 73h8M204 80h8',
   ...body(box(216, 50, 62, 46, 10)),
@@ -27,7 +27,7 @@ export const MainQiroKey = (props: SvgProps) => (
   <Picture drawing={mainQiroKey} viewBox="0 0 281 147" width={281} height={147} {...props} />
 );
 
-/** Of a page that explains one step with a drawing. */
+/** For pages that explain one step with a drawing. */
 export const QiroKeyIllustrationStyles = StyleSheet.create({
   page: { paddingHorizontal: PADDING.DEFAULT },
   text: { textAlign: 'center', marginBottom: MARGIN.DEFAULT },

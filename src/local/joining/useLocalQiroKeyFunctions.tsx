@@ -16,11 +16,11 @@ import { NewQiroKey } from './NewQiroKey';
 
 interface Actions {
   onAssistancePress: () => void;
-  /** Runs once the phone is on a KEY. It tells the user of its own failures. */
+  /** Runs when the phone is connected to a KEY. It has to report its own failures. */
   onStartActionAfterConnection: () => Promise<void>;
 }
 
-/** Gets the phone onto a QIRO KEY: one that it knows, or a new one that the user joins in the phone's settings. */
+/** Connects the phone to a QIRO KEY: a known one, or a new one that the user joins in the phone's settings. */
 export const useLocalQiroKeyFunctions = (actions: Actions) => {
   const { getState } = useAppStore();
   const { prevAppState, currentAppState, isLocalConnection, resetAppStates } = useAppProvider();
@@ -30,7 +30,7 @@ export const useLocalQiroKeyFunctions = (actions: Actions) => {
   const sheet = useBottomSheet();
   const wentToSettings = useRef(false);
 
-  // The drawers keep the functions that they were opened with.
+  // The sheets keep the callbacks from the render in which they were opened.
   const latest = useLatest(actions);
 
   const clearVariables = useCallback(() => {
@@ -76,7 +76,7 @@ export const useLocalQiroKeyFunctions = (actions: Actions) => {
     if (!getUserInfo(getState())) return;
     if (!getKnownSsids(getState()).length) return offerNewKey();
 
-    // A join that lacks the phone's location puts the way to its settings in the list's place.
+    // If the phone's location is off, joining has replaced the list by another sheet, which must stay open.
     const closeList = () => {
       if (sheet.id === BOTTOM_SHEET_ID.QIRO_KEY_LIST) sheet.close();
     };
@@ -96,7 +96,7 @@ export const useLocalQiroKeyFunctions = (actions: Actions) => {
   const returnedFromSettings = isAppComingToForeground(prevAppState, currentAppState) && isLocalConnection;
 
   const goOnAfterSettings = useEffectEvent(async () => {
-    // Cleared at once: a second return while the action runs must not start it again.
+    // Reset at once: a second return to the app must not start the action again while it runs.
     wentToSettings.current = false;
     setLoader(true);
     try {

@@ -1,4 +1,4 @@
-/** The number by which a gateway knows each cloud. Both clouds for development are one to it. */
+/** The gateways' numbers for the clouds. Both development clouds have the same number. */
 export enum GatewayCloudEnv {
   prod = 1,
   test = 0,

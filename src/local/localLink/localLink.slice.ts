@@ -5,7 +5,7 @@ import { STORE_KEY } from '../../domain/storeKey';
 import type { ThunkError } from '../../operations/returnError';
 import { LOCAL_ACTIONS } from './localLink.actionTypes';
 
-/** What the phone asked of the one device whose access point it is joined to. */
+/** Requests to the device whose access point the phone is connected to, and their results. */
 export type LocalState = {
   deviceInfo: OperationState & { info?: LocalDeviceInfo };
   wifiInfo: OperationState & { info?: LocalWifiInfo };
@@ -17,11 +17,11 @@ export type LocalState = {
   setEnv: OperationState;
   getLog: OperationState & { log?: GatewayLocalLog };
   setEthConfig: OperationState;
-  /** The network that the user picked for a gateway */
+  /** The network that the user has chosen for a gateway */
   ssidToConnectGateway: string;
 };
 
-/** What an operation changes in its member besides the loader and the error. */
+/** The changes that an operation makes to its member, besides `loader` and `error`. */
 type Changes<Member> = {
   start?: Partial<Member>;
   success?: (result: never) => Partial<Member>;
@@ -53,7 +53,7 @@ export const localSlice = createSlice({
       state.ssidToConnectGateway = payload;
     },
   },
-  // By their types: the operations, and the HTTP client with them, load when the first one runs.
+  // Listens to the action types, not to the operations: these load with the HTTP client when the first one runs.
   extraReducers: (builder) => {
     const follow = <Member extends Exclude<keyof LocalState, 'ssidToConnectGateway'>>(
       type: string,

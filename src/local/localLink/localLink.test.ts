@@ -140,7 +140,7 @@ test.each([
   expect(localSelectors.getLocalGetCurrentLog(store.getState())?.syslog).toContain('command sta_cfg');
   expect(knownKeys()).toEqual({});
 
-  // The KEY complains of a token.
+  // The simulated KEY records a complaint if the request has a token.
   join(key);
   await store.dispatch(localAsync.fetchDeviceInfo(KEY)).unwrap();
 });

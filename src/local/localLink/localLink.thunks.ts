@@ -14,8 +14,8 @@ import { LOCAL_ACTIONS } from './localLink.actionTypes';
 const operation = operationsOf('local.thunks');
 
 /**
- * The record of the QIRO KEY that a request goes to; for a gateway, nothing is recorded. Taken before the request,
- * because the phone may be on another network when the answer comes.
+ * The record of the QIRO KEY that a request goes to; undefined for a gateway. Get it before the request, because the
+ * phone may be on another network when the answer arrives.
  */
 const keyRecord = ({ modelId }: GwData, { getState, dispatch }: OperationContext) => {
   const ssid = settingsSelectors.getCurrentWifiSsid(getState());

@@ -6,8 +6,8 @@ import { toSiteRequest } from '../../operations/installations/siteRequest';
 import { TECHNICIAN_QIRO_KEY_ACTIONS } from './qiroKey.actionTypes';
 import { operation } from './qiroKeyOperation';
 
-// Each does the same to a local installation as to one of the cloud. They resolve with the outcome of the operation that
-// did it, also when that one failed: only the outcome tells.
+// These operations work for local installations and for those in the cloud. Each resolves with the outcome of the inner
+// operation, even of a failed one, so callers have to check the outcome.
 
 type EditOf<Operation extends (edit: never) => unknown> = Parameters<Operation>[0];
 
@@ -40,7 +40,7 @@ export const editInstallation = operation(
   },
 );
 
-/** Resolves with the device where it is that of a local installation. */
+/** Resolves with the device if it belongs to a local installation. */
 export const editAutomation = operation(
   TECHNICIAN_QIRO_KEY_ACTIONS.EDIT_AUTOMATION,
   'editAutomation',

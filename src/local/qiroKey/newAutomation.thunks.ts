@@ -18,12 +18,12 @@ import { debug } from '../../platform/logger';
 import { TECHNICIAN_QIRO_KEY_ACTIONS } from './qiroKey.actionTypes';
 import { FILE, operation } from './qiroKeyOperation';
 
-/** The model of the board behind the pocket device; nothing when the board does not say what it is. */
+/** The model of the board that the KEY is plugged into; undefined when the board does not identify itself. */
 export const autodetectQiroKey = operation(
   TECHNICIAN_QIRO_KEY_ACTIONS.AUTODETECT_QIRO_KEY,
   'autodetectQiroKey',
   async (_, { dispatch, getState }) => {
-    // A KEY that is asked for a new board may have been plugged into another one.
+    // The KEY may have been plugged into another board since the last selection.
     dispatch(installationsActions.setSelectedBoard(undefined));
     const answer = await autodetectAutomation();
     debug({ file: FILE, functionName: 'autodetectQiroKey' }, answer);
@@ -40,7 +40,9 @@ export const autodetectQiroKey = operation(
 
 type NewAutomation = { siteId?: number; parentId?: number; bvqAddress?: number; isVirtual?: boolean };
 
-/** Adds the board behind the pocket device to an installation on the phone; the next upload tells the cloud of it. */
+/**
+ * Adds the board that the KEY is plugged into to an installation on the phone. The cloud gets it with the next upload.
+ */
 const createOnSite = ({ siteId = 0, bvqAddress = 1 }: NewAutomation, context: OperationContext) => {
   const { dispatch, getState } = context;
   const state = getState();
@@ -88,7 +90,7 @@ const createOnSite = ({ siteId = 0, bvqAddress = 1 }: NewAutomation, context: Op
   return { automationId, installationId: siteId };
 };
 
-/** Adds the automation that the screens have collected; nothing when the device library does not know its board. */
+/** Adds the automation from the data in the store; undefined when the board library does not know its board. */
 export const createAutomation = operation(
   TECHNICIAN_QIRO_KEY_ACTIONS.CREATE_AUTOMATION,
   'createAutomation',

@@ -4,7 +4,7 @@ import type { ThunkError } from '../../operations/returnError';
 import { TECHNICIAN_QIRO_KEY_ACTIONS } from './qiroKey.actionTypes';
 import type { SettingsWriteOutcome, TechnicianQiroKeyState } from './qiroKey.state';
 
-// The operations use the slice's actions and selectors, so the slice knows the operations by their types alone.
+// The operations import the slice, so the slice refers to them only by their action types.
 
 type Failure<Argument = unknown> = PayloadAction<ThunkError | undefined, string, { arg: Argument }>;
 type OfAutomation<Data> = PayloadAction<{ automationId: number; data: Data }>;
@@ -51,7 +51,7 @@ const updateAutomationSettingsSuccess = (
   for (const { settings } of automationParams.data[automationId] ?? [])
     for (const setting of settings) {
       setting.edited = false;
-      // Or a later undo would go back to a value that the board no longer holds.
+      // Otherwise a later undo would restore a value that is no longer on the board.
       delete setting.previousValue;
     }
 };

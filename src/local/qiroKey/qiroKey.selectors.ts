@@ -10,7 +10,7 @@ const NO_SETTINGS_FOR_SYNC: SettingForSync[] = [];
 
 export const getCurrentState = ({ technician_qiro_key }: RootState) => technician_qiro_key;
 export const getLocalQiroKeys = (state: RootState) => getCurrentState(state).localQiroKeys;
-/** In the order in which the KEYs were first seen */
+/** In the order in which the phone first joined the KEYs */
 export const getKnownSsids = createSelector([getLocalQiroKeys], (keys) =>
   Object.values(keys).flatMap((key) => key?.ssid || []),
 );
@@ -23,7 +23,7 @@ export const getQuickSetupCurrentStepIndex = (state: RootState) => getAutomation
 export const getAutomationParamsLoader = (state: RootState) => getAutomationParamsState(state).loader;
 export const getWriteSettingsError = (state: RootState) => getAutomationParamsState(state).error;
 
-/** The settings of an automation by category, without those whose value is not known. */
+/** An automation's settings by category, without settings whose value is unknown. */
 export const getAutomationParamsSettings = createSelector(
   [(state: RootState, automationId: number) => getAutomationParamsState(state).data[automationId] ?? NO_CATEGORIES],
   (categories) =>
@@ -39,7 +39,7 @@ export const getAutomationParamsSettingsDataForSync = (state: RootState, deviceI
   getAutomationParamsState(state).settingsDataForSync[deviceId] ?? NO_SETTINGS_FOR_SYNC;
 
 export const getUpdateSettingsLoader = (state: RootState) => getCurrentState(state).updateAutomationSettings.loader;
-/** The settings that the last write could not change; absent before the first write. */
+/** The settings that the last write failed to change; undefined before the first write. */
 export const getWriteSettingsErrorList = createSelector(
   [(state: RootState) => getCurrentState(state).updateAutomationSettings.response],
   (response) =>

@@ -17,10 +17,10 @@ const factoryWifiInfo = (ssid: string): LocalWifiInfo => ({
 const settingsOf = ({ automationParams }: TechnicianQiroKeyState, automationId: number) =>
   (automationParams.data[automationId] ?? []).flatMap(({ settings }) => settings);
 
-/** What is to be uploaded of a setting that was just read from the board. */
+/** The entry for the next upload, after the setting was read from the board. */
 const alignWithBoard = (held: SettingForSync[], setting: AutomationSetting): SettingForSync[] => {
   const known = held.find(({ regId }) => regId === setting.id);
-  // A value that the board did not tell must not replace one that is still to be uploaded.
+  // Without a value from the board, a value that still has to be uploaded stays.
   if (!hasValue(setting)) return known ? [known] : [];
   const { id: regId, value } = setting;
   return [known ? { regId, value, edited: known.edited || value !== known.value } : { regId, value }];
@@ -30,7 +30,7 @@ export const technicianQiroKeySlice = createSlice({
   name: STORE_KEY.STATE_TECHNICIAN_QIRO_KEY,
   initialState,
   reducers: {
-    /** Keeps what is known of the device and not given. */
+    /** Leaves `wifiInfo` and `deviceInfo` as they are when they are not given. */
     updateLocalQiroKey: (
       { localQiroKeys },
       { payload }: PayloadAction<{ ssid: string; wifiInfo?: LocalWifiInfo; deviceInfo?: LocalDeviceInfo }>,
@@ -61,14 +61,14 @@ export const technicianQiroKeySlice = createSlice({
       automationParams.drawer = payload;
     },
 
-    // The settings on screen
+    // The settings on the screen
     updateSettingAutomationValue: (
       state,
       { payload: { automationId, settingId, settingValue } }: PayloadAction<{ automationId: number } & SettingEdit>,
     ) => {
       for (const setting of settingsOf(state, automationId)) {
         if (setting.id !== settingId) continue;
-        // Leaving without saving goes back to the value before the first edit.
+        // An undo restores the value from before the first edit.
         setting.previousValue ??= setting.value;
         setting.value = settingValue;
         setting.edited = true;
@@ -119,7 +119,7 @@ export const technicianQiroKeySlice = createSlice({
     deleteSettingsDataForSyncActPerId: ({ automationParams }, { payload }: PayloadAction<number>) => {
       delete automationParams.settingsDataForSync[payload];
     },
-    /** Takes all settings of a device as they were just read from its board. */
+    /** Replaces the settings of a device by those that were just read from its board. */
     alignSettingsDataForSyncWithAutomationParamsAct: (
       { automationParams: { settingsDataForSync } },
       { payload: { deviceId, params } }: PayloadAction<{ deviceId: number; params: SettingsCategory[] }>,

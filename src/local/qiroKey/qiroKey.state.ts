@@ -3,10 +3,10 @@ import type { SettingForSync } from '../../domain/records/backups';
 import type { AutomationSetting, SettingsCategory, SettingWriteResult } from '../../domain/records/devices';
 import type { LocalDeviceInfo, LocalWifiInfo } from '../../domain/records/localLink';
 
-/** A pocket device that the phone knows. */
+/** A QIRO KEY that the phone has joined before. */
 export type LocalQiroKey = {
   ssid: string;
-  /** Of its access point */
+  /** The password of the KEY's access point */
   password: string;
   wifiInfo: LocalWifiInfo;
   deviceInfo: LocalDeviceInfo;
@@ -20,21 +20,21 @@ export type SettingsWriteOutcome = {
 };
 
 export type TechnicianQiroKeyState = {
-  /** By SSID, in the order in which the phone met them */
+  /** By SSID, in the order in which the phone first joined the KEYs */
   localQiroKeys: Record<string, LocalQiroKey>;
   createAutomation: OperationState;
   updateAutomationSettings: { loader: boolean; response: SettingsWriteOutcome | null };
   automationParams: OperationState & {
-    /** Whose settings could not be read or written, while `error` tells why */
+    /** The automation whose settings could not be read or written; `error` has the reason. */
     failedAutomationId?: number;
-    // Where the quick setup stands
+    // The current step of the quick setup
     currentStepId: number;
     currentStepIndex: number;
-    /** The setting whose value is being chosen from a list */
+    /** The setting whose list of values is open */
     drawer?: AutomationSetting | null;
-    /** The settings of each automation as last read, with the edits that were not written yet */
+    /** Each automation's settings as last read, with edits that are not written yet */
     data: Record<number, SettingsCategory[]>;
-    /** What the next upload of a local installation sends for each device: the only copy of it */
+    /** Each device's settings for the next upload of its local installation. There is no other copy of them. */
     settingsDataForSync: Record<number, SettingForSync[]>;
   };
 };
@@ -46,12 +46,12 @@ export const initialState: TechnicianQiroKeyState = {
   automationParams: { loader: false, currentStepId: 0, currentStepIndex: 0, data: {}, settingsDataForSync: {} },
 };
 
-/** A value that is not known is null. */
+/** False for a setting whose value is unknown. */
 export const hasValue = <Setting extends Pick<AutomationSetting, 'value'>>(
   setting: Setting,
 ): setting is Setting & { value: number } => setting.value !== null && setting.value !== undefined;
 
-/** The setting as it was last read: without an edit that was never written. */
+/** The setting with its last read value, without an edit that was never written. */
 export const undoEdit = (setting: AutomationSetting): AutomationSetting => {
   const { edited, previousValue, ...read } = setting;
   return edited && previousValue != null ? { ...read, value: previousValue, edited: false } : setting;

@@ -101,7 +101,7 @@ describe('the settings for the next upload', () => {
       { regId: 5, value: 3, edited: false },
       { regId: 1, value: 4, edited: true },
       { regId: 2, value: 3, edited: true },
-      // The board did not tell its value.
+      // The board has not reported a value for this setting.
       { regId: 4, value: 3, edited: true },
       { regId: 6, value: 8 },
     ]);

@@ -18,7 +18,7 @@ const {
   writeAutomationSettings,
 } = technicianQiroKeyAsync;
 
-/** The front gate of the cloud */
+/** An automation in the cloud */
 const GATE = 1002;
 const BARN_DOOR = 7;
 const FARM: Installation = {

@@ -20,7 +20,7 @@ import { FILE, operation } from './qiroKeyOperation';
 
 const { getAppLanguageCodeFormattedBE } = settingsSelectors;
 
-/** As last read, with what was edited since */
+/** The settings in the store: as last read, with later edits */
 const heldSettings = (state: RootState, automationId: number): SettingsCategory[] =>
   getAutomationParamsState(state).data[automationId] ?? [];
 
@@ -29,7 +29,7 @@ const categoriesOf = ([answer]: Awaited<ReturnType<typeof readSettings>>) => {
   return accepted(isComplete ? transformerGetAutomationParamsSettings(answer) : INCOMPLETE).data;
 };
 
-/** What is open for reading only shows what is known of it; for a local installation that is what the next upload sends. */
+/** For the read-only mode. A local installation shows the values of its next upload, any other the last read ones. */
 const settingsWithoutBoard = async (state: RootState, automationId: number) => {
   const installation = findInstallationByDeviceId(installationsSelectors.getInstallations(state), automationId);
   if (!installation?.isLocal)
@@ -81,7 +81,8 @@ const writeToBoard = async (
   if (!last?.Success || !last.Data?.Settings) {
     return refuse({ message: last?.ErrorMessage || 'Error', code: last?.ErrorCode ?? 0 });
   }
-  // What the board has refused is among them until the settings are read again: then the board's own values take its place.
+  // This includes settings that the board has refused. The next time the settings are read, the board's values replace
+  // them.
   const forUpload = settings.map(({ id: regId, value }) => ({ regId, value, edited: true }));
   dispatch(technicianQiroKeyActions.updateSettingsDataForSyncAct({ deviceId, settings: forUpload }));
   dispatch(installationsActions.setEditedOfflineInLocalInstallation({ deviceId }));
@@ -92,7 +93,7 @@ const writeToBoard = async (
   }));
 };
 
-/** Writes what was edited. Settings that are refused do not fail it: they stand in the outcome. */
+/** Writes the edited settings. Refused settings do not make it fail: they are in the result. */
 export const writeAutomationSettings = operation(
   TECHNICIAN_QIRO_KEY_ACTIONS.WRITE_AUTOMATION_SETTINGS,
   'writeAutomationSettings',

@@ -3,11 +3,11 @@ import { useTranslation } from '../../i18n/i18n';
 import { COLORS, ColoredButtonGatewayStatus, Icon, ItemCard, PADDING, Text } from '../../ui';
 
 interface GatewaySignalCardProps {
-  /** In percent; 0 while nobody has asked */
+  /** In percent; 0 before the first measurement */
   signalLevel?: number;
   loading?: boolean;
   disable?: boolean;
-  /** The button that asks for the signal shows only with it. */
+  /** Measures the signal. Without it the card has no button. */
   onButtonPress?: () => void;
   style?: StyleProp<ViewStyle>;
 }

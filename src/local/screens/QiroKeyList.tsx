@@ -7,7 +7,7 @@ import { useTranslation } from '../../i18n/i18n';
 import { OperationPressableCard, PADDING, ScreenContainer, SimpleHeader, Text } from '../../ui';
 import { getKnownSsids } from '../qiroKey/qiroKey.selectors';
 
-/** Every KEY that the phone has ever joined. */
+/** All KEYs that the phone has ever joined. */
 export const QiroKeyList = ({ navigation }: MainStackProps<MainStackScreen.QIRO_KEY_LIST>) => {
   const { t } = useTranslation();
   const ssids = useAppSelector(getKnownSsids);

@@ -8,7 +8,7 @@ import { NeedAssistance } from '../connectionType/NeedAssistance';
 import { Section, SectionLink } from './Section';
 import { useQiroKeyMaintenance } from './useQiroKeyMaintenance';
 
-/** Restarts or resets a KEY or a Wi-Fi gateway, on its own access point. */
+/** Restarts or resets a KEY or a Wi-Fi gateway over its own access point. */
 export const QiroKeyMaintenance = (props: MainStackProps<MainStackScreen.QIRO_KEY_MAINTENANCE>) => {
   const { t } = useTranslation();
   const { ssid, modelId } = props.route.params;

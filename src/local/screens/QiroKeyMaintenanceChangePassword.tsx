@@ -14,7 +14,7 @@ import {
 } from '../../ui';
 import { useKeyPasswordChange } from './useKeyPasswordChange';
 
-/** Gives the KEY's access point a new password. */
+/** Changes the password of the KEY's access point. */
 export const QiroKeyMaintenanceChangePassword = ({
   route,
   navigation,

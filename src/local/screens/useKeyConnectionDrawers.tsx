@@ -27,7 +27,7 @@ export const useKeyConnectionDrawers = (ssid: string) => {
       await connectToProtectedSSID(ssid, getLocalQiroKeys(getState())[ssid]?.password);
       toasts.open({ type: 'success', title: 'GATEWAY_CONNECTION_CONFIRMED.TITLE' });
     } catch (failure) {
-      // The Wi-Fi service tells of all other failures itself.
+      // `useNetwork` shows a toast for all other failures itself.
       if (isWrongPassword(failure)) toasts.open(joinFailureToast(ssid));
     } finally {
       setLoader(false);

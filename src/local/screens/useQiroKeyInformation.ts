@@ -15,7 +15,7 @@ import { localAsync, localSelectors } from '../localLink';
 import { getLocalQiroKeys } from '../qiroKey/qiroKey.selectors';
 import { useAccessPoint } from './useAccessPoint';
 
-/** A KEY writes new firmware to the partition that it is not running from. */
+/** A KEY writes new firmware to the partition that is not in use. */
 const otherPartition = (partition?: number) => ({ 1: 2, 2: 1 })[Number(partition)];
 
 export const useQiroKeyInformation = ({ route, navigation }: MainStackProps<MainStackScreen.QIRO_KEY_INFORMATION>) => {
@@ -28,7 +28,7 @@ export const useQiroKeyInformation = ({ route, navigation }: MainStackProps<Main
   const isReading = useAppSelector(
     (state) => localSelectors.getLocalDeviceInfoLoader(state) || localSelectors.getLocalWifiInfoLoader(state),
   );
-  // The KEY may be restarting when the user comes back from there.
+  // Blocks the automatic read after a visit to the maintenance screen, because the KEY may be restarting.
   const hasLeftForMaintenance = useRef(false);
 
   const readDeviceInfo = async () => {

@@ -3,7 +3,7 @@ import { useHelperToast } from '../../app/toasts';
 import type { ThunkError } from '../../operations/returnError';
 import { getWifiStrength } from '../../platform/wifiStrength';
 
-/** The strength of the phone's Wi-Fi signal in percent, as it was when last asked. */
+/** The strength of the phone's Wi-Fi signal in percent, from the last measurement. */
 export const useWifiSignal = () => {
   const { openErrorToast } = useHelperToast();
   const [signalLevel, setSignalLevel] = useState(0);

@@ -5,9 +5,9 @@ export const TFTP_LOCAL_PORT = 7755;
 export const TFTP_WRQ_TIMEOUT = 20_000;
 export const TFTP_DATA_TIMEOUT = 1000;
 export const TFTP_LAST_TIMEOUT = 5000;
-/** Resends of one datagram */
+/** How often a datagram is sent again */
 export const TFTP_MAXRETRY = 3;
-/** The copy that test mode compares with the file sent */
+/** The file that test mode compares with the sent one */
 export const TEST_FILE_NAME = 'copied.bin';
 
 export enum TftpOpCode {
@@ -66,11 +66,11 @@ export enum TftpLogLevel {
 
 export type TftpLogEntry = { file: string; functionName?: string; message?: string; level: TftpLogLevel };
 
-/** All that the owner of a client sees of it. */
+/** The state of a transfer, as its owner sees it. */
 export type TftpStatus = {
   tftpState: TftpState;
   tftpError: TftpError;
-  /** Moves in steps of more than 5, so that the owner is not drawn again for each block. */
+  /** Changes only in steps of more than 5, so that the owner does not re-render for every block. */
   tftpUploadingPercentage: number;
   tftpUploadingInProgress: boolean;
   tftpLog: TftpLogEntry;

@@ -1,7 +1,7 @@
 import { warning } from '../../platform/logger';
 import { TFTP_MAXPACKETSIZE, TftpOpCode } from './tftp.types';
 
-// The datagrams of RFC 1350. Numbers are big-endian, and blocks count from 1.
+// Datagrams of RFC 1350. Numbers are big-endian, and the first block has the number 1.
 
 const zeroEnded = (text: string) => [...Array.from(text, (character) => character.charCodeAt(0)), 0];
 
@@ -10,7 +10,7 @@ export const reqDatagram = (filename: string, size: number) =>
 
 const offsetOf = (block: number) => (block - 1) * TFTP_MAXPACKETSIZE;
 
-/** Empty for the block after a last full one, because only a short block ends a file. Nothing beyond that. */
+/** A file ends with a short block: after a last full block comes an empty one. Undefined for any block beyond that. */
 export const dataDatagram = (file: Uint8Array, block: number) => {
   const offset = offsetOf(block);
   if (offset > file.length) return undefined;
@@ -23,7 +23,7 @@ export const dataDatagram = (file: Uint8Array, block: number) => {
 
 export const isLastDatagramToSent = (size: number, block: number) => size - offsetOf(block) < TFTP_MAXPACKETSIZE;
 
-/** The share of the file that lies before the block */
+/** The percentage of the file before the given block */
 export const getPercentageSent = (size: number, block: number) =>
   size > offsetOf(block) ? (offsetOf(block) / size) * 100 : 100;
 

@@ -9,7 +9,7 @@ const { TFTP_STATE_TRANSMISSION_COMPLETED: COMPLETED, TFTP_STATE_TRANSMISSION_ER
 let server: TftpServer;
 let client: ReturnType<typeof createTftpClient>;
 
-// Time passes only when the server has lost something, however slow the machine is.
+// The fake clock only moves on when a datagram is lost, so a slow machine causes no time-outs.
 beforeEach(() => {
   jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'], now: 0 });
   server = createTftpServer();
@@ -87,7 +87,7 @@ test('an acknowledgement that comes after the block was sent again doubles no fu
   const content = randomBytes(2000);
   const { ends } = await upload(content, {
     fateOf: (count) => {
-      // The server answers this one as usual, but only after the client has given up waiting.
+      // The client's time-out comes before the server's answer to this datagram.
       if (count === 3) jest.advanceTimersByTime(1000);
       return undefined;
     },

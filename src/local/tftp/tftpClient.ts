@@ -27,14 +27,14 @@ type Upload = {
   onEnd: (state: TftpState) => void;
 };
 
-/** The datagram that waits for its acknowledgement. The write request counts as block 0. */
+/** The datagram that waits for its acknowledgement. The write request is block 0. */
 type Unanswered = { block: number; datagram: Uint8Array; resends: number };
 
 const { ERROR, WARNING, INFO, DEBUG } = TftpLogLevel;
 const LOGGERS = { [ERROR]: logger.error, [WARNING]: logger.warning, [INFO]: logger.info, [DEBUG]: logger.debug };
 const SHOWN_STEP = 5;
 
-/** Writes one file to a device, as soon as its socket listens. After `close` it tells nothing more. */
+/** Sends one file to a device as soon as the socket is bound. After `close` it calls no callbacks. */
 export const createTftpClient = ({ path, host, port, logLevel, isTestMode, onChange, onEnd }: Upload) => {
   const target = { host, port };
   const isDebugging = logLevel >= DEBUG;
@@ -89,7 +89,7 @@ export const createTftpClient = ({ path, host, port, logLevel, isTestMode, onCha
   const send = (sent: Unanswered) => {
     unanswered = sent;
     socket.send(sent.datagram, target, (failure) => {
-      // A phone may tell of the acknowledgement before it tells that the datagram has gone.
+      // A phone may report the acknowledgement before it reports the datagram as sent.
       if (unanswered !== sent || !file) return;
       if (failure) return errorCallback(failure.message);
       if (sent.block === 0 && !sent.resends) {
@@ -122,7 +122,7 @@ export const createTftpClient = ({ path, host, port, logLevel, isTestMode, onCha
     );
   };
 
-  // A doubled acknowledgement sends nothing: otherwise every further block would go twice.
+  // A repeated acknowledgement is ignored. Otherwise every later block would be sent twice.
   const onAckReceived = (received: Uint8Array, fromHost: string) => {
     if (!unanswered || !file) return log(INFO, 'onAckReceived', 'msg received but not in transmission');
     if (fromHost !== host || !checkAck(received, unanswered.block)) {
@@ -172,7 +172,8 @@ export const createTftpClient = ({ path, host, port, logLevel, isTestMode, onCha
     log(INFO, 'onListening', 'listening ok');
   };
 
-  // A port that cannot be bound ends the transfer like a datagram that cannot be sent. A transfer that is over stays so.
+  // A port that cannot be bound makes the transfer fail, like a datagram that cannot be sent. After its end it is
+  // ignored.
   const onError = (reason: string) => {
     if (unanswered || status.tftpState === TftpState.TFTP_STATE_SOCKET_CREATED) errorCallback(reason);
   };

@@ -9,7 +9,7 @@ import {
 } from './tftp.types';
 import { createTftpClient } from './tftpClient';
 
-/** Sends a file to a device for as long as its owner is shown. The transfer starts by itself. */
+/** Starts sending a file to a device at once, and stops when the component unmounts. */
 export const useTftpClientState = (
   path: string,
   host: string,
@@ -29,7 +29,7 @@ export const useTftpClientState = (
 
   return {
     ...status,
-    /** Sends the same bytes again; false while that is not possible. */
+    /** Sends the same file again; false if that is not possible at the moment. */
     onStartTftpUpload: () => client.current?.start() ?? false,
     getTftpErrorMessage: () => TFTP_ERROR_TEXTS[status.tftpError],
     getTftpCurrentState: () => TFTP_STATE_TEXTS[status.tftpState],
