@@ -3,7 +3,7 @@ import { STORE_KEY } from '../../domain/storeKey';
 
 type AuthActions = typeof authActions;
 
-/** A plain action of the account, which imports these operations and therefore cannot be imported here. */
+/** An action of the account slice. The slice imports these operations, so it can't be imported here. */
 export const accountAction = <Name extends keyof AuthActions>(
   name: Name,
   payload: Parameters<AuthActions[Name]>[0],

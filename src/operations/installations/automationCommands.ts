@@ -38,7 +38,8 @@ type Command = {
   automationId: number;
   commandId: AutomationCommandsEnum;
   isVirtualAutomation?: boolean;
-  // The board of the connected automation that it is for; the cloud knows that by the command.
+  // The connected automation that the command is for. Only a board needs them: the cloud knows the automation by the
+  // command.
   connectedAutomationClass?: number;
   connectedAutomationBoardId?: number;
 };

@@ -7,7 +7,7 @@ import { roadWhileOnline } from '../roadTo';
 import { installationsOperation } from './installationsOperation';
 import { requireInstallation } from './requirements';
 
-// The password that a board asks for. That of a local installation's board only the board itself knows.
+// The password that an automation's board asks for. For a local installation, only the board itself knows the password.
 
 type BoardOfSite = { siteId: number; automationId?: number };
 
@@ -18,13 +18,13 @@ const roadToPassword = (state: RootState, board: BoardOfSite) => {
   return roadWhileOnline(state, requireId(board));
 };
 
-/** A board on site tells its password; the cloud only whether the given one is right. */
+/** A board on site returns its password. The cloud only answers whether the given password is right. */
 type PasswordReading = {
   localResponse?: Awaited<ReturnType<typeof boardServices.readPassword>>;
   connectedResponse?: AutomationPasswordCheck;
 };
 
-/** Without a password it only tells whether the board has one. */
+/** Without a `password`, the cloud only answers whether the board has one. */
 export const readAutomationPassword = installationsOperation(
   'READ_PASSWORD',
   'readAutomationPassword',
@@ -37,7 +37,7 @@ export const readAutomationPassword = installationsOperation(
   },
 );
 
-/** Without a new password the board asks for none any more. */
+/** Without `passwordNew`, the board's password is removed. */
 export const writeAutomationPassword = installationsOperation(
   'WRITE_PASSWORD',
   'writeAutomationPassword',

@@ -62,7 +62,7 @@ describe('a command', () => {
       true,
     );
 
-    // The commands are read with the information, and nobody waits for them.
+    // `fetchAdditionalAutomationInfo` also starts the fetch of the commands, but does not wait for it.
     while (held().automationCommands.loader) await new Promise((resolve) => setTimeout(resolve, 5));
     const [{ id: commandId }] = held().automationCommands.data[YARD_LIGHTS];
     const command = { automationId: YARD_LIGHTS, commandId, isVirtualAutomation: true };

@@ -17,7 +17,7 @@ import { requireWriteAccess } from './requirements';
 
 const { isReadOnlyMode } = installationsSelectors;
 
-/** What the app itself offers for every board */
+/** The features that the app itself offers for every board */
 const FEATURES_OF_APP: AutomationFeature[] = [
   { name: AutomationFeaturesEnum.QUICK_SETUP },
   { name: AutomationFeaturesEnum.CLOUD },
@@ -31,7 +31,7 @@ export const fetchAutomationFeatures = installationsOperation(
     { getState },
   ) => {
     const state = getState();
-    // The board library knows them without a board, but only those of the automation that it is set to.
+    // The board library knows the features without a connection, but only those of the selected automation.
     if (isLocalInstallation && isBoardSelected(state, id)) {
       return { id, data: [...accepted(getAutomationFeatures()).data, ...FEATURES_OF_APP] };
     }
@@ -51,7 +51,7 @@ export const fetchAdditionalAutomationInfo = installationsOperation(
     if (installationsSelectors.getDeviceById(state, id)?.modelId !== GatewayModelID.VIRTUAL_DEVICE) {
       return { id, data: accepted(await devicesApi.getAutomationInfo(id)).info };
     }
-    // Nobody waits for the commands: how their fetch ends is held beside them.
+    // Not awaited: the store keeps the state of this fetch beside the commands.
     context.dispatch(fetchCommandsForVirtualDevice(id));
     return { id, data: accepted(await devicesApi.getVirtualAutomationInfo(id)).info };
   },
@@ -127,7 +127,7 @@ export const fetchAutomationSafetyInputs = installationsOperation(
   },
 );
 
-/** Names the safety input that is selected; without a name it gets back that of the board. */
+/** Renames the selected safety input. An empty name restores the board's own name. */
 export const editAutomationSafetyInput = installationsOperation(
   'EDIT_AUTOMATION_SAFETY_INPUT',
   'editAutomationSafetyInput',

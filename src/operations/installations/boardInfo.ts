@@ -14,7 +14,10 @@ const { StateCategoryId } = BVQDefines;
 
 type Found = NonNullable<AdditionalAutomationInfo['connectedAutomations']>;
 
-/** Makes the device's connected automations those of its board. One that is still the same keeps identifier and name. */
+/**
+ * Replaces the device's connected automations by those that its board reports. Known ones keep their identifier and
+ * name.
+ */
 const takeOverConnected = (deviceId: number, found: Found, { dispatch, getState }: OperationContext) => {
   const state = getState();
   const device = installationsSelectors.getDeviceById(state, deviceId);
@@ -39,7 +42,7 @@ const takeOverConnected = (deviceId: number, found: Found, { dispatch, getState 
   dispatch(installationsActions.setEditedOfflineInLocalInstallation({ deviceId }));
 };
 
-/** What the board behind the QIRO KEY tells of itself. */
+/** The information that the board behind the QIRO KEY gives about itself */
 export const infoOfBoard = async (deviceId: number, context: OperationContext): Promise<AdditionalAutomationInfo> => {
   const information = acceptedByBoard(await getAutomationState(StateCategoryId.INFORMATION));
   const info = {

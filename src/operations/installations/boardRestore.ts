@@ -9,7 +9,7 @@ import { fetchTransmitterInfo, getBoardusers } from './boardUserReading';
 import { FILE, installationsOperation } from './installationsOperation';
 import { requireWriteAccess } from './requirements';
 
-// Templates and backups of local installations go straight to the board.
+// Templates and backups of local installations are written straight to the board.
 
 const SETTING_REFUSED = { message: 'ERROR DURING WRITE SETTING', code: 400 };
 
@@ -55,7 +55,8 @@ export const writeLocalBackup = installationsOperation(
     dispatch(installationsActions.writeLocalBackupfn({ ...backup, boardusersData: held }));
     dispatch(installationsActions.setEditedOfflineInLocalInstallation({ deviceId }));
     await dispatch(fetchTransmitterInfo(deviceId));
-    // The board puts them into places of its own, and after half an import holds only a part. It keeps no names.
+    // The board gives the board users its own positions, has only some of them after a failed import, and stores no
+    // names. So they are read again, and the names come from `data`.
     await dispatch(getBoardusers({ automationId: deviceId, data: [...boardusersData, ...before] }));
     if (isSettingRefused) refuse(SETTING_REFUSED);
     accepted(outcome);

@@ -10,8 +10,8 @@ import { accepted, acceptedByBoard } from '../operation';
 type NamedInput = { category: string; position: number; name: string };
 
 /**
- * The safety inputs of the board behind the QIRO KEY. A board takes no names, so those that the app holds are laid over
- * its own. An input that is renamed to nothing has the board's name again.
+ * The safety inputs of the board behind the QIRO KEY. A board can't store names, so the names in the store replace the
+ * board's own. An input that is renamed to an empty text gets the board's name again.
  */
 export const namedSafetyInputsOfBoard = async (
   automationId: number,

@@ -14,9 +14,9 @@ import { requireWriteAccess } from './requirements';
 
 type GroupChange = {
   automationId: number;
-  /** What the selected group is to be called */
+  /** The new name and type description of the selected group */
   info: { name: string; typeDescription: string };
-  /** Taken when no group is selected */
+  /** The group to create when none is selected */
   payloadNewGroup?: TransmitterGroupRequest;
 };
 

@@ -9,16 +9,18 @@ import { getBoardusers } from './boardUserReading';
 const { getSelectedBoard, getTransmitters, getTransmittersVersion } = installationsSelectors;
 
 /**
- * On site a board user is addressed by its place on the board, and the held list tells whose place it is. That list is the
- * board's while both have the same version. Older boards have none: there the list has to be of this connection, and no
- * place may have been taken or freed since.
+ * On site a board user is addressed by its position on the board, which the app takes from the list in the store. The
+ * list is current while it has the board's version. Older boards have no version: there the list must have been read
+ * during this connection, and must have as many board users as the board.
  */
 const isListCurrent = (state: RootState, automationId: number, { version, used }: TransmitterInfo) =>
   version
     ? version === getTransmittersVersion(state, automationId)
     : !!getSelectedBoard(state)?.hasReadBoardUsers && used === getTransmitters(state, automationId).length;
 
-/** The place of the board user that the user saw. Ends the operation if the board no longer holds it. */
+/**
+ * The current position on the board of a board user shown on screen. Refuses if the board no longer has the board user.
+ */
 export const findPlaceOnBoard = async (
   { automationId, code, position }: Pick<Transmitter, 'code' | 'position'> & { automationId: number },
   { dispatch, getState }: StoreAccess,
@@ -36,21 +38,22 @@ export const findPlaceOnBoard = async (
   return place ?? refuse({ message: 'BOARD_USER_GONE', code: ResponseCodes.RESP_CODE_NOT_FOUND });
 };
 
-/** Nothing where the board does not say */
+/** Undefined if the board does not answer */
 const readInfo = async () => {
   const answer = await getAutomationBoardUsersInfo().catch(() => undefined);
   return answer?.success ? answer.data : undefined;
 };
 
-/** Whether a new board user will be the only difference between the held list and the board's */
+/** Whether the list in the store matches the board, so that a new board user will be the only difference */
 export const isListOfBoard = async (automationId: number, { getState }: Pick<StoreAccess, 'getState'>) => {
   const info = await readInfo();
   return !!info && isListCurrent(getState(), automationId, info);
 };
 
 /**
- * The board's version right after a change of our own, which took or freed `places`. Nothing if somebody else has changed
- * the board meanwhile: then the old version stays with the list, which is read again before it is relied on.
+ * The board's version right after this phone's own change, which added `places` board users (negative: deleted).
+ * Undefined if somebody else has changed the board meanwhile: the list then keeps its old version, and is read again
+ * before its positions are used.
  */
 export const versionAfterChange = async (
   automationId: number,

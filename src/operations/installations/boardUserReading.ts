@@ -10,14 +10,14 @@ import { installationsOperation } from './installationsOperation';
 
 const { getAppLanguageCodeFormattedBE, isLocalConnection } = settingsSelectors;
 
-/** Unlike elsewhere, the cloud is tried from the access point of a gateway. */
+/** On a gateway's access point other operations count as offline; these still ask the cloud. */
 const isAnsweredFromStore = (state: RootState) =>
   installationsSelectors.isReadOnlyMode(state) || (state.settings.isOffline && !isLocalConnection(state));
 
 export const getBoardusers = installationsOperation(
   'GET_BOARDUSERS',
   'getBoardusers',
-  /** `data`: those already known */
+  /** `data`: the board users known so far */
   async ({ automationId, data }: { automationId: number; data: Transmitter[] }, { dispatch, getState }) => {
     const state = getState();
     if (isAnsweredFromStore(state)) return { automationId, data };

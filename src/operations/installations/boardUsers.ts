@@ -18,7 +18,7 @@ import { refuseOffline, requireWriteAccess } from './requirements';
 
 const { getConnectedAutomationsData } = installationsSelectors;
 
-/** What changes on site goes to the cloud with the next upload. */
+/** Marks the installation for the next upload, which brings changes made on site to the cloud. */
 const markEdited = (deviceId: number) => installationsActions.setEditedOfflineInLocalInstallation({ deviceId });
 
 type BoardUserAnswer = {
@@ -29,7 +29,7 @@ type BoardUserAnswer = {
   type?: number;
 };
 
-/** Its refusal names the board user that is in the way. */
+/** A refusal has the position and type of the board user that is in the way. */
 const acceptedBoardUser = <Answer extends BoardUserAnswer>(answer: Answer) => {
   const { errorMessage: message, errorCode: code, position, type } = answer;
   return accepted(answer, { message, code, position, type });
@@ -67,7 +67,7 @@ export const createTransmitter = installationsOperation(
       return { automationId, data: created, version };
     }
 
-    // Right after an automation was added, its board users are added too.
+    // While an automation is being added, its board users belong to the automation just created.
     const target = installationsSelectors.getCreatedAutomation(state) ?? automationId;
     const { code = '', type = 0, mode = 0, state: userState = UserStates.STATE_ACTIVE } = data ?? {};
     const request = toRequest({ ...data, code, type, mode, state: userState });
@@ -75,7 +75,7 @@ export const createTransmitter = installationsOperation(
   },
 );
 
-/** Has the board learn the next transmitter whose button is pressed. */
+/** Makes the board add the next transmitter whose button is pressed. */
 export const acquireLocalTransmitter = installationsOperation(
   'ACQUIRE_LOCAL_TRANSMITTER',
   'acquireLocalTransmitter',
@@ -88,7 +88,7 @@ export const acquireLocalTransmitter = installationsOperation(
       if (!mode) return refuse({ message: 'NO DATA' });
       const isCurrent = await isListOfBoard(automationId, context);
       const { data } = acceptedBoardUser(await acquireBoardUser(mode));
-      // The board holds it from now on, also when the app is ended before it has a name.
+      // The board has the new board user from here on, even if the app is killed before the user names it.
       dispatch(markEdited(automationId));
       const version = isCurrent ? await versionAfterChange(automationId, 1, context) : undefined;
       return { automationId, data, version };
@@ -144,7 +144,7 @@ export const editTransmitter = installationsOperation(
   },
 );
 
-/** Where there is none, nothing may be sent: it could be taken for all board users. */
+/** Refuses without a position: the request could be taken for one that deletes all board users. */
 const requirePosition = (position = -1) => {
   if (position >= 0) return position;
   const message = 'Position of boarduser cannot be undefined or < 0';
@@ -175,7 +175,7 @@ export const deleteTransmitter = installationsOperation(
 export const deleteAllTransmitters = installationsOperation(
   'DELETE_ALL_TRANSMITTERS',
   'deleteAllTransmitters',
-  /** `removeAllButLestra` is for a board on site; the cloud has no such choice. */
+  /** `removeAllButLestra` only works on site; the cloud has no such option. */
   async (
     { automationId, removeAllButLestra }: { automationId: number; removeAllButLestra?: boolean },
     { dispatch, getState },
@@ -197,9 +197,9 @@ type ListImport = {
   automationId: number;
   buList: ExportedBuList;
   isLocalInstallation?: boolean;
-  /** Only on site: the cloud imports in a task, which tells how far it is. */
+  /** Only called on site: the cloud imports in a task, which has its own progress. */
   progressCallback?: (progress: number) => void;
-  /** On whose behalf a technician imports */
+  /** The user on whose behalf a technician imports */
   userId?: number;
 };
 

@@ -10,8 +10,8 @@ import { requireInstallation } from './requirements';
 import { noteSentChange } from './sentChanges';
 
 /**
- * Sends a request about a local installation once no upload or download is under way. One that was based on the version
- * held goes with the one that they have left.
+ * Sends a request about a local installation once no upload or download is under way. These may have changed the
+ * installation's version: a request based on the phone's version is sent with the new one.
  */
 export const sendInTurn = <Result>(
   siteId: number,
@@ -24,7 +24,7 @@ export const sendInTurn = <Result>(
   return inTurn(context, () => send(isBasedOnHeld ? (baseVersionOf(held()) ?? '') : version));
 };
 
-/** Changes the record of a local installation on the phone alone. */
+/** Changes a local installation on the phone only. The next upload brings the change to the cloud. */
 export const changeSiteOffline = (
   siteId: number,
   change: Partial<Installation>,
@@ -35,7 +35,10 @@ export const changeSiteOffline = (
   return { version: held.version, updatedAt: held.updatedAt };
 };
 
-/** Changes it in the cloud, too, unless it has work that waits for its upload: then the change waits with that. */
+/**
+ * Changes a local installation on the phone and in the cloud. Offline, or if the installation already waits for an
+ * upload, the change waits for that upload.
+ */
 export const changeSite = async (
   siteId: number,
   version: string,
@@ -52,7 +55,7 @@ export const changeSite = async (
     noteSentChange(held(), { ...held(), ...change }, context);
     await context.extra.save();
     const newVersion = await send(currentVersion);
-    // At once: an upload may be waiting for its turn.
+    // Store the new version before this turn ends: an upload may be waiting for the next one.
     dispatch(installationsActions.updateInstallation({ ...held(), ...change, ...newVersion }));
     dispatch(accountAction('updateLocalSiteVersionByCloud', { siteId, ...newVersion }));
     return newVersion;

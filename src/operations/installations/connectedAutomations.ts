@@ -11,7 +11,7 @@ import { installationsOperation } from './installationsOperation';
 import { fetchAllDeviceModelsConfigurationSingleId } from './referenceData';
 import { requireChosenModel, requireCloud } from './requirements';
 
-/** Adds an automation below a gateway or a board, from what the screens have collected. */
+/** Adds an automation below a gateway or a board, with the data that the screens have collected in the store. */
 export const createConnectedAutomation = installationsOperation(
   'CREATE_CONNECTED_AUTOMATION',
   'createConnectedAutomation',
@@ -69,7 +69,7 @@ export const createConnectedAutomation = installationsOperation(
   },
 );
 
-/** Starts the search for the automations behind a board; its end shows in the board's state. */
+/** Starts the search for the automations behind a board. The board's state shows when the search has ended. */
 export const connectedAutomationsDiscover = installationsOperation(
   'START_CONNECTED_AUTOMATIONS_DISCOVER',
   'connectedAutomationsDiscover',
@@ -81,7 +81,7 @@ export const connectedAutomationsDiscover = installationsOperation(
     }
     requireCloud(state);
     const answer = await devicesApi.startConnectedAutomationsDiscover(automationId);
-    // Where the answer leaves open whether the board has started, it is taken to have.
+    // An answer without `success` counts as a successful start.
     accepted({ ...answer, success: answer.success ?? true });
     return true;
   },

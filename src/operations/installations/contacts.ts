@@ -7,7 +7,7 @@ import { changeSite, changeSiteOffline } from './changeSiteInCloud';
 import { installationsOperation } from './installationsOperation';
 import { requireInstallation } from './requirements';
 
-// The contact that an installation is filed under
+// The contact that an installation belongs to
 
 const refuseOffline = () => refuse({ message: 'Installation editing is not possible in offline!' });
 
@@ -15,7 +15,7 @@ type Association = {
   /** With `SiteId` for an installation of the cloud, with `LocalsiteId` and `Version` for a local one */
   payload: { SiteId?: number; LocalsiteId?: number; LocaluserId: number; Version?: string };
   isLocal?: boolean;
-  /** Leaves it to the next upload even with a network */
+  /** Leaves the change to the next upload, even when the cloud is in reach */
   forceOffline?: boolean;
 };
 

@@ -5,7 +5,7 @@ import { technicianQiroKeyActions } from '../../local/qiroKey/qiroKey.slice';
 import { backupFilesOf } from '../files/backupFiles';
 import type { OperationContext, StoreAccess } from '../operation';
 
-/** Removes all that the store keeps of a local installation's device beside the installation. */
+/** Removes the data that the store keeps of a local installation's device outside the installation itself. */
 export const forgetLocalDevice = (deviceId: number, { dispatch }: Pick<StoreAccess, 'dispatch'>) => {
   dispatch(installationsActions.deleteAllTransmitterAct(deviceId));
   dispatch(installationsActions.deleteAutomationSafetyInputActPerDevice(deviceId));
@@ -14,20 +14,23 @@ export const forgetLocalDevice = (deviceId: number, { dispatch }: Pick<StoreAcce
   dispatch(technicianQiroKeyActions.deleteSettingsDataForSyncActPerId(deviceId));
 };
 
-/** The same, and its backups. They go last: an app that is ended in between must not find the device without them. */
+/**
+ * Also deletes the device's backup files. They go last: if the app is killed in between, the device must still have
+ * them.
+ */
 export const deleteLocalDeviceFn = async (deviceId: number, context: OperationContext) => {
   const backups = backupFilesOf(context.getState());
   forgetLocalDevice(deviceId, context);
   if (await context.extra.save()) await backups.deleteAllBackups(deviceId);
 };
 
-/** Takes an installation and the data of its devices out of the store. Its files stay. */
+/** Removes an installation and the data of its devices from the store. The backup files stay. */
 const forgetLocalSite = (site: Installation, context: Pick<StoreAccess, 'dispatch'>) => {
   for (const deviceId of deviceIdsOf(site)) forgetLocalDevice(deviceId, context);
   context.dispatch(installationsActions.deleteInstallationAct(site.id));
 };
 
-/** The files go last: an app that is ended in between must not find the installation again without its backups. */
+/** The backup files go last: if the app is killed in between, the installation must still have them. */
 export const removeLocalSites = async (sites: Installation[], context: OperationContext) => {
   const backups = backupFilesOf(context.getState());
   for (const site of sites) forgetLocalSite(site, context);

@@ -12,7 +12,7 @@ import { installationsOperation } from './installationsOperation';
 import { changeInventory } from './localSiteInventory';
 import { requireCloud } from './requirements';
 
-/** A device of the cloud stays in its installation until the next list comes without it. */
+/** A device of a cloud installation stays in the store until the installations are fetched again. */
 export const deleteDevice = installationsOperation(
   'DELETE_DEVICE',
   'deleteDevice',
@@ -22,7 +22,8 @@ export const deleteDevice = installationsOperation(
     const { Id: deviceId, SiteId } = device;
     if (SiteId && installationsSelectors.getInstallationById(getState(), SiteId)?.isLocal) {
       changeInventory(SiteId, deviceId, () => ({ backupIds: [] }), context);
-      // Together with its data, or an app that is ended would find it empty and upload it so.
+      // Remove the device together with its data. If the app were killed in between, it would upload the device without
+      // data.
       dispatch(installationsActions.deleteDeviceAct(device));
       await deleteLocalDeviceFn(deviceId, context);
       return deviceId;
@@ -38,14 +39,14 @@ export const deleteDevice = installationsOperation(
 export const getRegistryCheck = installationsOperation(
   'GET_REGISTRY_CHECK',
   'getRegistryCheck',
-  /** `userId`: on whose behalf a technician asks */
+  /** `userId`: the user on whose behalf a technician asks */
   async ({ keycode, userId }: { keycode: string; userId?: number }, { getState }) => {
     requireCloud(getState());
     return accepted(await devicesApi.getRegistry(keycode, undefined, userId)).data;
   },
 );
 
-/** The states of the given devices, or of all. On site it is that of the automation that is connected. */
+/** The states of the given devices, or of all. On site only the state of the connected automation. */
 export const fetchAllStatesForAllInstallations = installationsOperation(
   'FETCH_ALL_DEVICES_STATUS',
   'fetchAllStatesForAllInstallations',

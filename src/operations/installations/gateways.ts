@@ -22,7 +22,7 @@ export const createGateway = installationsOperation(
   },
 );
 
-/** `gatewayId` is the gateway that the new one hangs from, and in the result the new one. */
+/** `gatewayId` is the parent gateway in the argument, and the new gateway in the result. */
 export const createSubGateway = installationsOperation(
   'CREATE_SUB_GATEWAY',
   'createSubGateway',
@@ -59,7 +59,7 @@ export const modifyGateway = installationsOperation(
   },
 );
 
-// The first two keep what they read in the store, the others only hand it over.
+// The store keeps the results of the first two operations. The others only return theirs.
 
 export const fetchAdditionalGatewayInfo = installationsOperation(
   'FETCH_ADDITIONAL_GATEWAY_INFO',

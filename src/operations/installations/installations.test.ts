@@ -60,7 +60,7 @@ test('an installation is made, changed and deleted, here and in the cloud', asyn
   expect(phone.held(made.id)).toBe(made);
   expect(inCloud(made.id)).toMatchObject({ ...place, timezone: '', ownerId: 1 });
 
-  // What is not told is sent in a form that the cloud takes.
+  // Fields that are not given are sent with empty values that the cloud accepts.
   const change = { siteId: made.id, name: 'Pier', description: '' };
   const changed = await phone.dispatch(editConnectedInstallation(change)).unwrap();
   expect(changed).toMatchObject({ id: made.id, name: 'Pier', userId: 1 });

@@ -40,7 +40,7 @@ export const editConnectedInstallation = installationsOperation(
     const held = installationsSelectors.getInstallationById(getState(), siteId);
     accepted(await installationsApi.modifyInstallation(siteId, toSiteRequest(place)));
 
-    // What was not given is empty in the cloud now, and so it is here.
+    // The request has emptied the fields that were not given, so they are emptied in the store too.
     const { name, description, address, latitude, longitude, timezone } = place;
     const installation: Installation = {
       ...held,

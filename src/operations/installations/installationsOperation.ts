@@ -4,7 +4,7 @@ import { type OperationContext, operationsOf } from '../operation';
 
 type ActionKey = keyof typeof INSTALLATION_ACTIONS;
 
-/** What the store takes from an operation that it follows. Without a result it leaves what it holds. */
+/** The result that the reducers expect from an operation. Without a result the store keeps its data. */
 type StoredResult<Key extends ActionKey> = Key extends keyof OperationResults
   ? OperationResults[Key] | undefined
   : unknown;
@@ -13,7 +13,9 @@ export const FILE = 'installations.thunks';
 
 const operation = operationsOf(FILE);
 
-/** Makes an operation on installations and devices. Its result has to be what the store expects under its type. */
+/**
+ * Makes an operation on installations and devices. Its result must be the one that the reducers expect for its type.
+ */
 export const installationsOperation = <Key extends ActionKey, Result extends StoredResult<Key>, Argument = void>(
   key: Key,
   name: string,

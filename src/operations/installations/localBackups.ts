@@ -9,7 +9,10 @@ import { changeInventory, NOT_WRITTEN } from './localSiteInventory';
 
 const operation = operationsOf(FILE);
 
-/** The installation is marked and saved first: a file that changed without the mark would never reach the cloud. */
+/**
+ * Marks and saves the installation before its backup files change: without the mark, the change would never be
+ * uploaded.
+ */
 const changeBackups = (
   deviceId: number,
   unbound: OperationContext,
@@ -26,7 +29,8 @@ const changeBackups = (
       changeInventory(before.id, deviceId, (listed) => ({ ...listed, backupIds: edit(listed.backupIds) }), context);
 
     dispatch(installationsActions.setEditedOfflineInLocalInstallation({ deviceId }));
-    // The inventory never names a backup without a file, at whatever moment the app is ended.
+    // The inventory must never name a backup without a file, even if the app is killed halfway. So a deleted backup
+    // leaves the inventory before its file goes, and a new one enters it after its file is written.
     if (removedId !== undefined) listBackups((ids) => ids.filter((id) => id !== removedId));
     const marked = held();
     if (!((await extra.save()) && (await change(backupFilesOf(getState()))))) {

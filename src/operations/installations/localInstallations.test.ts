@@ -43,7 +43,7 @@ const versions = () => authSelectors.getLocalSiteVersionsFromCloud(phone.getStat
 const versionOf = (siteId: number) => versions()?.find((held) => held.siteId === siteId)?.version;
 const inCloud = (siteId: number) => phone.cloud.localSites.find(({ Id }) => Id === siteId);
 
-/** All that is kept of a device outside its installation. */
+/** All data that the phone keeps of a device outside its installation */
 const keptOf = async (deviceId: number) => {
   const backups = await backupFilesOf(phone.getState()).getBackups(deviceId);
   const { allTransmittersData, automationFeatures, automationSafetyInputs } = phone.getState().installations;

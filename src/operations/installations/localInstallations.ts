@@ -20,7 +20,7 @@ export { uploadLocalInstallationData } from './localSiteUpload';
 
 const { isOffline } = settingsSelectors;
 
-/** A version that the cloud does not tell is held as an empty text. */
+/** A version that is missing in the cloud's answer is stored as an empty text. */
 const heldVersion = ({ version = '', updatedAt = '' }: DataVersion) => ({ version, updatedAt });
 
 export const createLocalInstallation = installationsOperation(
@@ -101,7 +101,7 @@ export const fetchLocalInstallationsList = installationsOperation(
   },
 );
 
-// The cloud itself takes over what the older installer app has recorded; the phone only asks and starts.
+// The cloud itself migrates the data of the older installer app. The phone only asks for it and starts the migration.
 
 export const checkLocalDataToMigrate = installationsOperation(
   'CHECK_LOCAL_DATA_TO_MIGRATE',

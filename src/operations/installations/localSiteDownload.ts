@@ -24,15 +24,19 @@ import { fetchDeviceModels } from './referenceData';
 import { requireInstallation } from './requirements';
 import { findOwnChange } from './sentChanges';
 
-// An installation lies in three places that are written one after the other: two slices of the store, and files. The next
-// upload deletes in the cloud whatever is missing there. So the version, without which no upload is accepted and the
-// download is made again, is held only while all three are whole, at whatever moment the app is ended.
+// A local installation is stored in three places, written one after the other: two slices of the store, and backup
+// files. The next upload deletes in the cloud whatever is missing there. So the installation has a `version` only while
+// all three are complete, even if the app is killed halfway. Without a version no upload is accepted, and the download
+// is repeated.
 
 const { getDeviceById, getInstallationById, getInstallations } = installationsSelectors;
 
 const NOT_SAVED = { message: 'ERROR ON SAVE INSTALLATION' };
 
-/** A device made on the phone may have drawn the identifier that one of the cloud arrives with, and keeps its data under it. */
+/**
+ * A device made on the phone has a random identifier, and its data is stored under it. If a device in the cloud's
+ * document has the same identifier, it gets a new one.
+ */
 const withFreeDeviceIds = (document: LocalSiteData, state: RootState): LocalSiteData => {
   const site = document.localSiteData;
   const withFreeId = (device: LocalDevice): LocalDevice => {
@@ -77,17 +81,17 @@ const holdBoardData = (document: LocalSiteData, { dispatch }: OperationContext) 
 
 type Arrival = {
   document: LocalSiteData;
-  /** The installation that it holds */
+  /** The installation read from `document` */
   arriving: Installation;
-  /** The change of this phone that it comes from, if no answer to that was heard */
+  /** The phone's own change that led to this document, if the cloud's answer to the change was lost */
   ownChange?: SentChange;
 };
 
 const addSite = async ({ document, arriving }: Arrival, context: OperationContext) => {
   const { dispatch, getState, extra } = context;
   holdSettings(document, context);
-  // Saving all installations for each that arrives would take minutes on a new phone. Settings that the user has changed,
-  // though, are never saved without the mark on their installation.
+  // Saving all installations for each downloaded one would take minutes on a new phone, so only the settings are saved.
+  // But settings that the user has changed must be saved together with the offline mark of their installation.
   const hasOfflineWork = getInstallations(getState()).some(isMarked);
   if (!(await extra.save(hasOfflineWork ? undefined : 'technician_qiro_key'))) refuse(NOT_SAVED);
   await writeBackups(document, () => true, context);
@@ -97,15 +101,15 @@ const addSite = async ({ document, arriving }: Arrival, context: OperationContex
   dispatch(installationsActions.addInstallation(arriving));
 };
 
-/** The devices keep their identifiers until the next download, but the cloud has them in this order now. */
+/** Notes the order in which the cloud has the devices. They keep the phone's identifiers until the next download. */
 const withDevicesInPlace = (site: Installation, deviceIds: number[]): Installation => {
   const sent = deviceIds.map((id, placeInCloud) => [id, { backupIds: backupIdsOf(site, id), placeInCloud }]);
   return { ...site, inventory: { ...site.inventory, ...Object.fromEntries(sent) }, awaitsDownload: true };
 };
 
 /**
- * For a document that tells the phone nothing new: whatever the user has done since stays. At most backups are missing,
- * after a logout or an interrupted download.
+ * For a document without changes from elsewhere: the user's later work on the phone stays. Only backups that are
+ * missing after a logout or an interrupted download are restored.
  */
 const keepSite = async ({ document, arriving, ownChange }: Arrival, context: OperationContext) => {
   const { dispatch, getState } = context;
@@ -119,7 +123,7 @@ const keepSite = async ({ document, arriving, ownChange }: Arrival, context: Ope
   dispatch(installationsActions.updateInstallation({ ...held(), ...inStep }));
 };
 
-/** An upload leaves the devices their identifiers on the phone: those of the cloud take their places with the download. */
+/** After an upload the devices still have the phone's identifiers. The download replaces them by the cloud's. */
 const renumberDevices = (uploaded: Installation, arriving: Installation, { dispatch }: OperationContext) => {
   for (const previousId of deviceIdsOf(uploaded)) {
     const id = arriving.devices?.[uploaded.inventory?.[previousId]?.placeInCloud ?? -1]?.id;
@@ -137,7 +141,8 @@ const replaceSite = async (before: Installation, arrival: Arrival, isNews: boole
   const isNewDevice = (deviceId: number) => !deviceIdsOf(before).includes(deviceId);
   await writeBackups(document, isNewDevice, context);
   update({ ...held(), version: undefined, forgottenVersion: baseVersionOf(before) });
-  // The store saves installations before settings, and must never hold a device without its own.
+  // The store saves installations before settings. The settings of new devices are saved first, so that no stored
+  // device lacks its settings.
   holdSettings(document, context, isNewDevice);
   const isSaved = await extra.save();
   if (!isSaved || (!isNews && isMarked(held()))) {
@@ -165,7 +170,7 @@ const replaceSite = async (before: Installation, arrival: Arrival, isNews: boole
 const download = async (siteId: number, context: OperationContext) => {
   const { dispatch, getState } = context;
   if (settingsSelectors.isOffline(getState())) return undefined;
-  // The boards of its automations are read from the catalogue, and only now.
+  // The boards of the automations come from the device models, and are only looked up during the download.
   if (!installationsSelectors.getDeviceModels(getState())) await dispatch(fetchDeviceModels()).unwrap();
 
   const { data } = accepted(await installationsApi.getLocalSiteData(siteId, getInstallations(getState())));
@@ -189,7 +194,10 @@ const download = async (siteId: number, context: OperationContext) => {
   return document.localSiteData;
 };
 
-/** The cloud's copy takes the place of the phone's, unless that is the same version with work of the user's on top. */
+/**
+ * Replaces the phone's copy by the cloud's, unless both have the same version and the user has changed the phone's
+ * copy.
+ */
 export const getLocalInstallationDataById = installationsOperation(
   'GET_LOCAL_INSTALLATION_DATA',
   'getLocalInstallationDataById',

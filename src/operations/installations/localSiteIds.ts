@@ -6,7 +6,7 @@ import { info } from '../../platform/logger';
 import type { StoreAccess } from '../operation';
 import { accountAction } from './accountAction';
 
-/** Holds the installation under another identifier. Its devices follow, and the lists that were exported from it. */
+/** Changes the identifier of an installation, also in its devices and in the board user lists exported from it. */
 export const holdUnderId = (
   { id: previousId, devices, devicesTree, ...site }: Installation,
   id: number,
@@ -35,7 +35,10 @@ export const holdUnderId = (
   }
 };
 
-/** An installation created offline may have drawn the very identifier that one of the cloud arrives with: it gets another. */
+/**
+ * An installation created offline has a random identifier. If the cloud uses the same one, the offline installation
+ * gets another.
+ */
 export const freeCloudId = (siteId: number, context: StoreAccess) => {
   const state = context.getState();
   const held = installationsSelectors.getInstallationById(state, siteId);

@@ -13,8 +13,8 @@ import { backupFilesOf } from '../files/backupFiles';
 import { refuse, type StoreAccess } from '../operation';
 import { requireInstallation } from './requirements';
 
-// An upload deletes in the cloud whatever it lacks, and a phone can lose a file or a stored copy. The inventory of an
-// installation tells such a loss from a deletion by the user, and where the cloud has what was lost.
+// An upload deletes in the cloud whatever it lacks, but the phone may have lost a file or a stored slice. The inventory
+// of an installation tells such a loss from a deletion by the user, and where the cloud has the lost data.
 
 export const NOT_WRITTEN = { message: 'ERROR ON WRITE BACKUP FILE' };
 
@@ -32,7 +32,10 @@ export const changeInventory = (
   dispatch(installationsActions.updateInstallation({ ...site, inventory }));
 };
 
-/** With the backups that were found on the phone, also those of which the app was ended before it could list them. */
+/**
+ * Lists the backups `found` on the phone. Some may be missing in the inventory because the app was killed before it
+ * listed them.
+ */
 export const withBackupsListed = (site: Installation, found: Installation['inventory'] = {}): Installation => {
   const listed = Object.entries(found).map(([deviceId, { backupIds }]) => [
     deviceId,
@@ -41,27 +44,31 @@ export const withBackupsListed = (site: Installation, found: Installation['inven
   return { ...site, inventory: { ...site.inventory, ...Object.fromEntries(listed) } };
 };
 
-/** What the store has no entry for. What the user has emptied has one. */
+/** Which data the store lacks for a device. Data that the user has emptied still has an entry. */
 export const gapsInStore = ({ installations, technician_qiro_key }: RootState, deviceId: number) => ({
   boardUsers: !installations.allTransmittersData.transmitters.data[deviceId],
   safetyInputs: !installations.automationSafetyInputs.data[deviceId],
   settings: !technician_qiro_key.automationParams.settingsDataForSync[deviceId],
 });
 
-/** The document with only the devices that the phone still holds, under the phone's identifiers. */
+/** The cloud's document with only the devices that are still on the phone, under the phone's identifiers */
 const asHeld = (document: LocalSiteData, site: Installation): LocalSiteData => {
   const inCloud = document.localSiteData.localDevices?.filter(({ asReceived }) => !asReceived) ?? [];
   const localDevices = deviceIdsOf(site).flatMap((id) => {
     const place = site.inventory?.[id]?.placeInCloud;
     if (place === undefined) return [];
-    // The cloud has other identifiers after an upload, and for a device whose own was taken on the phone.
+    // In the cloud a device has another identifier after an upload, or if the phone already used the cloud's
+    // identifier.
     const device = (!site.awaitsDownload && inCloud.find((one) => one.id === id)) || inCloud[place];
     return device ? { ...device, id } : [];
   });
   return { ...document, localSiteData: { ...document.localSiteData, localDevices } };
 };
 
-/** Writes the backups that are missing or damaged. The document has the version that the phone's copy is based on. */
+/**
+ * Writes the backups that are missing or damaged on the phone. `document` must have the version that the phone's copy
+ * is based on.
+ */
 export const restoreBackups = async (document: LocalSiteData, { getState }: StoreAccess) => {
   const files = backupFilesOf(getState());
   const site = requireInstallation(getState(), document.localSiteData.id);
@@ -80,7 +87,10 @@ export const settingsForSyncOf = (document: LocalSiteData) =>
     setting: setting.map(({ regId, value }) => ({ regId, value: Number(value) })),
   }));
 
-/** The same for the board users, safety inputs and settings that the store has lost. */
+/**
+ * Restores the board users, safety inputs and settings that the store has lost. `inCloud` must have the version that
+ * the phone's copy is based on.
+ */
 export const restoreBoardData = (inCloud: LocalSiteData, { dispatch, getState }: StoreAccess) => {
   const state = getState();
   const document = asHeld(inCloud, requireInstallation(state, inCloud.localSiteData.id));

@@ -41,12 +41,13 @@ const readBackups = (deviceId: number, { getState }: OperationContext) =>
       return refuse({ message: NOT_READABLE });
     });
 
-/** The upload of the installation as the phone has it now, and what that lacks of its inventory. */
+/** Prepares the upload of the phone's copy, and finds out what the phone lacks of the installation's inventory. */
 const assemble = async (siteId: number, context: OperationContext) => {
   const state = context.getState();
   const sent = requireLocalInstallation(state, siteId, WITH_TWO_BLANKS);
   const deviceIds = deviceIdsOf(sent);
-  // The cloud's settings are no substitute here: newer ones may wait in the stored copy, for the next start of the app.
+  // Settings from the cloud can't replace these: the stored slice may have newer ones, which the next start of the app
+  // reads.
   const lacksSettings = deviceIds.some((deviceId) => gapsInStore(state, deviceId).settings);
   if (lacksSettings && !context.extra.hasRead('technician_qiro_key')) refuse({ message: NOT_READABLE });
 
@@ -67,7 +68,9 @@ const assemble = async (siteId: number, context: OperationContext) => {
   return { sent, payload, inventory: inventoryOf(devices), lackingBackups, cloudHasMore };
 };
 
-/** What the phone has lost is fetched from the cloud first, or the upload would delete it there. */
+/**
+ * Restores data that the phone has lost from the cloud first: the upload would delete in the cloud whatever it lacks.
+ */
 const assembleWhole = async (siteId: number, context: OperationContext) => {
   let assembled = await assemble(siteId, context);
   if (assembled.cloudHasMore) {
@@ -81,7 +84,7 @@ const assembleWhole = async (siteId: number, context: OperationContext) => {
   }
   if (!assembled.lackingBackups.length) return assembled;
 
-  // The cloud never had these. The upload fails once, so that the loss is seen; its retry goes without them.
+  // The cloud never had these backups. This upload fails so that the user sees the loss; the retry goes without them.
   for (const { deviceId, backups } of assembled.lackingBackups) {
     error({ file: FILE, functionName: 'uploadLocalSiteData', message: `A backup of device ${deviceId} is lost` });
     changeInventory(siteId, deviceId, (held) => ({ ...held, backupIds: backups.map(({ id }) => id) }), context);
@@ -89,7 +92,7 @@ const assembleWhole = async (siteId: number, context: OperationContext) => {
   return refuse({ message: NOT_READABLE });
 };
 
-/** The user may have gone on working while the installation was on its way. */
+/** The user may have edited or deleted the installation during the upload. */
 const takeAnswer = (
   { sent, inCloud }: { sent: Installation; inCloud: Pick<Installation, 'inventory' | 'devicesInCloud'> },
   { id, ...version }: { id: number } & DataVersion,
@@ -106,7 +109,7 @@ const takeAnswer = (
     dispatch(installationsActions.addInstallation(copyToDelete));
     return;
   }
-  // A deletion that was asked for before the upload began is still to come.
+  // If the user deleted the installation before the upload began, the deletion still has to be sent.
   const marks = { createdOffline: false, editedOffline: held !== sent, deletedOffline: !!held.deletedOffline };
   holdUnderId(
     { ...held, ...version, ...marks, ...inCloud, forgottenVersion: undefined, awaitsDownload: true },
@@ -122,7 +125,7 @@ const upload = async (previousId: number, context: OperationContext) => {
 
   const { sent, payload, inventory } = await assembleWhole(previousId, context);
   if (sent.createdOffline) await requireStorage(context);
-  // While the files were read it may have been deleted, or the user may have gone.
+  // `held` refuses if the installation was deleted or the user logged out while the files were read.
   const held = () => requireLocalInstallation(getState(), previousId, WITH_TWO_BLANKS);
   const isUnchanged = held() === sent;
   const { Localdevices, LocaluserId: localUserId } = payload.Localsite;
@@ -134,7 +137,7 @@ const upload = async (previousId: number, context: OperationContext) => {
 
   const { data } = accepted(await installationsApi.uploadLocalSiteData(payload));
   takeAnswer({ sent: noted, inCloud }, data, context);
-  // An app that is ended before this would create the installation once more.
+  // If the app is killed before this save, its next start creates the installation in the cloud a second time.
   await extra.save();
   return data;
 };

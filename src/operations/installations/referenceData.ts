@@ -9,7 +9,8 @@ import { installationsOperation } from './installationsOperation';
 
 const { getAppLanguageCodeFormattedBE, isLocalConnection, isOffline } = settingsSelectors;
 
-// What names devices, their states and their errors on every screen. Offline the tables that are held stay in use.
+// The texts and tables that name devices, their states and their errors on every screen. Offline those in the store
+// stay.
 
 export const fetchTranslations = installationsOperation(
   'FETCH_TRANSLATIONS',

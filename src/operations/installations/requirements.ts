@@ -5,7 +5,7 @@ import { getDeviceModelByBoardClassBoardNameSeriesNameAndProductName } from '../
 import { installationsSelectors } from '../../domain/installations';
 import { type OperationContext, refuse } from '../operation';
 
-// What an operation needs before it starts. Each ends the operation where it is missing.
+// Checks before an operation starts. Each one ends the operation if something is missing.
 
 export const requireWriteAccess = (state: RootState) => {
   if (installationsSelectors.isReadOnlyMode(state)) refuse({ message: 'READ_ONLY_MODE', code: 0 });
@@ -19,7 +19,10 @@ export const requireCloud = (state: RootState) => {
 
 export const NOT_STORABLE = 'ERROR ON SAVE LOCAL DATA';
 
-/** Before something made offline is created in the cloud: unless its new identifier is stored, the next start creates it again. */
+/**
+ * Call this before something made offline is created in the cloud. If the phone can't save the new identifier, its next
+ * start would create it again.
+ */
 export const requireStorage = async ({ extra }: Pick<OperationContext, 'extra'>) => {
   if (!(await extra.canStoreUploads())) refuse({ message: NOT_STORABLE });
 };
@@ -28,7 +31,7 @@ export const requireInstallation = (state: RootState, siteId: number) =>
   installationsSelectors.getInstallationById(state, siteId) ??
   refuse({ message: `No installation with siteId ${siteId}` });
 
-// Two operations have always said it with a second blank.
+// In two operations this message has a second blank.
 export const WITH_TWO_BLANKS = 'Installation with siteId  ';
 
 export const requireLocalInstallation = (state: RootState, siteId: number, text = 'Installation with siteId ') => {
@@ -36,7 +39,7 @@ export const requireLocalInstallation = (state: RootState, siteId: number, text 
   return installation.isLocal ? installation : refuse({ message: `${text}${siteId} is not local` });
 };
 
-/** The model that was chosen for the automation that is being added. */
+/** The device model chosen for the automation that is being added */
 export const requireChosenModel = (state: RootState) => {
   const models = installationsSelectors.getDeviceModels(state);
   const { automationClass, automationBoardName, automationSeriesName, automationModelName, bvqItemId } =

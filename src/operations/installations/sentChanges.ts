@@ -8,15 +8,15 @@ import type { Installation, SentChange } from '../../domain/records/installation
 import type { StoreAccess } from '../operation';
 import { requireInstallation } from './requirements';
 
-// Where the signal is weak, the cloud may take a change and its answer never arrive. The new version in the cloud is then
-// this phone's own work, and no reason to give up what the user has done since.
+// With a weak signal the cloud may accept a change although its answer never arrives. The new version in the cloud is
+// then this phone's own work, and must not replace what the user has done since.
 
 const contentsOf = ({ name, description, address, latitude, longitude, timezone, devicesInCloud }: Installation) =>
   fingerprintOf({ name, description, address, latitude, longitude, timezone, devicesInCloud });
 
 /**
- * To be called, and saved, before a change of `held` is sent: an app that is ended has to know of it, too. `changed` is the
- * installation as the cloud will have it.
+ * Call this, and save the store, before a change of `held` is sent: the app must know of the change even if it is
+ * killed. `changed` is the installation as the cloud will have it.
  */
 export const noteSentChange = (
   held: Installation,
@@ -27,7 +27,7 @@ export const noteSentChange = (
   const version = baseVersionOf(held);
   if (!version || !changed.devicesInCloud) return;
   const change: SentChange = { contents: contentsOf(changed), localUserId: changed.localUserId, deviceIds };
-  // The same upload may be tried many times.
+  // The same change may be sent many times, and is noted once.
   const others = (held.sentChanges?.version === version ? held.sentChanges.changes : []).filter(
     ({ contents, localUserId }) => contents !== change.contents || localUserId !== change.localUserId,
   );
@@ -35,10 +35,11 @@ export const noteSentChange = (
   dispatch(installationsActions.updateInstallation({ ...held, sentChanges }));
 };
 
-/** The change of this phone that has made the cloud's copy, `arriving`, out of the version that `held` is based on. */
+/** The change of this phone that turned the version on which `held` is based into `arriving`, the cloud's copy. */
 export const findOwnChange = (held: Installation, arriving: Installation, state: RootState) => {
   if (!held.sentChanges || held.sentChanges.version !== baseVersionOf(held)) return undefined;
-  // With a contact its links go, here and in the cloud, and no installation gets a new version for that.
+  // Deleting a contact also removes its links, here and in the cloud, but gives no installation a new version. So a
+  // link to a deleted contact counts as none.
   const contactOf = ({ localUserId }: Pick<Installation, 'localUserId'>) =>
     getContacts(state)?.every(({ id }) => id !== localUserId) ? undefined : (localUserId ?? undefined);
   const contents = contentsOf(arriving);
@@ -48,13 +49,16 @@ export const findOwnChange = (held: Installation, arriving: Installation, state:
 const fingerprintOfWork = async (site: Installation, state: RootState) =>
   fingerprintOf([await getPayloadLocalSiteDataToUpload(site, state, async () => []), site.inventory]);
 
-/** The same for a deletion. */
+/** Call this before the installation is deleted in the cloud. It notes the work that the user gives up. */
 export const noteSentDeletion = async (siteId: number, { dispatch, getState }: StoreAccess) => {
   const held = () => requireInstallation(getState(), siteId);
   const workAtDeletion = await fingerprintOfWork(held(), getState());
   dispatch(installationsActions.updateInstallation({ ...held(), workAtDeletion }));
 };
 
-/** Whether an installation that the cloud no longer has holds work that the user has not given up by deleting it. */
+/**
+ * Whether an installation that the cloud no longer has contains unsent work that the user did not give up by deleting
+ * it.
+ */
 export const holdsUnsentWork = async (site: Installation, state: RootState) =>
   !!site.editedOffline && !site.deletedOffline && site.workAtDeletion !== (await fingerprintOfWork(site, state));
