@@ -37,7 +37,10 @@ import { UnitManagement } from './units/UnitManagement';
 
 const { Screen } = createNativeStackNavigator<VykaStackParams>();
 
-/** Every screen of an access-control gateway. Whoever opens it names the screen, so that going back leaves the stack. */
+/**
+ * The screens of an access-control gateway. Open the stack with a `screen` parameter: going back from that screen then
+ * leaves the stack.
+ */
 export const VykaStack = () => (
   <StackNavigator>
     <Screen name={VykaStackScreen.CHOOSE_MODE_CONNECT} getComponent={() => ChooseModeConnect} />

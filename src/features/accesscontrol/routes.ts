@@ -18,7 +18,7 @@ import type { SiteDevice } from '../../domain/records/installations';
 import type { TimesliceType, VykAcquireType } from './data/vyka.constants';
 import type { ItemId, Selection, SelectionType } from './selection/selection';
 
-// Parameters hold codes, telephone numbers and callbacks: they must not be logged or stored.
+// The parameters contain access codes, telephone numbers and callbacks: they must not be logged or stored.
 
 export type OnboardingParams = OnBehalf & {
   keycode: string;
@@ -26,7 +26,7 @@ export type OnboardingParams = OnBehalf & {
   needToResetToDefault: boolean;
   siteId: number;
   isNewInstallation?: boolean;
-  /** Only as part of a longer flow whose header counts steps */
+  /** The number of the step, only when the onboarding is part of a longer flow */
   step?: number;
   totalStep?: number;
 };
@@ -34,13 +34,13 @@ export type OnboardingParams = OnBehalf & {
 type GatewayParams = OnBehalf & { device: SiteDevice; isNewInstallation?: boolean };
 type ModuleParams = GatewayParams & { moduleId: number };
 
-/** Of the screens that make a contact, a code or a tag */
+/** The parameters of the forms for a contact, a keypad code or a tag */
 type MemberParams = GatewayParams & {
-  /** The rule whose form they were opened from; its `Id` is 0 until it is saved. */
+  /** The rule whose form has opened this one. Its `Id` is 0 until the rule is saved. */
   ruleInEditing?: VykaRule;
 };
 
-/** Every tag that is read is a copy of `tag`. */
+/** `tag` is the template for each tag that is read. */
 type TagReadingParams = MemberParams & { tag: VykaTagRequest };
 
 export type SelectionParams = {
@@ -51,7 +51,7 @@ export type SelectionParams = {
   onConfirmButtonPress: (selection: Selection, touchedIds: ItemId[]) => void;
   addNewItemButtonText?: string;
   onAddNewItemButtonPress?: () => void;
-  /** There is a search field above this many rows. */
+  /** The search field is shown when there are more rows than this. */
   minItemsToEnableSearch?: number;
   minItems?: number;
   maxItems?: number;
@@ -75,7 +75,7 @@ export type VykaStackParams = {
   [VykaStackScreen.UNIT_MANAGEMENT]: GatewayParams;
   [VykaStackScreen.UNIT_ADD_EDIT]: GatewayParams & {
     unit?: VykaUnit;
-    /** The button that calls the unit once it is saved */
+    /** The panel's button that gets the unit once the unit is saved */
     assignUnit?: { moduleId: number; index: number };
   };
   [VykaStackScreen.CONTACTS_OF_UNIT_LIST]: GatewayParams;
@@ -94,7 +94,7 @@ export type VykaStackParams = {
   [VykaStackScreen.TAG_ADD_QRCODE]: TagReadingParams;
   [VykaStackScreen.TAG_ADD_RECAP]: MemberParams;
   [VykaStackScreen.FIRMWARE_REMOTE_UPDATE]: GatewayParams & {
-    /** The version on offer, or the installed one when there is none */
+    /** The available version, or the installed one when there is no update */
     fwVersion?: string;
     hasAvailableUpdate: boolean;
     component: FwUpdateComponent;

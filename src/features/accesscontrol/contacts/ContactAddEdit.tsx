@@ -18,7 +18,7 @@ export const ContactAddEdit = ({ navigation, route }: VykaStackProps<VykaStackSc
   const contacts = useContact({ deviceId: device.id });
   const { validity, isWindowValid, hasValidityChanged, followsGrowth, formProps } = useValidity(contact, ruleInEditing);
   const { draft, edit, hasChanged } = useDraft({
-    // It has no field, and goes back as it came.
+    // The form has no field for the description: the stored one is sent back unchanged.
     Description: contact?.Description ?? '',
     Name: contact?.Name ?? '',
     Phone: contact?.Phone ?? '',

@@ -8,7 +8,7 @@ import { useDeleteDrawers } from '../shared/useDeleteDrawers';
 import { useRecordChanges } from '../shared/useRecordChanges';
 import { mergeEdit } from '../validity/mergeEdit';
 
-/** The telephone numbers that a gateway knows. */
+/** The contacts (telephone numbers) of an access-control gateway. */
 export const useContact = ({ deviceId: gatewayId }: { deviceId: number }) => {
   const dispatch = useThunkDispatch();
   const [contactList, onFilterList] = useSearch(useAppSelector(vykaSelectors.contact.getContactList), byName);
@@ -17,7 +17,7 @@ export const useContact = ({ deviceId: gatewayId }: { deviceId: number }) => {
     vykaSelectors.contact.getContactList,
   );
 
-  /** `contact` is the one with which the form was opened. */
+  /** `contact` is the contact as it was when the form was opened, or undefined for a new one. */
   const onSavePress = (form: VykaContactRequest, contact?: VykaContact, onFinally?: () => void) => {
     if (!contact) return apply(dispatch(vykaAsync.addContact({ gatewayId, body: form })), onFinally);
     const edit = (held: VykaContact) => {
@@ -27,7 +27,7 @@ export const useContact = ({ deviceId: gatewayId }: { deviceId: number }) => {
     return applyEdit(contact.ObjId, edit, onFinally);
   };
 
-  /** All contacts without an identifier. */
+  /** Deletes one contact, or all of them when `contactId` is undefined. */
   const deleteContact = (contactId?: string, onFinally?: () => void) =>
     apply(
       contactId === undefined

@@ -14,7 +14,7 @@ export const fromVYKADateFormatStringToDate = (text?: string) => {
   if (!text || !testDateAndTimeFromVYKACRule(text)) return undefined;
   const [year, month, day, hour, minute] = text.split(/\D/).map(Number);
   const date = new Date(year, month - 1, day, hour, minute);
-  // There is no 30 February.
+  // `Date` turns 30 February into a day of March: refuse it.
   return date.getMonth() === month - 1 ? date : undefined;
 };
 
@@ -23,13 +23,14 @@ export const getHourFromDateVYKAC = (text?: string): TimeOfDay | undefined => {
   return h ? { h: Number(h), m: Number(m) } : undefined;
 };
 
-// A `Date` of the phone has no 02:30 on the day that its clocks go forward, so days and times are kept apart.
+// A `Date` in the phone's time zone has no 02:30 on the day that its clocks go forward, so the day and the time are
+// kept apart.
 
-/** At noon, which no day lacks. */
+/** The day of a text, as a `Date` at noon: that time exists on every day. */
 export const getDayFromDateVYKAC = (text = '') =>
   fromVYKADateFormatStringToDate(text) && fromVYKADateFormatStringToDate(`${text.slice(0, 10)}T12:00`);
 
-/** With the day and the time of the text in UTC, for printing. */
+/** A `Date` whose day and time in UTC are those of the text, to be printed with `timeZone: 'UTC'`. */
 export const fromVYKADateFormatStringToUTC = (text?: string) => {
   const day = getDayFromDateVYKAC(text);
   const time = getHourFromDateVYKAC(text);
@@ -48,10 +49,10 @@ export const setDateToDateVYKAC = (text: string | undefined, day: Date) => {
   return time && atTime(day, time);
 };
 
-/** With an hour of two digits, so that the texts sort like the moments. */
+/** Gives the hour two digits, so that comparing two texts compares the moments. */
 const sortable = (text: string) => fromVYKADateFormatStringToDate(text) && text.replace(/T(\d):/, 'T0$1:');
 
-/** A window with a missing end passes; one with an end that can't be read does not. */
+/** Also true when one end is missing. False when an end is not a valid date. */
 export const isStartBeforeEnd = (dtFrom?: string, dtTo?: string) => {
   if (!dtFrom || !dtTo) return true;
   const [start, end] = [dtFrom, dtTo].map(sortable);

@@ -1,6 +1,6 @@
 import { VykaStatus } from '../../../domain/enumerations/accessControl';
 
-// What the status of a gateway's programming means. The cloud may also tell none.
+// Groups of the statuses that a gateway's programming task can have. The cloud may also send no status.
 
 const isOneOf =
   (...statuses: string[]) =>

@@ -2,7 +2,7 @@ import type { VykModuleType } from '../../../domain/enumerations/accessControl';
 
 // Modules
 
-/** How much of the panel's room a module takes, by the name of its type. */
+/** How much of a panel's `SLOT_BUDGET` a module takes, by the name of its type. */
 export const VykModuleWeight: Record<keyof typeof VykModuleType, number> = {
   VYK_MODULE_TYPE_UNKNOWN: -1,
   VYK_MODULE_TYPE_MAIN: 0,
@@ -21,12 +21,12 @@ export enum VykKbMode {
   VYKKB_MODE_ACCESS_CONTROL_ONLY = 1,
 }
 
-/** The unit of a button that calls nobody. */
+/** The unit identifier of a button that calls no unit. */
 export enum VykEmptyButton {
   EMPTY_BUTTON = '000000000000000000000000',
 }
 
-/** Of the welcome message */
+/** The limits of a module's welcome message */
 export enum VykMessageLength {
   /** Characters in a row */
   MAX_LENGTH = 64,
@@ -34,7 +34,7 @@ export enum VykMessageLength {
   MAX_ROWS = 4,
 }
 
-/** What a setting takes. */
+/** The types of a module's settings, as the cloud's schema names them. */
 export enum ModuleSettingItemEnum {
   INTSET = 'intset',
   INT = 'int',
@@ -43,7 +43,7 @@ export enum ModuleSettingItemEnum {
   TZLIST = 'tzlist',
 }
 
-/** The settings that their form treats apart. */
+/** The settings that have rules of their own in the settings form. */
 export enum KeyCustomConfig {
   EnProtection = 'EnProtection',
   Key = 'Key',
@@ -54,10 +54,10 @@ export enum KeyCustomConfig {
   EnableLogSystem = 'EnableLogSystem',
 }
 
-// Who may enter
+// Actions, tags and units
 
 export enum VykAction {
-  /** Stands in an empty place for an action. */
+  /** Fills an empty action slot. */
   NO_ACTION = 255,
 }
 
@@ -69,12 +69,12 @@ export enum VykAcquireType {
   MANUAL = 'MANUAL',
 }
 
-/** The most contacts that a unit can call. */
+/** The maximum length of a unit's call list. */
 export const MAX_UNIT_NUMBER = 5;
 
-// When they may
+// Rules and time slices
 
-/** Stands for no rule. */
+/** The `RuleId` of a record without a rule, which allows access at all times. */
 export const ALWAYS_ENABLED_RULEID = 0;
 
 export enum TimesliceType {
@@ -87,7 +87,7 @@ export enum AccessModeType {
   Allow = 'ALLOW',
 }
 
-/** Positions in the `Flags` of a time slice. */
+/** Bit positions in the `Flags` of a time slice. */
 export enum TimesliceFlagsBitMask {
   /** Set where access is allowed, clear where it is denied */
   BitEnable = 0,
@@ -99,7 +99,7 @@ export enum TimesliceFlagsBitMask {
   BitEndMonth31 = 6,
 }
 
-/** Positions in the `Weekdays` of a time slice. */
+/** Bit positions in the `Weekdays` of a time slice. */
 export enum TimesliceWeekdaysBitMask {
   BitSunday = 0,
   BitMonday = 1,

@@ -15,7 +15,7 @@ const select =
   (state: RootState) =>
     read(getCurrentState(state));
 
-/** What there is to read of each list that the cloud sends in pages. */
+/** The selectors that each paged list has. */
 const selectorsOf = <Name extends 'contact' | 'keypad' | 'rule' | 'tag' | 'timeslice' | 'unit'>(name: Name) => ({
   list: select((state): VykaState[Name]['data'] => state[name].data),
   loader: select((state) => state[name].loader ?? false),
@@ -32,7 +32,7 @@ const unit = selectorsOf('unit');
 const timeslice = selectorsOf('timeslice');
 
 const getActionList = select((state) => state.actions.data);
-/** The actions that one kind of record may have. */
+/** The actions that can be assigned to one kind of record. */
 const getFilteredActions = createSelector(
   [
     getActionList,
@@ -45,7 +45,7 @@ const getFilteredActions = createSelector(
 const getDtmfToneActions = (state: RootState) => getFilteredActions(state, 'dtmfTones', true);
 
 const getTones = select((state) => state.dtmfTones.data);
-/** All tones, or only those that are fixed, or are not. */
+/** All tones, or only the built-in ones (`fixed` true) or the added ones (`fixed` false). */
 const getToneList = createSelector([getTones, (_: RootState, fixed?: boolean) => fixed], (tones, fixed) =>
   fixed === undefined ? tones : tones.filter((tone) => tone.fixed === fixed),
 );

@@ -25,7 +25,10 @@ import * as operations from './vyka.thunks';
 
 type Followed = Exclude<keyof VykaState, 'gatewayId' | 'versionUpdate'>;
 
-/** Has an entry show how an operation is getting on. Who starts any other operation sees to its outcome. */
+/**
+ * Keeps an entry's `loader` and `error` up to date with an operation, and stores its result with `take`. The outcome of
+ * an operation that is not followed is known only to its caller.
+ */
 const follow = <Name extends Followed, Result, Argument>(
   builder: ActionReducerMapBuilder<VykaState>,
   name: Name,
@@ -49,7 +52,7 @@ const follow = <Name extends Followed, Result, Argument>(
 
 type Page = { counters: VykaCounters; paging: CloudPaging };
 
-/** Takes a list of the cloud, which always sends all of it. An answer without data leaves what is held. */
+/** Replaces a list: the cloud always sends all of it. An answer without data leaves the stored list as it is. */
 const takeList = <Item>(entry: HeldPages<Item>, page: Page | undefined, items: Item[] = []) => {
   if (!page) return;
   entry.data = items;
@@ -57,8 +60,8 @@ const takeList = <Item>(entry: HeldPages<Item>, page: Page | undefined, items: I
   entry.paging = page.paging;
 };
 
-// What the cloud has accepted is held at once. The list that is fetched afterwards may not come, and the next change
-// would then write the old values back.
+// An edit is stored as soon as the cloud has accepted it. If the list could not be fetched afterwards, the next edit
+// would otherwise write the old values back.
 
 const takeEdit = <Item extends { ObjId: string } | { Id: number }>(
   items: Item[],
@@ -83,7 +86,7 @@ const underRule = (rules: VykaRule[], RuleId?: number) => ({
   RuleName: rules.find(({ Id }) => Id === RuleId)?.Name,
 });
 
-/** Without dates in the change there are none any more. */
+/** A `body` without dates removes the stored dates. */
 const withValidity = (rules: VykaRule[], body: VykaContactRequest | VykaKeypadRequest) => ({
   DtFrom: undefined,
   DtTo: undefined,
@@ -97,13 +100,13 @@ export const vykaSlice = createSlice({
   name: STORE_KEY.STATE_VYKA,
   initialState,
   reducers: {
-    /** Comes before the first fetch of a gateway, so that nothing of another one shows under it. */
+    /** Removes the data of the gateway that was open before. Dispatch it before the first fetch of a gateway. */
     openGateway: (state, { payload: gatewayId }: PayloadAction<number>) =>
       gatewayId === state.gatewayId
         ? state
         : { ...initialState, gatewayId, module: { ...initialState.module, config: state.module.config } },
 
-    /** What the cloud has accepted of a module, for when the modules could not be fetched afterwards. */
+    /** Stores a module's accepted change when the modules could not be fetched after it. */
     keepModuleConfig: (state, { payload }: PayloadAction<ModuleConfigChange>) => {
       const module = state.module.data.find(({ id }) => id === payload.moduleId);
       if (module && payload.gatewayId === state.gatewayId) Object.assign(module.config, payload.config);
@@ -176,7 +179,7 @@ export const vykaSlice = createSlice({
     });
     follow(builder, 'rule', operations.deleteRule, takeDeletion);
 
-    // These are fetched again and again: what did not change stays the same object, and nothing is drawn again.
+    // These are fetched repeatedly: an unchanged answer keeps the stored object, so that nothing re-renders.
     follow(builder, 'rule', operations.fetchRules, (rule, page) => {
       if (!page) return;
       const isSame = isEqual(rule.data, page.rules ?? []);
@@ -252,7 +255,7 @@ export const vykaSlice = createSlice({
   },
 });
 
-/** The slice's reducer; what comes late, from a gateway that is not open any more, changes nothing. */
+/** The slice's reducer. It ignores late answers for a gateway that is not open any more. */
 export const vykaReducer: Reducer<VykaState> = (state = initialState, action) => {
   const { gatewayId } = (action as { meta?: { arg?: { gatewayId?: number } } }).meta?.arg ?? {};
   return gatewayId === undefined || gatewayId === state.gatewayId ? vykaSlice.reducer(state, action) : state;

@@ -18,7 +18,7 @@ import type { FwComponentVersion } from '../../../domain/records/firmware';
 import type { CloudPaging } from '../../../domain/records/paging';
 import type { ThunkError } from '../../../operations/returnError';
 
-/** What is held of one kind of record; all operations on it share the loader and the error. */
+/** The stored data of one kind of record. All operations on it share `loader` and `error`. */
 type Held<Data> = { data: Data; loader?: boolean; error?: ThunkError };
 
 /** A list that the cloud counts and sends in pages. */
@@ -26,10 +26,10 @@ export type HeldPages<Item> = Held<Item[]> & { counters?: VykaCounters; paging?:
 
 /** The phone's copy of one access-control gateway. */
 export type VykaState = {
-  /** Whose copy it is */
+  /** The gateway that the data belongs to */
   gatewayId?: number;
   module: Held<VykaModule[]> & {
-    /** The settings of every kind of module, alike for all gateways */
+    /** The settings schema of each type of module, the same for all gateways */
     config: VykaModuleSettingsSchema[];
   };
   dtmfTones: Held<VykaDtmfTone[]> & { counters?: VykaCounters };
@@ -43,17 +43,17 @@ export type VykaState = {
   /** Time slices and special periods together */
   timeslice: HeldPages<VykaTimeslice>;
   keypad: HeldPages<VykaKeypad>;
-  /** The programming that the gateway is busy with; null when the cloud knows of none */
+  /** The gateway's active programming task; null when the cloud knows of none */
   taskActive: Partial<Held<VykaTask | null>>;
-  /** The programming that the app follows until its end */
+  /** The status of the programming task that the app follows until its end */
   taskStatus: Partial<Held<VykaTask | null>>;
   /** Whether the cloud holds changes that the gateway was not programmed with */
   changes: Held<{ changes: boolean }>;
   tag: HeldPages<VykaTag> & {
-    /** Read at the panel and not saved yet */
+    /** Tags that were read and are not saved yet */
     tempTags: VykaTagRequest[];
   };
-  /** What the cloud can update on the gateway's components */
+  /** The firmware versions of the gateway's components, installed and available */
   versionUpdate: FwComponentVersion[];
 };
 

@@ -45,7 +45,7 @@ test.each([
   'a $kind is added, changed and deleted in the cloud, and shows and counts here once fetched',
   async (row) => {
     const { kind, list, entry, id, record } = row;
-    /** The operations differ in what they are given. */
+    /** The cast is needed because the operations take different arguments. */
     const run = (operation: unknown, argument?: object) =>
       phone.outcomeOf((operation as typeof vykaAsync.fetchTones)({ ...main, ...argument }));
     const add = kind === 'Timeslice' ? vykaAsync.createTimeslice : vykaAsync[`add${kind}`];
@@ -58,7 +58,7 @@ test.each([
 
     await run(vykaAsync[`fetch${kind}s`]);
     expect(await run(vykaAsync[`edit${kind}`], { [id]: identifier, body: record('Night shift') })).toBeUndefined();
-    // Accepted is held, whether the list can be fetched again or not.
+    // The store has the accepted change before the list is fetched again.
     expect(JSON.stringify(held()[entry].data[before])).toContain('Night shift');
     await run(vykaAsync[`fetch${kind}s`]);
     const { data, ...rest } = held()[entry];

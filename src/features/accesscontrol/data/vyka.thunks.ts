@@ -8,11 +8,11 @@ import type { ThunkError } from '../../../operations/returnError';
 import { VYKA_ACTIONS } from './vyka.actionTypes';
 import { operation, vykaOperation } from './vykaOperation';
 
-// What an operation resolves with
+// The possible results of an operation
 const data = <Data>(answer: { data: Data }) => answer.data;
 const newId = <Id>(answer: { id?: Id }) => answer.id;
 const nothing = () => {};
-/** Nothing either, but the cloud may accept a change and yet not make it. */
+/** No result either, but fails when the cloud answers with success and yet has not made the change. */
 const ifExecuted = ({ executed }: { executed: boolean }, refusal: ThunkError) => {
   if (!executed) refuse(refusal);
 };
@@ -40,7 +40,7 @@ export const addTone = vykaOperation('ADD_TONE', vykaApi.addTone, ['body'], noth
 export const editTone = vykaOperation('EDIT_TONE', vykaApi.editTone, ['dtmftoneId', 'body'], ifExecuted);
 export const deleteTone = vykaOperation('DELETE_TONE', vykaApi.deleteTone, ['dtmftoneId'], ifExecuted);
 
-/** An action that is the command of an automation is called after both, where both are known. */
+/** Fetches the actions. One that runs an automation's command is described by the names of both, if they are known. */
 export const fetchActions = operation<VykaAction[], { gatewayId: number }>(
   VYKA_ACTIONS.FETCH_ACTIONS,
   'fetchActions',
@@ -67,7 +67,7 @@ export const fetchActions = operation<VykaAction[], { gatewayId: number }>(
   },
 );
 
-// Whom the panel calls
+// Units and contacts
 
 export const fetchUnits = vykaOperation('FETCH_UNITS', vykaApi.getUnits, [], data);
 export const addUnit = vykaOperation('ADD_UNIT', vykaApi.addUnit, ['body'], newId);
@@ -83,7 +83,7 @@ export const fetchContact = vykaOperation('FETCH_CONTACT', vykaApi.getContact, [
 export const editContact = vykaOperation('EDIT_CONTACT', vykaApi.editContact, ['contactId', 'body'], ifExecuted);
 export const deleteContact = vykaOperation('DELETE_CONTACT', vykaApi.deleteContact, ['contactId'], ifExecuted);
 
-// Who may enter
+// Keypad codes and tags
 
 export const fetchKeypads = vykaOperation('FETCH_KEYPADS', vykaApi.getkeypads, [], data);
 export const addKeypad = vykaOperation('ADD_KEYPAD', vykaApi.addKeypad, ['body'], nothing);
@@ -96,11 +96,11 @@ export const addTag = vykaOperation('ADD_TAG', vykaApi.addTag, ['body'], newId);
 export const deleteTags = vykaOperation('DELETE_TAGS', vykaApi.deleteTags, [], ifExecuted);
 export const editTag = vykaOperation('EDIT_TAG', vykaApi.editTag, ['tagId', 'body'], ifExecuted);
 export const deleteTag = vykaOperation('DELETE_TAG', vykaApi.deleteTag, ['tagId'], ifExecuted);
-/** Lasts until a tag was read, the time is up, or the reading is stopped. */
+/** Resolves when a tag was read, the time is up, or the reading was stopped. */
 export const startTagAcquire = vykaOperation('START_TAG_ACQUIRE', vykaApi.startTagAcquire, ['body'], data);
 export const stopTagAcquire = vykaOperation('STOP_TAG_ACQUIRE', vykaApi.stopTagAcquire, [], ifExecuted);
 
-// When they may
+// Rules and time slices
 
 export const fetchRules = vykaOperation('FETCH_RULES', vykaApi.getAcRules, [], data);
 export const addRule = vykaOperation('ADD_RULE', vykaApi.addAcRule, ['body'], nothing);
@@ -115,7 +115,7 @@ export const deleteRule = vykaOperation(
     return ruleId;
   },
 );
-/** Sets whom the rule governs. */
+/** Replaces the members of a rule: its contacts, keypad codes and tags. */
 export const editRuleTitles = vykaOperation(
   'EDIT_RULE_TITLES',
   vykaApi.editAcRuleTitles,

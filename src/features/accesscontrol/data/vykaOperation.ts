@@ -5,17 +5,17 @@ import { VYKA_ACTIONS } from './vyka.actionTypes';
 type ActionKey = keyof typeof VYKA_ACTIONS;
 type Answer = { success?: boolean; errorMessage?: string; errorCode?: number };
 
-/** The gateway, and under the given names what else the call takes. */
+/** `gatewayId`, and the call's other arguments under the given names. */
 type ArgumentOf<Names, Values extends unknown[]> = { gatewayId: number } & {
   [Position in keyof Values as Position extends keyof Names & `${number}`
     ? Names[Position] & string
     : never]: Values[Position];
 };
 
-/** What an operation makes of an answer that reports success. */
+/** Turns a successful answer into the operation's result. */
 type Outcome<Given, Argument, Result> = (answer: Given, refusal: ThunkError, argument: Argument) => Result;
 
-/** Whose refusals carry the cloud's code; the others are told apart by their message alone. */
+/** The operations whose errors include the cloud's error code. The others have only its message. */
 const TELLS_CODE: ActionKey[] = [
   'ADD_UNIT',
   'ADD_TAG',
@@ -30,7 +30,7 @@ export const operation = operationsOf('vyka.thunks');
 
 const nameOf = (key: ActionKey) => key.toLowerCase().replace(/_(.)/g, (_, letter: string) => letter.toUpperCase());
 
-/** Makes an operation out of one call of the cloud. */
+/** Makes an operation from a function of `vykaApi`. `names` are the names of its arguments after `gatewayId`. */
 export const vykaOperation = <
   Given extends Answer,
   Values extends unknown[],
@@ -44,7 +44,7 @@ export const vykaOperation = <
 ) =>
   operation<Result, ArgumentOf<Names, Values>>(VYKA_ACTIONS[key], nameOf(key), async (argument) => {
     const values = names.map((name) => argument[name as keyof typeof argument]) as Values;
-    // To the cloud, a request for a record without an identifier is one for all records: a deletion, too.
+    // The cloud takes a request with an empty identifier as one for all records: a deletion would delete them all.
     if (values.includes('')) refuse({ message: 'NO DATA' });
     const answer = await call(argument.gatewayId, ...values);
     const refusal = { message: answer.errorMessage, code: TELLS_CODE.includes(key) ? answer.errorCode : undefined };

@@ -9,7 +9,7 @@ import { useDeleteDrawers } from '../shared/useDeleteDrawers';
 import { useRecordChanges } from '../shared/useRecordChanges';
 import { mergeEdit } from '../validity/mergeEdit';
 
-/** The codes that open at a gateway's keypad. */
+/** The keypad codes of an access-control gateway. */
 export const useKeypad = ({ deviceId: gatewayId }: { deviceId: number }) => {
   const { t } = useTranslation();
   const dispatch = useThunkDispatch();
@@ -19,7 +19,7 @@ export const useKeypad = ({ deviceId: gatewayId }: { deviceId: number }) => {
     vykaSelectors.keypad.getKeypadList,
   );
 
-  /** `keypad` is the code with which the form was opened. */
+  /** `keypad` is the code as it was when the form was opened, or undefined for a new one. */
   const onSavePress = (form: VykaKeypadRequest, keypad?: VykaKeypad, after?: () => void) => {
     if (!keypad) return apply(dispatch(vykaAsync.addKeypad({ gatewayId, body: form })), after);
     const edit = (held: VykaKeypad) => {
@@ -29,7 +29,7 @@ export const useKeypad = ({ deviceId: gatewayId }: { deviceId: number }) => {
     return applyEdit(keypad.ObjId, edit, after);
   };
 
-  /** All codes without an identifier. */
+  /** Deletes one code, or all of them when `keypadId` is undefined. */
   const deleteKeypad = (keypadId?: string, after?: () => void) =>
     apply(
       keypadId === undefined

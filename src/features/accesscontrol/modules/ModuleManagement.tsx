@@ -22,7 +22,7 @@ import { VYKAModuleItem } from './VYKAModuleItem';
 
 const keyOf = ({ id }: VykaModule) => String(id);
 
-/** The panel from top to bottom. The cloud lists the main module first, which never moves. */
+/** The modules of the panel from top to bottom. The cloud lists the main module first, and it cannot be moved. */
 export const ModuleManagement = ({
   navigation,
   route: { params },
@@ -84,7 +84,7 @@ export const ModuleManagement = ({
 
 const styles = StyleSheet.create({
   rows: { paddingBottom: FLOATING_BUTTON_SPACE },
-  // A dragged row covers those that it passes.
+  // Opaque, so that a dragged row covers the rows below it.
   row: { backgroundColor: COLORS.WHITE },
   add: { ...FLOAT_ADD_BUTTON_VIEW_STYLE, width: 52, height: 52 },
 });

@@ -8,7 +8,7 @@ import { rowStyles } from './moduleRow';
 
 interface VYKAModuleCounterItemProps extends ViewStyle {
   item: { type: VykModuleType; iconName: string; text: string };
-  /** Those that the panel has */
+  /** The modules that the panel has */
   modules?: VykaModule[];
   disabled?: boolean;
   onPressed: (type: VykModuleType) => void;

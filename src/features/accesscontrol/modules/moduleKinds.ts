@@ -7,7 +7,7 @@ const { VYK_MODULE_TYPE_MAIN, VYK_MODULE_TYPE_UNKNOWN, VYK_MODULE_TYPE_VYK8C } =
 
 type ModuleKind = { type: VykModuleType; name: TranslationKey; iconName: string };
 
-/** In the order in which they are offered */
+/** The modules that can be added, in the order in which the app offers them */
 export const ADD_ON_KINDS: ModuleKind[] = [
   { type: VYK_MODULE_TYPE_VYK8C, name: 'VYKA_MODULE.NAME_VYK8C', iconName: 'buttons-module' },
   { type: VykModuleType.VYK_MODULE_TYPE_VYKDY, name: 'VYKA_MODULE.NAME_VYKDY', iconName: 'display-module' },
@@ -23,15 +23,15 @@ export const MAIN_KIND: ModuleKind = {
   iconName: 'main-module',
 };
 
-/** Nothing for a type that the app does not know. */
+/** Undefined for a type that the app does not know. */
 export const kindOf = (module?: VykaModule) => [MAIN_KIND, ...ADD_ON_KINDS].find(({ type }) => type === module?.type);
 
 export const isMainModule = (module?: VykaModule) => module?.type === VYK_MODULE_TYPE_MAIN;
 
-/** The room of a panel, in units of weight */
+/** The room that a panel has for modules, in the units of `VykModuleWeight` */
 const SLOT_BUDGET = 12;
 
-/** A type that is newer than the app takes no room. */
+/** A type that the app does not know counts as 0. */
 const weightOf = (type: VykModuleType) => VykModuleWeight[VykModuleType[type] as keyof typeof VykModuleType] ?? 0;
 
 /** How many more modules of a type the panel takes. Only buttons modules may be there more than once. */

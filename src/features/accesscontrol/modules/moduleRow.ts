@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { COLORS, MARGIN, PADDING } from '../../../ui';
 
-/** Of the rows of both lists of modules */
+/** Shared by the rows of `VYKAModuleItem` and `VYKAModuleCounterItem` */
 export const rowStyles = StyleSheet.create({
   row: {
     minHeight: 72,

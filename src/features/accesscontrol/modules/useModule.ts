@@ -28,7 +28,7 @@ export const useModule = ({ deviceId: gatewayId, moduleId }: { deviceId: number;
 
   const fetchList = () => dispatch(vykaAsync.fetchModules({ gatewayId }));
 
-  /** A change has succeeded even when the list cannot be fetched after it. */
+  /** A change has succeeded even when the modules cannot be fetched after it. */
   const run = async (operation: Dispatched, done?: Done, onListStale?: () => void) => {
     await change(async () => {
       await operation.unwrap();
@@ -40,7 +40,8 @@ export const useModule = ({ deviceId: gatewayId, moduleId }: { deviceId: number;
   const edit = (id: number, body: VykaModuleChange, done?: Done, onListStale?: () => void) =>
     run(dispatch(vykaAsync.editModule({ gatewayId, moduleId: id, body })), done, onListStale);
 
-  // Slots, pages and settings are sent whole: built on a stale module, the next change would undo this one.
+  // Each change sends all slots, pages or settings. If the store kept the old module, the next change would undo this
+  // one.
   const editConfig = (id: number, config: Partial<VykaModuleConfig>, done?: Done) =>
     edit(id, { config }, done, () => dispatch(vykaActions.keepModuleConfig({ gatewayId, moduleId: id, config })));
 
@@ -65,7 +66,7 @@ export const useModule = ({ deviceId: gatewayId, moduleId }: { deviceId: number;
     onEditButton: (id: number, index: number, unitId?: string, done?: Done) =>
       module
         ? editConfig(id, { Buttons: withSlot(module, index, unitId) }, done)
-        : // Without the module's other slots, the list that is sent would empty them all.
+        : // Without the module in the store its other slots are unknown, and the list that is sent would empty them.
           run({ unwrap: () => Promise.reject({ message: 'NO DATA' }) }, done),
     onAddModule: (added: VykModuleType, done?: Done) =>
       run(dispatch(vykaAsync.addModule({ gatewayId, type: added })), done),

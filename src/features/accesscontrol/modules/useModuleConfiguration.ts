@@ -21,7 +21,7 @@ export const useModuleConfiguration = (screen: VykaStackProps<VykaStackScreen.MO
   useGatewayDetailsStatus(device);
   const { module, moduleList, getModuleName } = useModule({ deviceId: gatewayId, moduleId });
 
-  /** The list opens even when it could not be fetched. */
+  /** Opens the screen of a list once its fetch has ended, even when the fetch failed. */
   const openList = async (name: typeof KEYPAD_MANAGEMENT | typeof TAG_MANAGEMENT, fetching: Promise<unknown>) => {
     setLoader(true);
     await fetching;
@@ -34,7 +34,7 @@ export const useModuleConfiguration = (screen: VykaStackProps<VykaStackScreen.MO
     openMenu: useModuleMenu(screen, disabled),
     module,
     title: getModuleName(),
-    /** While the gateway is being programmed */
+    /** Whether the gateway is being programmed */
     disabled,
     setDisabled,
     position: moduleList

@@ -11,7 +11,7 @@ import { modelIdToGwLocalStr } from '../../firmware/firmwares.utils';
 import type { VykaStackProps } from '../routes';
 import { useModule } from './useModule';
 
-/** The ways from a module's menu to a firmware: by the cloud, on site, or a recovery. */
+/** The firmware entries of a module's menu: an update through the cloud or on site, and a recovery. */
 export const useModuleFirmware = ({ navigation, route }: VykaStackProps<VykaStackScreen.MODULE_CONFIGURATION>) => {
   const { device, moduleId } = route.params;
   const { t } = useTranslation();

@@ -34,7 +34,7 @@ export const useModuleMenu = (screen: VykaStackProps<VykaStackScreen.MODULE_CONF
     );
 
   const openMenu = () => {
-    // No entry depends on the role: `canMyRole` only says whether this module has it.
+    // No entry depends on the user's role: `canMyRole` only hides the entries that this module does not have.
     const entries: ListPressableDrawerItem[] = [
       {
         text: t('VYKA_MODULE_SETTINGS.{ChangeName}'),

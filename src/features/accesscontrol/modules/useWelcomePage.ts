@@ -5,7 +5,7 @@ import { emptyPage, rowsOfPage, withPage } from './welcomePages';
 
 const NO_MESSAGE: string[] = [];
 
-/** The rows of one page while they are edited. They start afresh whenever the module has been fetched again. */
+/** The rows of one page while they are edited. Fetching the module again discards the edits. */
 export const useWelcomePage = (deviceId: number, moduleId: number, page: number) => {
   const askToClear = useClearDrawer();
   const { module, onEditMessage } = useModule({ deviceId, moduleId });

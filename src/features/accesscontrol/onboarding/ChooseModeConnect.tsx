@@ -9,7 +9,7 @@ import { ScreenContainer, SimpleHeader, Text } from '../../../ui';
 import type { VykaStackProps } from '../routes';
 import { useChooseModeConnect } from './useChooseModeConnect';
 
-/** How a gateway is to learn its way to the cloud. Only the SMS is on offer. */
+/** The choice of how to configure the gateway's connection to the cloud. An SMS is the only option. */
 export const ChooseModeConnect = (screen: VykaStackProps<VykaStackScreen.CHOOSE_MODE_CONNECT>) => {
   const { t } = useTranslation();
   const openSupportTab = useSupportTab();

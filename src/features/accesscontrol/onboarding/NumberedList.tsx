@@ -7,7 +7,7 @@ export interface NumberedItem {
   button?: { iconName: string; onPress: () => void };
 }
 
-/** Steps to take, counted from 1. What holds it does the scrolling. */
+/** Numbered instructions. The list does not scroll by itself. */
 export const NumberedList = ({ list = [] }: { list?: NumberedItem[] }) => (
   <View role="list" style={styles.list}>
     {list.map(({ title, description, button }, index) => (

@@ -8,7 +8,7 @@ import { OnboardingStep, toNextStep } from './OnboardingStep';
 const STEPS = [1, 2, 3] as const;
 const STEPS_WITH_RESET = [0, ...STEPS] as const;
 
-/** What the installer is about to do. */
+/** Explains the steps that follow. */
 export const OnboardingFirstStep = ({
   navigation,
   route: { params },

@@ -5,7 +5,7 @@ import { OnboardingStepStyles } from '../../../account/onboarding/OnboardingStep
 import { DEFAULT_BUTTON_STICKY_VIEW_STYLE, ProgressHeader, ScreenContainer } from '../../../ui';
 import type { OnboardingParams } from '../routes';
 
-/** The number of the onboarding's own screens, which is also the place of its last one */
+/** The number of screens that the onboarding has, which is also the number of its last step */
 export const ownStepsOf = ({ needToResetToDefault }: OnboardingParams) => (needToResetToDefault ? 3 : 2);
 
 export const toNextStep = (params: OnboardingParams): OnboardingParams =>
@@ -13,7 +13,7 @@ export const toNextStep = (params: OnboardingParams): OnboardingParams =>
 
 interface OnboardingStepProps {
   params: OnboardingParams;
-  /** Its place among the onboarding's own screens. Within a longer flow the parameters do the counting. */
+  /** The number of this step within the onboarding. In a longer flow the header shows `params.step` instead. */
   ownStep: number;
   footer: ReactNode;
   children: ReactNode;

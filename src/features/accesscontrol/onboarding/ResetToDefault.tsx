@@ -5,7 +5,7 @@ import type { VykaStackProps } from '../routes';
 import { OnboardingStep, toNextStep } from './OnboardingStep';
 import { ResetToDefaultTip } from './ResetToDefaultTip';
 
-/** How to free a gateway that still belongs to somebody else. */
+/** Instructions to reset a gateway that still belongs to somebody else. */
 export const ResetToDefault = ({ navigation, route: { params } }: VykaStackProps<VykaStackScreen.RESET_TO_DEFAULT>) => {
   const { t } = useTranslation();
   const proceed = () => navigation.navigate(VykaStackScreen.ONBOARDING_SECOND_STEP, toNextStep(params));

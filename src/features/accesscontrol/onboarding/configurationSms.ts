@@ -1,13 +1,16 @@
 import { IS_IOS } from '../../../platform/phone';
 import { openSmsLink } from '../../../platform/sms';
 
-/** What tells a gateway its way to the cloud. The production cloud has no prefix, and needs no second line. */
+/**
+ * The text that configures a gateway's connection to the cloud. The production cloud has no prefix, and needs no SERVER
+ * line.
+ */
 export const smsTextOf = (apn: string, serverPrefix: string) =>
   serverPrefix ? `APN:${apn}\nSERVER:${serverPrefix}` : `APN:${apn}`;
 
 export const getSMSDivider = () => (IS_IOS ? '&' : '?');
 
-// Only what has a meaning in a link is escaped: an APN with one of these would arrive cut short or changed.
+// Only the characters with a meaning in a link are escaped. Left as they are, they would cut or change the APN.
 const escaped = (text: string) => text.replace(/[%&#+?]/g, encodeURIComponent);
 
 export const openSmsUrl = (phoneNumber: string, text: string) =>

@@ -23,7 +23,7 @@ const StepsDrawer = ({
   </View>
 );
 
-/** What follows once the SMS is sent. */
+/** What the installer has to do after sending the SMS. */
 export const InstallerInstructionsDrawer = ({
   onButtonPress,
   ...others

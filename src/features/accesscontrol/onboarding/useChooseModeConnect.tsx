@@ -15,7 +15,7 @@ export const useChooseModeConnect = ({ navigation, route }: VykaStackProps<VykaS
   const { open, close } = useBottomSheet();
   const device = useAppSelector((state) => installationsSelectors.getDeviceById(state, deviceId));
   const gatewayInfo = useAppSelector((state) => installationsSelectors.getAdditionalGatewayInfo(state, deviceId));
-  // Not by the gateway's identifier, which may be that of another installation.
+  // Use the `siteId`: the gateway's identifier may be that of another installation.
   const { deleteInstallation } = useDeviceDelete(gatewayInfo?.siteId ?? device?.siteId ?? undefined);
   const { deleteDevice } = useDeviceDelete(deviceId);
 

@@ -13,10 +13,12 @@ import { InstallerInstructionsDrawer, SeparatelySmsDrawer } from './smsDrawers';
 
 const log = { file: 'onboarding-second-step', functionName: 'onNextPress' };
 
-/** Only a `close` that is read inside the sheet runs the sheet's close action. */
+/** A component of its own, because only the `close` that is read inside the sheet runs the sheet's `closeAction`. */
 const Instructions = () => <InstallerInstructionsDrawer onButtonPress={useBottomSheet().close} />;
 
-/** Hands the SMS to the messaging app. Nobody can tell whether it was sent: coming back from there counts as that. */
+/**
+ * Opens the messaging app with the SMS. The app cannot know whether it was sent: returning from there counts as sent.
+ */
 export const useSendSms = (
   { navigation, route }: VykaStackProps<VykaStackScreen.ONBOARDING_SECOND_STEP>,
   { phoneNumber, smsText }: { phoneNumber: string; smsText: string },
@@ -29,7 +31,7 @@ export const useSendSms = (
   const [isSmsOpened, setSmsOpened] = useState(false);
   const [hasFailed, setFailed] = useState(false);
 
-  // A toast and a sheet keep the functions of the moment they opened; the APN may have been corrected since.
+  // A toast or a sheet keeps the callbacks that it was opened with, and the APN may have been corrected since.
   const currentText = useLatest(smsText);
   const copy = () => copyToClipboard(currentText.current);
 
@@ -39,7 +41,7 @@ export const useSendSms = (
   };
 
   const proceed = () => {
-    // The toast of the failure stays until it is closed, and would cover the top of the sheet.
+    // The error toast stays until it is closed, and would cover the top of the sheet.
     if (hasFailed) toast.close();
     const params = { keycode, gatewayInfo, isNewInstallation, impersonificationUser, siteId };
     open({
@@ -72,7 +74,7 @@ export const useSendSms = (
         onLinkPress: explainSendingByHand,
       });
       setFailed(true);
-      // The phone's message repeats the link, and with it the telephone number.
+      // The error's text contains the link, and with it the telephone number, which must not be logged.
       error({ ...log, message: 'OpenSmsUrl error!' }, String(failure).replaceAll(phoneNumber, ''));
     } finally {
       setLoader(false);

@@ -15,7 +15,7 @@ type Window = Pick<VykaTimeslice, 'DtFrom' | 'DtTo'>;
 export const isAllDay = ({ DtFrom, DtTo }: Window) =>
   isEqual(getHourFromDateVYKAC(DtFrom), ALLDAY_START_TIME) && isEqual(getHourFromDateVYKAC(DtTo), ALLDAY_END_TIME);
 
-/** As the phone writes dates and times, whatever the app's language; empty when an end can't be read. */
+/** In the format of the phone's locale, not of the app's language. Empty when an end is not a valid date. */
 const printWindow = ({ DtFrom, DtTo }: Window, style: Intl.DateTimeFormatOptions) => {
   const ends = [DtFrom, DtTo].flatMap((end) => fromVYKADateFormatStringToUTC(end) ?? []);
   return ends.length === 2
@@ -23,7 +23,7 @@ const printWindow = ({ DtFrom, DtTo }: Window, style: Intl.DateTimeFormatOptions
     : '';
 };
 
-/** Two parts, with a "|" between them. */
+/** Two parts separated by "|". */
 export const getTimesliceDescription = (timeslice: VykaTimeslice) => {
   if (timeslice.Type === TimesliceType.Timeslice) {
     const times = isAllDay(timeslice) ? i18n.t('TIMER.ALL_DAY') : printWindow(timeslice, { timeStyle: 'short' });
@@ -35,7 +35,7 @@ export const getTimesliceDescription = (timeslice: VykaTimeslice) => {
 
 export const withRuleName = (text: string, rule?: string) => `${text} (${i18n.t('VYKA_RULES.RULE_USED', { rule })})`;
 
-/** Of a keypad code or a tag */
+/** The description of a keypad code or a tag */
 export const getCodeDescription = ({ Code, RuleId, RuleName }: VykaKeypad) => {
   const code = i18n.t('VYKA_TAG.CODE', { num: Code });
   return RuleId ? withRuleName(code, RuleName) : code;

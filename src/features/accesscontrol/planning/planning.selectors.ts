@@ -7,7 +7,7 @@ import { byDescription, byName } from '../shared/search';
 
 const { contact, keypad, tag, timeslice, rule, module } = vykaSelectors;
 
-// One collator for all comparisons: `localeCompare` makes one for each, which a thousand tags would feel.
+// One collator for all comparisons: `localeCompare` creates one each time, which is slow for a thousand tags.
 const sorted = <Item>(items: Item[], textOf: (item: Item) => string | undefined) => {
   const { compare } = new Intl.Collator();
   return items.filter(Boolean).sort((one, other) => compare(textOf(one) ?? '', textOf(other) ?? ''));
@@ -24,7 +24,7 @@ const sortedOfType = (type: TimesliceType) =>
 export const getSortedTimeslices = sortedOfType(TimesliceType.Timeslice);
 export const getSortedSpecialPeriods = sortedOfType(TimesliceType.SpecialPeriod);
 
-/** The cloud keeps on each contact, code and tag under which rule it is. */
+/** The contacts, keypad codes or tags under a rule. Each of them stores the identifier of its rule. */
 export const governedBy = <Member extends { RuleId?: number }>(list: Member[], ruleId: number) =>
   list.filter((member) => member?.RuleId === ruleId);
 
@@ -45,7 +45,10 @@ const hasModule = (wanted: VykModuleType) => (state: RootState) =>
 export const getHasKeyboard = hasModule(VykModuleType.VYK_MODULE_TYPE_VYKKB);
 export const getHasTagReader = hasModule(VykModuleType.VYK_MODULE_TYPE_VYKRFID);
 
-/** A list that was never fetched for this gateway, or came without the records it counts, only looks empty. */
+/**
+ * Whether a list is complete. One that was never fetched for this gateway, or came without the records that it counts,
+ * only looks empty.
+ */
 export const isListRead = ({ vyka }: RootState, name: 'contact' | 'keypad' | 'tag' | 'timeslice') => {
   const { data, counters } = vyka[name];
   return !!counters && (data.length > 0 || counters.current === 0);

@@ -8,8 +8,8 @@ import { operation } from '../data/vykaOperation';
 import { type ItemId, withTouched } from '../selection/selection';
 import { getHasKeyboard, getHasTagReader, governedBy } from './planning.selectors';
 
-// The cloud takes the members of a rule as a whole, and whoever drops out of a rule is always let in. So nobody may be
-// left out whom the user has not taken out.
+// A request replaces all members of a rule, and a member that is taken out of a rule has access at all times. So the
+// request may leave out only members that the user has unticked.
 
 type GetState = () => RootState;
 type Member = { ObjId: string };
@@ -17,7 +17,7 @@ type Member = { ObjId: string };
 const NOT_READ: ThunkError = { message: 'NO DATA' };
 const MEMBERS_NOT_ASSIGNED: ThunkError = { message: 'VYKA_RULE_MEMBERS_NOT_ASSIGNED' };
 
-/** A list whose fetch fails stays as it was. */
+/** Fetches everything that can be a member of a rule. A list that cannot be fetched stays as it was. */
 export const refetchMembers = (gatewayId: number) => async (dispatch: AppDispatch, getState: GetState) => {
   await dispatch(vykaAsync.fetchContacts({ gatewayId }));
   if (getHasKeyboard(getState())) await dispatch(vykaAsync.fetchKeypads({ gatewayId }));
@@ -31,7 +31,7 @@ const fetchTitles = operation(
     accepted(await vykaApi.getAcRuleTitles(gatewayId, ruleId)).data,
 );
 
-/** Whom the rule governs in the cloud now. */
+/** The members that the rule has in the cloud. */
 const readTitles =
   (gatewayId: number, ruleId: number) =>
   async (dispatch: AppDispatch, getState: GetState): Promise<VykaRuleTitles> => {
@@ -42,7 +42,8 @@ const readTitles =
       return governedBy(unsent, ruleId).length > 0;
     };
 
-    // The cloud may leave out an empty list. Members that the phone knows of may have left the rule since.
+    // The cloud may leave out an empty list. If the store has members for it, they may have left the rule since: fetch
+    // them again.
     if (lacksMembers()) await dispatch(refetchMembers(gatewayId));
     if (lacksMembers()) throw NOT_READ;
     return { Contacts: contacts ?? [], Keypads: keypads ?? [], Tags: tags ?? [] };
@@ -64,7 +65,7 @@ const mergeTitles = (held: VykaRuleTitles, rule: VykaRuleWithMembers, touchedIds
 
 const bodyOf = ({ Flags, Name, Timeslices = [] }: VykaRuleWithMembers) => ({ Flags, Name, Timeslices });
 
-/** Of the members and the time slices only those change that the user has ticked or unticked. Raises a `ThunkError`. */
+/** Changes only the members and time slices that the user has ticked or unticked. Throws a `ThunkError`. */
 export const saveEditedRule =
   (gatewayId: number, ruleId: number, rule: VykaRuleWithMembers, touchedIds: Set<ItemId>) =>
   async (dispatch: AppDispatch) => {
@@ -76,14 +77,15 @@ export const saveEditedRule =
     await dispatch(
       vykaAsync.editRuleTitles({ gatewayId, ruleId, body: mergeTitles(titles, rule, touchedIds) }),
     ).unwrap();
-    // The change is stored and held, also when the rule can't be fetched after it.
+    // The save has succeeded, and the store has the change, even when these fetches fail.
     await dispatch(vykaAsync.fetchRule({ gatewayId, ruleId }));
     await dispatch(refetchMembers(gatewayId));
   };
 
 /**
- * The rule counts once the cloud has stored it, whatever fails afterwards: `onStored` gets what finds its identifier, for
- * the next try. Raises a `ThunkError`.
+ * Adds a rule and then its members. Once the cloud has stored the rule, `onStored` gets a function that finds its
+ * identifier: if a later step fails, the next try can edit this rule and does not add a second one. Throws a
+ * `ThunkError`.
  */
 export const saveNewRule =
   (gatewayId: number, rule: VykaRuleWithMembers, onStored?: (findId: () => Promise<number>) => void) =>
@@ -93,7 +95,7 @@ export const saveNewRule =
     const hasMembers = Object.values(titles).some((members) => members.length > 0);
     const fetchRules = () => dispatch(vykaAsync.fetchRules({ gatewayId }));
 
-    // The cloud tells no identifier: the new rule is the one of its name that was not there before.
+    // The cloud does not return the identifier: the new rule is the one with its name that was not in the list before.
     let storedId: number | undefined;
     const findId = async () => {
       if (storedId) return storedId;

@@ -13,7 +13,7 @@ import { useRuleChoice } from './useRuleChoice';
 
 const todayAt = ({ h, m }: TimeOfDay) => new Date(new Date().setHours(h, m, 0, 0));
 
-/** When a gateway lets people in: its rules, time slices and special periods. It fetches nothing by itself. */
+/** The rules, time slices and special periods of an access-control gateway. It fetches nothing by itself. */
 export const usePlanning = ({ deviceId }: { deviceId: number }) => {
   const { t, language } = useTranslation();
   const { open } = useBottomSheet();

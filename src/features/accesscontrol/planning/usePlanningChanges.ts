@@ -23,7 +23,7 @@ const settle = async (fetching: Dispatched, ...[onSuccess, onError, onFinally]: 
   onFinally?.();
 };
 
-/** Fetches, saves and deletes rules and time slices. Unlike the other forms, theirs stay open after a failed save. */
+/** Fetches, saves and deletes rules and time slices. Unlike other forms, their forms stay open after a failed save. */
 export const usePlanningChanges = (gatewayId: number, onRuleDeleted: () => void) => {
   const { dispatch, getState } = useAppStore();
   const { goBack } = useNavigation();
@@ -31,7 +31,9 @@ export const usePlanningChanges = (gatewayId: number, onRuleDeleted: () => void)
   const change = useChange();
   const openMenu = useDeleteMenu();
   const [isRefreshing, setRefreshing] = useState(false);
-  /** A new rule may be stored without its members: saving once more must not make a second one. */
+  /**
+   * Finds the rule that a failed save has stored without its members, so that the next save does not add a second one.
+   */
   const findStoredRule = useRef<() => Promise<number>>(undefined);
 
   const fetchTimeslices = () => dispatch(vykaAsync.fetchTimeslices({ gatewayId }));
@@ -64,7 +66,9 @@ export const usePlanningChanges = (gatewayId: number, onRuleDeleted: () => void)
 
     fetchTimeslicesAndSpecialPeriods: (...callbacks: Callbacks) => settle(fetchTimeslices(), ...callbacks),
 
-    /** With all that the rules refer to; only the fetch of the rules themselves can fail it. */
+    /**
+     * Fetches the rules and all that they refer to. `onError` runs only when the rules themselves cannot be fetched.
+     */
     refreshRules: async (...[onSuccess, onError, onFinally]: Callbacks) => {
       setRefreshing(true);
       await dispatch(refetchMembers(gatewayId));
@@ -82,7 +86,10 @@ export const usePlanningChanges = (gatewayId: number, onRuleDeleted: () => void)
       if (await changeTimeslices(saving)) goBack();
     },
 
-    /** Of the members and time slices of a stored rule only those change that the user has ticked or unticked. */
+    /**
+     * In a stored rule, only the members and time slices in `touchedIds` change: those that the user has ticked or
+     * unticked.
+     */
     onAddEditRulePress: async (rule: VykaRuleWithMembers, touchedIds: Set<ItemId>, ruleId?: number) => {
       const save = async () => {
         const storedId = ruleId || (await findStoredRule.current?.());
@@ -96,7 +103,7 @@ export const usePlanningChanges = (gatewayId: number, onRuleDeleted: () => void)
       if (await change(save, SUCCESS)) goBack();
     },
 
-    /** `onDeleted` of a rule runs after a success alone, that of a time slice in any case. */
+    /** For a rule `onDeleted` runs only after a success, for a time slice after a failure too. */
     openDeleteDrawer: (isRule: boolean, id: number, onDeleted?: () => void) =>
       openMenu(() => (isRule ? deleteRule : deleteTimeslice)(id, onDeleted)),
   };

@@ -4,7 +4,7 @@ import { useChoiceDrawer } from '../../../ui';
 import { ALWAYS_ENABLED_RULEID } from '../data';
 import { getSortedRules } from './planning.selectors';
 
-/** The names of the rules, and the drawer to choose one. `alwaysLabel` is what stands for no rule. */
+/** The names of the rules, and the drawer to choose one. `alwaysLabel` is the text for no rule. */
 export const useRuleChoice = () => {
   const { t } = useTranslation();
   const openChoice = useChoiceDrawer();

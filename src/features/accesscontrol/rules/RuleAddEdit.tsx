@@ -13,7 +13,7 @@ const PickerSection = <Chosen extends Selection>(picker: ItemPickerProps<Chosen>
   </FormSection>
 );
 
-/** A rule: when it lets people in, and whom it governs. */
+/** The form of a rule: its time slices, and the contacts, keypad codes and tags that it applies to. */
 export const RuleAddEdit = (props: VykaStackProps<VykaStackScreen.RULE_ADD_EDIT>) => {
   const { device, rule } = props.route.params;
   const { t } = useTranslation();

@@ -6,7 +6,7 @@ import { Chip, chipVariantOf, Icon, MARGIN, Text, Touchable, type TouchableProps
 
 interface CountProps {
   icon: string;
-  /** What a screen reader says for the icon */
+  /** The icon's text for screen readers */
   name: TranslationKey;
   list?: unknown[];
   updating?: boolean;
@@ -33,7 +33,7 @@ interface RuleItemProps extends Omit<TouchableProps, 'children'> {
   tagsUpdating?: boolean;
 }
 
-/** A rule, with how many time slices it has and how many it governs. */
+/** A rule, with the numbers of its time slices, contacts, keypad codes and tags. */
 export const RuleItem = ({
   rule,
   hasKeyboard,

@@ -51,8 +51,8 @@ export const useRuleAddEdit = ({ navigation, route }: VykaStackProps<VykaStackSc
     setTouchedIds((ids) => new Set([...ids, ...touched]));
   };
 
-  // A contact that is made from here is under a stored rule at once. So the lists follow the store, but for what the
-  // user has ticked or unticked.
+  // A contact that is added from this form is under the stored rule at once. So the lists follow the store, except for
+  // the records that the user has ticked or unticked.
   const held = rulesList.find(({ Id }) => Id === rule?.Id) ?? rule;
   const lists = {
     Timeslices: withTouched(held?.Timeslices ?? [], draft.Timeslices, touchedIds),

@@ -16,16 +16,16 @@ export interface ItemPickerProps<Chosen extends Selection>
     Omit<TouchableProps, 'children'> {
   deviceId: number;
   pickerId?: number;
-  /** What the field shows, and what is ticked when its screen opens */
+  /** The chosen records, which are ticked when the screen opens */
   initialValues: Chosen;
-  /** With what the user has confirmed, and which records were ticked or unticked on the way */
+  /** Gets the confirmed choice, and the records that were ticked or unticked on the way */
   onButtonPress: (selection: Chosen, touchedIds: ItemId[]) => void;
   icon?: string;
   emptyString?: string;
   showResumeChip?: boolean;
 }
 
-/** A field that names the chosen records, and opens the screen to choose them on. */
+/** A field that shows the names of the chosen records, and opens the screen to choose others. */
 export const ItemPicker = <Chosen extends Selection>({
   deviceId,
   pickerId,

@@ -23,7 +23,10 @@ import { SelectionRow } from './SelectionRow';
 import { type Item, idOf, nameOf } from './selection';
 import { useSelectionItem } from './useSelectionItem';
 
-/** Where time slices, contacts, codes or tags are chosen. The opener learns of the choice only when it is confirmed. */
+/**
+ * The screen to choose time slices, contacts, keypad codes or tags. `onConfirmButtonPress` gets the choice once the user
+ * confirms it.
+ */
 export const SelectionItem = ({ navigation, route: { params } }: VykaStackProps<VykaStackScreen.SELECTION_ITEM>) => {
   const { title, tipText, minItemsToEnableSearch, addNewItemButtonText, onAddNewItemButtonPress } = params;
   const { t } = useTranslation();
@@ -31,13 +34,13 @@ export const SelectionItem = ({ navigation, route: { params } }: VykaStackProps<
   const { rows, selection, emptyText } = choice;
   const list = useRef<FlashListRef<Item>>(null);
 
-  // Scroll to the top when the rows are put in order anew: the chosen ones stand there.
+  // Scroll to the top after the rows were reordered: the chosen ones come first.
   useEffect(() => {
     if (rows.length) list.current?.scrollToOffset({ offset: 0, animated: false });
   }, [rows]);
 
   const confirm = () => {
-    // A second tap would hand the choice over once more.
+    // A second tap, while the screen closes, would confirm the choice twice.
     if (!selection || !navigation.isFocused()) return;
     params.onConfirmButtonPress(selection, choice.touchedIds);
     navigation.goBack();
@@ -46,7 +49,7 @@ export const SelectionItem = ({ navigation, route: { params } }: VykaStackProps<
   return (
     <ScreenContainer
       disableScroll
-      // The footer would leave no room for the rows that a search finds.
+      // Above the keyboard, the footer would leave no room for the results of a search.
       needKeyboardAvoiding={false}
       header={<SimpleHeader title={title} onBackPress={navigation.goBack} />}
       stickyFooterStyle={DEFAULT_BUTTON_STICKY_VIEW_STYLE}

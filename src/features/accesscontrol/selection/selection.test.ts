@@ -2,7 +2,7 @@ import { afterTap, type Item, idOf, SelectionType, withCreated } from './selecti
 
 const { CHECKBOX, RADIOBUTTON } = SelectionType;
 
-// Made anew each time, as every fetch does: records are told apart by their identifiers.
+// New objects each time, as after a fetch: records must be compared by their identifiers.
 const items = (ids: string) => [...ids].map((ObjId): Item => ({ ObjId, Description: '', Code: '', Actions: [] }));
 const idsOf = (list: Item[]) => list.map(idOf).join('');
 

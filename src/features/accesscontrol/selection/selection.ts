@@ -38,13 +38,15 @@ export const afterTap = (chosen: Item[], item: Item, selectionType: SelectionTyp
   return others.length < chosen.length ? others : [...chosen, item];
 };
 
-/** The records that are held now; whatever the user has ticked or unticked in a form is as chosen there. */
+/**
+ * The members in the store, except that those in `touchedIds` are as the user has ticked or unticked them in the form.
+ */
 export const withTouched = <Member extends Identified>(held: Member[], chosen: Member[], touchedIds: Set<ItemId>) => [
   ...held.filter((member) => !touchedIds.has(idOf(member))),
   ...chosen.filter((member) => touchedIds.has(idOf(member))),
 ];
 
-/** The choice once the records that were made meanwhile are in it. Among several a radio button can't decide. */
+/** Adds newly created records to the choice. A radio button takes a new record only if it is the only one. */
 export const withCreated = (chosen: Item[], created: Item[], selectionType: SelectionType) => {
   if (selectionType === SelectionType.RADIOBUTTON) return created.length === 1 ? created : chosen;
   const ids = new Set(chosen.map(idOf));

@@ -13,7 +13,7 @@ const KINDS = {
   [ItemType.TAG]: { entry: 'tag', icon: 'card', emptyText: 'VYKA_RULES.NO_TAGS' },
 } as const;
 
-/** The records of one type that there are to choose from, and how their rows show them. */
+/** The records of one type that can be chosen, with the texts and icons of their rows. */
 export const useSelectable = (deviceId: number, type?: ItemType) => {
   const planning = usePlanning({ deviceId });
   const { timeslicesList, specialPeriodsList, contactsList, keypadsList, tagsList } = planning;

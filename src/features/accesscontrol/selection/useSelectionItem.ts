@@ -8,7 +8,9 @@ import { containing } from '../shared/search';
 import { afterTap, chosenFirst, type Item, type ItemId, idOf, nameOf, type Selection, withCreated } from './selection';
 import { useSelectable } from './useSelectable';
 
-/** The choice under way is held in the settings, where the opener has put the one to start from. */
+/**
+ * The behaviour of the screen. The current choice is in the settings slice, where `ItemPicker` has put the initial one.
+ */
 export const useSelectionItem = ({ deviceId, selectionType, minItems = 0, maxItems = Infinity }: SelectionParams) => {
   const { dispatch, getState } = useAppStore();
   const isFocused = useIsFocused();
@@ -18,7 +20,8 @@ export const useSelectionItem = ({ deviceId, selectionType, minItems = 0, maxIte
   const chosen: Item[] = selection?.list ?? [];
   const { items, isRead, ...looks } = useSelectable(deviceId, selection?.type);
 
-  // The rows are put in order only now and then, so that none moves away under the finger that ticks it.
+  // The rows are reordered only after a search and after another screen was open, so that no row moves while the user
+  // ticks it.
   const [rows, setRows] = useState(() => chosenFirst(items, chosen));
   const [search, setSearch] = useState<{ text: string }>();
   const showRows = useEffectEvent((text: string) => setRows(containing(chosenFirst(items, chosen), text, nameOf)));
@@ -39,7 +42,10 @@ export const useSelectionItem = ({ deviceId, selectionType, minItems = 0, maxIte
     dispatch(settingsActions.setGenericListItemsSelected({ ...held, selectedItems: { type, list: change(list) } }));
   };
 
-  /** What there was when another screen came in front. A list that was not read then would seem all new afterwards. */
+  /**
+   * The records when another screen opened above this one. If the list was not fetched by then, all its records would
+   * look new afterwards.
+   */
   const before = useRef<{ ids: Set<ItemId>; isRead: boolean }>(undefined);
   const noteLeaving = useEffectEvent(() => {
     before.current = { ids: new Set(items.map(idOf)), isRead };

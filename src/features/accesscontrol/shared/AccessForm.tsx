@@ -17,19 +17,19 @@ import {
 
 interface AccessFormProps {
   title: string;
-  /** Takes the place of the header with the title. */
+  /** Replaces the header with the title. */
   header?: ReactNode;
-  /** Goes back unless given. */
+  /** By default it goes back. */
   onBack?: () => void;
-  /** The header's menu button shows only with it. */
+  /** Opens the menu. Without `onMore` the header has no menu button. */
   onMore?: () => void;
-  /** "Save" unless given. */
+  /** "Save" by default */
   buttonText?: string;
   canSave: boolean;
   onSave: () => void;
   /**
-   * For a form that can grow at its end. It then scrolls to what appears: at once when this is true, otherwise after the
-   * user has scrolled it.
+   * For a form that can grow at its end. It then scrolls to the new content: always when true, only after the user has
+   * scrolled the form when false, and never when undefined.
    */
   followsGrowth?: boolean;
   children: ReactNode;
@@ -78,7 +78,7 @@ export const AccessForm = ({
 
 interface FormSectionProps extends ViewProps {
   title: string;
-  /** Stands at the right of the title. */
+  /** Shown to the right of the title */
   beside?: ReactNode;
 }
 
@@ -99,7 +99,7 @@ interface CheckedInputProps extends InputsProps {
   isValid: boolean;
 }
 
-/** A field that tells its rule in red from the first wrong character on, but not while it is empty. */
+/** A text field that shows its error already while the user types, but not while the field is empty. */
 export const CheckedInput = ({ isValid, showSupportingText, ...input }: CheckedInputProps) => {
   const isError = !!input.value && !isValid;
   return (

@@ -24,12 +24,12 @@ interface AccessListProps<Item>
   items: Item[];
   keyOf: (item: Item) => string;
   renderRow: (item: Item) => ReactElement;
-  /** Takes the place of a list without rows. */
+  /** Shown in place of an empty list */
   emptyText?: string;
   isLoading?: boolean;
-  /** The list can be pulled only with it. */
+  /** Runs when the list is pulled. Without `onRefresh` it cannot be pulled. */
   onRefresh?: () => void;
-  /** The add button shows only with it. */
+  /** Without `onAdd` there is no add button. */
   onAdd?: () => void;
 }
 
@@ -73,7 +73,7 @@ export const AccessList = <Item,>({
           refreshControl={
             onRefresh && <RefreshControl refreshing={isLoading && isFocused} onRefresh={() => onRefresh()} />
           }
-          // It would follow the first row to its new place, away from the top.
+          // Otherwise the list would follow its first row to a new place, away from the top.
           maintainVisibleContentPosition={{ disabled: true }}
           keyboardShouldPersistTaps="handled"
           contentContainerStyle={styles.rows}

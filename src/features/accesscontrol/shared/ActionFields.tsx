@@ -6,7 +6,7 @@ import type { useActionChoice } from './actions';
 
 interface ActionFieldsProps {
   actions: number[];
-  /** Takes the number of the place. */
+  /** A text with the number of the action slot as `num` */
   placeholder: TranslationKey;
   choice: ReturnType<typeof useActionChoice>;
   onChange: (actions: number[]) => void;

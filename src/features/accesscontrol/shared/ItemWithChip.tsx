@@ -45,7 +45,7 @@ const Row = memo(({ title, titleLines, description, chip, variantChip, style, ..
 ));
 Row.displayName = 'ItemWithChip';
 
-/** A row of a list that opens its record. A new `onPress` alone does not draw it again. */
+/** A row of a list that opens its record. It does not re-render when only `onPress` has changed. */
 export const ItemWithChip = ({ onPress, ...row }: ItemWithChipProps) => {
   const latest = useLatest(onPress);
   return <Row {...row} onPress={useCallback(() => latest.current?.(), [])} />;

@@ -8,7 +8,7 @@ interface OrAddNewProps {
   isOrInLowerCase?: boolean;
 }
 
-/** Offers to make a new record, below the button that takes one of those at hand. */
+/** Offers to add a new record, below the list and the button that choose an existing one. */
 export const OrAddNew = ({ text, onPress, isOrInLowerCase }: OrAddNewProps) => {
   const { t } = useTranslation();
 

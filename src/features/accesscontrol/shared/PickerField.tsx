@@ -6,11 +6,11 @@ interface PickerFieldProps extends Omit<TouchableProps, 'children'> {
   icon?: string;
   iconColor?: IconColor;
   text?: string;
-  /** Stands at the right end. */
+  /** Shown at the right end */
   children?: ReactNode;
 }
 
-/** A row in the look of a form field, whose choice is made on another screen. */
+/** A row that looks like a form field and opens another screen for the choice. */
 export const PickerField = ({ icon, iconColor = 'black', text, children, style, ...others }: PickerFieldProps) => (
   <Touchable {...others} style={[fieldStyles.field, styles.field, style]}>
     <Icon name={icon} size="big" color={iconColor} />

@@ -6,13 +6,16 @@ import { useChoiceDrawer } from '../../../ui';
 import { vykaSelectors } from '../data';
 import { VykAction } from '../data/vyka.constants';
 
-/** The cloud names its built-in choices in braces. The name of a user's device may hold a brace too, and is no key. */
+/**
+ * For its built-in choices the cloud sends translation keys in braces. The name of a user's device may contain a brace
+ * too, so the key has to exist.
+ */
 export const translateCloudLabel = (label?: string) => {
   const key = `VYKA_MODULE_SETTINGS.${label}`;
   return label?.includes('{') && i18n.exists(key) ? i18n.t(key) : (label ?? '');
 };
 
-/** The two places that a contact, a code or a tag has for actions. */
+/** The two action slots of a contact, a keypad code or a tag. */
 export const actionSlotsOf = (record?: { Actions?: number[] }) => [
   record?.Actions?.[0] ?? VykAction.NO_ACTION,
   record?.Actions?.[1] ?? VykAction.NO_ACTION,
@@ -30,7 +33,7 @@ export const useActionChoice = (actions: VykaAction[]) => {
     getTranslateActionLabel: (actionId: number) =>
       translateCloudLabel(actions.find(({ id }) => id === actionId)?.description),
 
-    /** An action can't be in both places, so the one in the other place is not offered. */
+    /** A record cannot have the same action in both slots: `other`, the action in the other slot, is not offered. */
     onActionSelectionPress: (current: number, other: number, onSelect: (actionId: number) => void) => {
       const items = actions
         .filter(({ id }) => other === VykAction.NO_ACTION || id !== other)

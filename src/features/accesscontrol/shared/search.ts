@@ -8,7 +8,7 @@ export const containing = <Item>(items: Item[], search: string, textOf: (item: I
 export const byName = ({ Name }: { Name?: string }) => Name;
 export const byDescription = ({ Description }: { Description?: string }) => Description;
 
-/** The items that a screen's search text leaves, and the setter of that text. */
+/** The items that match the search text, and the setter of that text. */
 export const useSearch = <Item>(items: Item[], textOf: (item: Item) => string | undefined) => {
   const [search, setSearch] = useState('');
   return [useMemo(() => containing(items, search, textOf), [items, search, textOf]), setSearch] as const;

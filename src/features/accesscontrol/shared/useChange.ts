@@ -3,10 +3,13 @@ import { useAwaitedOperation } from '../../../app/toasts/useAwaitedOperation';
 import type { Dispatched } from '../../../operations/operation';
 import type { ThunkError } from '../../../operations/returnError';
 
-/** Runs the steps of a change under the busy overlay, and tells how they ended. Resolves with whether all succeeded. */
+/**
+ * Runs the steps of a change under the busy overlay and shows a toast with the outcome. Resolves with whether all steps
+ * succeeded.
+ */
 export const useChange = () => {
   const { open } = useHelperToast();
-  // Most refusals have no code: their message picks the text.
+  // Most of these errors have no code: the toast's text is found by their message.
   const awaitOperation = useAwaitedOperation();
 
   return (steps: () => Promise<unknown>, success: ToastText | null = 'GENERIC_MESSAGE_TOAST.TITLE.SUCCESS') =>
@@ -15,7 +18,7 @@ export const useChange = () => {
     });
 };
 
-/** Makes a fetch that shows nothing: only its callbacks learn how it ended. */
+/** Makes a fetch without an overlay or a toast: only its callbacks are told the outcome. */
 export const quietly =
   (start: () => Dispatched) => async (onError?: (failure: ThunkError) => void, onFinally?: () => void) => {
     await start()
@@ -24,15 +27,16 @@ export const quietly =
     onFinally?.();
   };
 
-/** Fetching and changing one of a gateway's lists. What is to follow runs whatever the outcome. */
+/** Fetches and changes one of a gateway's lists. `onFinally` runs whatever the outcome. */
 export const useListChanges = (fetchList: () => Dispatched) => {
   const change = useChange();
 
   return {
     refresh: quietly(fetchList),
     /**
-     * Awaits an operation and fetches the list again. Resolves with the operation's result, if it has succeeded. It has
-     * even when the list cannot be fetched after it: told as failed, a new record would be added once more.
+     * Awaits an operation and fetches the list again. Resolves with the operation's result, or undefined when the
+     * operation failed. A failed fetch is not reported: the user would take the change for failed and add the record
+     * once more.
      */
     apply: async <Result>(operation: Dispatched<Result>, onFinally?: () => void) => {
       let result: Result | undefined;

@@ -27,8 +27,8 @@ interface DeleteTexts {
 }
 
 /**
- * The drawers that delete one record of a list, or all. `remove` deletes all when it is given no identifier; the sheet
- * closes once it has ended, whatever the outcome.
+ * The drawers that delete one record of a list, or all. `remove` deletes all when it is called without an identifier.
+ * The sheet closes once `remove` has ended, whatever the outcome.
  */
 export const useDeleteDrawers = (remove: (id?: string, onFinally?: () => void) => unknown, texts: DeleteTexts) => {
   const { t } = useTranslation();
@@ -41,7 +41,7 @@ export const useDeleteDrawers = (remove: (id?: string, onFinally?: () => void) =
       onDeleted?.();
     });
 
-  // A record that came without its identifier must not take all others with it: the operations refuse the empty one.
+  // A record without an identifier must not delete all others: the operations refuse an empty identifier.
   const openDeleteDrawer = (id: string, onDeleted?: () => void) =>
     openMenu(() => removeAndClose(id || '', onDeleted), texts.one);
 

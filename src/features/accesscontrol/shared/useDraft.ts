@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { isEqual } from '../../../domain/installations/installations.equality';
 
-/** The working copy of a form. It is taken once, and does not follow the store. */
+/** The edited values of a form. `initial` is read once: the draft does not follow the store. */
 export const useDraft = <Draft extends object>(initial: Draft) => {
   const [opened] = useState(initial);
   const [draft, setDraft] = useState(initial);

@@ -12,16 +12,16 @@ import { StatusCard, type StatusCardProps } from './StatusCard';
 
 export interface GatewayDetailHeaderProps extends ViewProps {
   device: SiteDevice;
-  /** The device's name unless given. */
+  /** The device's name by default */
   title?: string;
   description?: string;
   onPressBack?: () => void;
-  /** Opens the screen's menu, whose button shows only with it. */
+  /** Opens the screen's menu. Without `hasDots` there is no menu button. */
   hasDots?: () => void;
-  /** The search field shows only with it. */
+  /** Without `onSearch` there is no search field. */
   onSearch?: (text: string) => void;
   onInfoPress?: () => void;
-  /** The bar of the counters shows only with it. */
+  /** Without a percentage the counters have no progress bar. */
   progressPercentage?: number;
   progressSecondBarPercentage?: number;
   totalPercentage?: string;
@@ -50,7 +50,7 @@ const GatewayData = ({ device: { id, modelId, keyCode } }: { device: SiteDevice 
   );
 };
 
-/** Heads the details of a gateway and the lists of an access-control gateway. */
+/** The header of a gateway's details, and of the lists of an access-control gateway. */
 export const GatewayDetailHeader = memo(
   ({
     device: given,
@@ -138,7 +138,7 @@ GatewayDetailHeader.displayName = 'GatewayDetailHeader';
 
 const styles = StyleSheet.create({
   band: { paddingHorizontal: PADDING.DEFAULT, paddingBottom: PADDING.DEFAULT, backgroundColor: COLORS.BG_QIRO },
-  // Its arrow stands above the title's first letter.
+  // Aligns the arrow with the first letter of the title below.
   back: { marginLeft: -8 },
   row: { minHeight: 40, flexDirection: 'row', alignItems: 'center', gap: MARGIN.SMALL },
   wide: { flex: 1 },

@@ -18,7 +18,7 @@ import { useProgramming } from './useProgramming';
 
 export interface StatusCardProps {
   deviceId: number;
-  /** The status line alone */
+  /** Shows the status without the programming button. */
   forceHideProgressButton?: boolean;
   onVYKACTaskInProgressChanged?: (isTaskInProgress: boolean) => void;
 }

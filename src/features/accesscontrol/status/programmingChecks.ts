@@ -2,13 +2,13 @@ import type { AppDispatch, RootState } from '../../../app/store';
 import { debug } from '../../../platform/logger';
 import { vykaAsync, vykaSelectors } from '../data';
 
-// Both checks are repeated all the time, so their failures are silent.
+// Both checks run repeatedly, so their failures are not shown.
 
 const file = 'gateway-details.status';
 
 /**
- * The status comes first: a task that has ended is no active one any more, and only its status, asked for by the
- * identifier still held, tells how it ended.
+ * Fetches the task's status before the active task. A task that has ended is not active any more, and only its status,
+ * fetched with the identifier still in the store, tells how it ended.
  */
 export const checkVykacTask = (gatewayId: number) => async (dispatch: AppDispatch, getState: () => RootState) => {
   const taskId =

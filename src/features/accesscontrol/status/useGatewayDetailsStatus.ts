@@ -24,8 +24,9 @@ const file = 'gateway-details.status';
 const functionName = 'useGatewayDetailsStatus';
 
 /**
- * Keeps a gateway's status fresh while the screen is in front, and for an access-control gateway its programming too.
- * It also makes that gateway the one whose data the store holds, before any effect of the screen fetches them.
+ * Polls a gateway's status while the screen is focused, and for an access-control gateway its programming too. It also
+ * makes that gateway the one whose data the store holds, in a layout effect, so that this comes before the screen's
+ * effects fetch anything.
  */
 export const useGatewayDetailsStatus = ({ id, modelId, siteId }: SiteDevice) => {
   const dispatch = useAppDispatch();

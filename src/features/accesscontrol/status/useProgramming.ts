@@ -8,16 +8,19 @@ import { vykaActions, vykaAsync, vykaSelectors } from '../data';
 import { isActive, taskInAborted, taskInError, taskInSuccess } from '../data/programmingStatus';
 import { checkVykacChanges, checkVykacTask } from './programmingChecks';
 
-/** The cards of covered screens follow the same task; its end is told by one of them. */
+/**
+ * The tasks whose outcome was shown. The status cards of several screens in the stack follow the same task, and only
+ * one of them may show it.
+ */
 const toldEnds = new WeakSet<VykaTask>();
 
-/** Starts and aborts the programming of an access-control gateway, follows it, and tells its end. */
+/** Starts, aborts and follows the programming of an access-control gateway, and shows a toast with its outcome. */
 export const useProgramming = (gatewayId: number, gateway: ReturnType<typeof useGatewayTask>) => {
   const { isVYKACGw, isTaskInProgress, taskActiveVyka, taskStatus, onWriteVykaConfig, abortVykaTask } = gateway;
   const { dispatch, getState } = useAppStore();
   const { openErrorToast, genericSuccessToast } = useHelperToast();
   const [followedId, setFollowedId] = useState('');
-  /** The user has confirmed, and the task does not show it yet. */
+  /** The user has confirmed the start or the abort, and the task's status does not reflect it yet. */
   const [isPending, setPending] = useState(false);
   const isEndReported = useRef(false);
 
@@ -26,7 +29,7 @@ export const useProgramming = (gatewayId: number, gateway: ReturnType<typeof use
   useEffect(() => {
     if (!isTaskInProgress || !taskActiveVyka) return;
     setFollowedId(taskActiveVyka.id);
-    // A new task looks like none. Seen just after the start, it leaves the button waiting until the next check.
+    // With the status NEW the button looks as if there were no task, so it stays pending until the next check.
     if (taskActiveVyka.status !== VykaStatus.NEW) setPending(false);
   }, [isTaskInProgress, taskActiveVyka]);
 
@@ -60,7 +63,7 @@ export const useProgramming = (gatewayId: number, gateway: ReturnType<typeof use
     isEndReported.current = false;
     setPending(true);
     await onWriteVykaConfig?.();
-    // A start that was refused, or a task that is over already, would leave the button waiting for ever.
+    // After a refused start, or when the task has ended already, the button would stay pending for ever.
     await dispatch(checkVykacTask(gatewayId));
     if (!isRunning()) setPending(false);
     dispatch(checkVykacChanges(gatewayId));
@@ -69,7 +72,7 @@ export const useProgramming = (gatewayId: number, gateway: ReturnType<typeof use
   const abort = async () => {
     setPending(true);
     const outcome = await abortVykaTask?.();
-    // The task may have ended while the question was open.
+    // The task may have ended while the confirmation was open.
     if (vykaAsync.abortTasks.rejected.match(outcome) || !isRunning()) setPending(false);
   };
 

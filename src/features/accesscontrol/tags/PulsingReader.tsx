@@ -11,7 +11,7 @@ import { COLORS } from '../../../ui';
 
 const FADE = { duration: 1500 };
 
-/** A card held to the panel's reader. */
+/** The pulsing picture of a card at the panel's reader. */
 export const PulsingReader = () => {
   const opacity = useSharedValue(1);
   const pulse = useAnimatedStyle(() => ({ opacity: opacity.value }));

@@ -15,9 +15,9 @@ import {
 import { READING_STEP, TOTAL_STEPS } from './wizard';
 
 interface ReadingStepProps {
-  /** Of the tags read so far */
+  /** The number of tags read so far */
   count: number;
-  /** It lies over the camera's picture. */
+  /** Light texts, for use on top of the camera's picture */
   darkTheme?: boolean;
   onBack: () => void;
   onAbort: () => void;
@@ -26,7 +26,7 @@ interface ReadingStepProps {
   children: ReactNode;
 }
 
-/** What the reader's screen and the camera's have in common. It has no ground of its own. */
+/** The common parts of `TagAddLocal` and `TagAddQrcode`. The background is transparent. */
 export const ReadingStep = ({ count, darkTheme = false, onBack, onAbort, onDone, children }: ReadingStepProps) => {
   const { t } = useTranslation();
   const { bottom } = useSafeAreaInsets();

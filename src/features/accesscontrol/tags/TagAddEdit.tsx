@@ -21,7 +21,7 @@ const READING_SCREENS = {
   [VykAcquireType.MANUAL]: undefined,
 } as const;
 
-/** The form of one tag, or of what the tags have in common that are about to be read. */
+/** The form of one tag, or of the template for the tags that are about to be read. */
 export const TagAddEdit = ({ navigation, route }: VykaStackProps<VykaStackScreen.TAG_ADD_EDIT>) => {
   const { device, tag, acquireType, impersonificationUser, ruleInEditing } = route.params;
   const { t } = useTranslation();
@@ -39,7 +39,7 @@ export const TagAddEdit = ({ navigation, route }: VykaStackProps<VykaStackScreen
 
   const readingScreen = acquireType && READING_SCREENS[acquireType];
   const isCodeValid = tags.checkCode(draft.Code);
-  // The window counts before a reading too: all tags would get one in which they never open.
+  // Check the window before a reading too: all tags would get it, and an invalid one never allows access.
   const isComplete = !!draft.Description && (!!readingScreen || isCodeValid) && isWindowValid;
   const savingLabel = tag ? 'GLOBAL.SAVE' : 'VYKA_TAG.RECAP_BUTTON';
 

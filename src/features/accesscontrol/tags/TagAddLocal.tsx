@@ -9,7 +9,7 @@ import { ReadingStep } from './ReadingStep';
 import { useTag } from './useTag';
 import { leaveForOpener, READING_STEP } from './wizard';
 
-/** Reads tags with the panel's own reader, as long as it is in front. */
+/** Reads tags with the panel's own reader while the screen is focused. */
 export const TagAddLocal = ({ navigation, route }: VykaStackProps<VykaStackScreen.TAG_ADD_LOCAL>) => {
   const { tag, ...params } = route.params;
   const isFocused = useIsFocused();

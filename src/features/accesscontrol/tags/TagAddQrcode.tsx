@@ -24,7 +24,7 @@ export const TagAddQrcode = ({ navigation, route }: VykaStackProps<VykaStackScre
   const read = (text: string) => {
     const code = codeOfTagLabel(text);
     if (code === undefined) openErrorToast(undefined, undefined, undefined, 'VYKA_TAG.ERROR_QRCODE');
-    // An empty code adds nothing, and the pause is the same.
+    // An empty code adds no tag, but starts the same pause before the next scan.
     onReadCode(true, code ?? '', tag, DELAY_SCAN_TAG, () => scanner.current?.rearm());
   };
 
@@ -47,6 +47,6 @@ export const TagAddQrcode = ({ navigation, route }: VykaStackProps<VykaStackScre
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: COLORS.BLACK },
-  // White texts must be legible in front of a white wall.
+  // Darkens the camera's picture, so that the white texts stay legible in front of a white wall.
   veil: { ...StyleSheet.absoluteFill, backgroundColor: COLORS.BLACK, opacity: 0.4, pointerEvents: 'none' },
 });

@@ -4,14 +4,14 @@ import type { VykaTagRequest } from '../../../domain/records/accessControl';
 import type { ThunkError } from '../../../operations/returnError';
 import { vykaAsync } from '../data';
 
-/** The tag that a code makes as the next one after `tags`; none when the code is among them. */
+/** The tag to add after `tags`, made from the template and the code. Undefined when the code is among `tags`. */
 export const nextTag = (tags: VykaTagRequest[], template: VykaTagRequest, Code: string): VykaTagRequest | undefined => {
   if (tags.some((tag) => tag.Code === Code)) return undefined;
   const { Description } = template;
   return { ...template, Code, Description: tags.length ? `${Description} - ${tags.length + 1}` : Description };
 };
 
-/** A tag's QR code is its type, "_" and its code. Gives nothing for that of anything else. */
+/** A tag's QR code holds the tag's type, "_" and its code. Undefined for any other QR code. */
 export const codeOfTagLabel = (text: string) => {
   const [type, code = ''] = text.split('_');
   return Number(type) === CodeBoardusersFromName.Transponder ? code : undefined;
@@ -23,8 +23,9 @@ interface ReaderListener {
 }
 
 /**
- * Has the panel's reader wait for one tag after another, until it fails or the cloud says that it was stopped. What it
- * returns ends the loop on the phone's side too: a stop request can be lost, or arrive between two starts.
+ * Reads one tag after another with the panel's reader, until a request fails or the cloud says that the reading was
+ * stopped. Returns a function that ends the loop on the phone, because a stop request can be lost, or arrive between
+ * two starts.
  */
 export const readTags = (dispatch: AppDispatch, gatewayId: number, { onCode, onFailure }: ReaderListener) => {
   let isWanted = true;

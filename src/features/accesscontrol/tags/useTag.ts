@@ -11,7 +11,7 @@ import { mergeEdit } from '../validity/mergeEdit';
 import { useTagAcquisition } from './useTagAcquisition';
 import { useTagDrawers } from './useTagDrawers';
 
-/** The cards that open at a gateway's RFID reader: those it has, and those that are being added. */
+/** The RFID tags of an access-control gateway, and the tags that are being added. */
 export const useTag = ({ deviceId: gatewayId }: { deviceId: number }) => {
   const { t } = useTranslation();
   const dispatch = useThunkDispatch();
@@ -22,8 +22,8 @@ export const useTag = ({ deviceId: gatewayId }: { deviceId: number }) => {
   );
 
   /**
-   * `tag` is the one with which the form was opened. `onFinally` gets the tag's identifier, which is empty when a new one
-   * could not be added.
+   * `tag` is the tag as it was when the form was opened, or undefined for a new one. `onFinally` gets the tag's
+   * identifier, which is empty when a new tag could not be added.
    */
   const onSavePress = async (form: VykaTagRequest, tag?: VykaTag, onFinally?: (tagId: string) => void) => {
     if (!tag) {
@@ -37,7 +37,7 @@ export const useTag = ({ deviceId: gatewayId }: { deviceId: number }) => {
     onFinally?.(tag.ObjId);
   };
 
-  /** All tags without an identifier. */
+  /** Deletes one tag, or all of them when `tagId` is undefined. */
   const deleteTag = (tagId?: string, onFinally?: () => void) =>
     apply(
       tagId === undefined

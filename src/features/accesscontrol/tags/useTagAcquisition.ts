@@ -6,7 +6,7 @@ import { vykaActions, vykaAsync, vykaSelectors } from '../data';
 import { useChange } from '../shared/useChange';
 import { nextTag, readTags } from './tagReading';
 
-/** The camera rests this long after a code, which is usually still in front of it. */
+/** The pause in milliseconds after a scanned code, which is usually still in front of the camera. */
 export const DELAY_SCAN_TAG = 5000;
 
 /** The tags that were read and are not saved yet. They are in the store, since several screens work on them. */
@@ -64,7 +64,7 @@ export const useTagAcquisition = (gatewayId: number) => {
   const onMultipleAdd = async (onFinally?: () => void) => {
     await change(async () => {
       const outcomes = await Promise.all(tags.map((body) => dispatch(vykaAsync.addTag({ gatewayId, body }))));
-      // After a refusal too: the other tags are stored, and will open the door.
+      // Fetch the tags even when one was refused: the others are stored, and allow access.
       await dispatch(vykaAsync.fetchTags({ gatewayId }));
       const failed = outcomes.find(({ meta }) => meta.requestStatus === 'rejected');
       if (failed) throw failed.payload;

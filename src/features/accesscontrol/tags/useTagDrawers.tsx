@@ -10,7 +10,7 @@ const SOURCES = [
   { type: VykAcquireType.MANUAL, text: 'VYKA_TAG.ADD_MANUAL_DRAWER', iconName: 'edit' },
 ] as const;
 
-/** The questions on the way to new tags. None of them sends anything to the cloud. */
+/** The drawers for adding tags. None of them sends anything to the cloud. */
 export const useTagDrawers = () => {
   const { t } = useTranslation();
   const { open, close } = useBottomSheet();

@@ -5,7 +5,7 @@ import { COLORS, Text, Touchable, touchSlop } from '../../../ui';
 import { isSelectedDay } from '../data/accessDates';
 
 interface DayButtonsProps {
-  /** From Monday on */
+  /** The letters of the weekdays, from Monday on */
   letters: string[];
   weekdays: number;
   onToggle: (index: number) => void;

@@ -10,7 +10,7 @@ import { useTimesliceAddEdit } from './useTimesliceAddEdit';
 
 const TEXTS = 'VYKA_TIMESLICE_AND_SPECIAL_PERIODS';
 
-/** The form of a time slice, which comes again every week, or of a special period. */
+/** The form of a time slice, which repeats every week, or of a special period. */
 export const TimesliceAddEdit = (props: VykaStackProps<VykaStackScreen.TIMESLICE_ADD_EDIT>) => {
   const { timeslice, type } = props.route.params;
   const { t } = useTranslation();

@@ -12,7 +12,7 @@ import { TimesliceItem } from './TimesliceItem';
 
 const TEXTS = 'VYKA_TIMESLICE_AND_SPECIAL_PERIODS';
 
-/** The time slices or the special periods of a gateway. Both kinds share its room. */
+/** The time slices or the special periods of a gateway. Both kinds count towards the same limit. */
 export const TimeslicesManagement = ({ navigation, route }: VykaStackProps<VykaStackScreen.TIMESLICES_MANAGEMENT>) => {
   const { device, type } = route.params;
   const { t } = useTranslation();

@@ -7,7 +7,7 @@ import { useListChanges } from '../shared/useChange';
 
 const descriptionOf = ({ description }: VykaDtmfTone) => description;
 
-/** The keys that a called person can press to have the gateway do something. */
+/** The DTMF tones of a gateway: the keys that a called person can press to run an action. */
 export const useTone = ({ deviceId: gatewayId }: { deviceId: number }) => {
   const dispatch = useThunkDispatch();
   const [tones, onFilterList] = useSearch(useAppSelector(vykaSelectors.tone.getToneList), descriptionOf);
@@ -32,7 +32,7 @@ export const useTone = ({ deviceId: gatewayId }: { deviceId: number }) => {
         after,
       ),
 
-    /** Without an identifier it is refused. */
+    /** Refused without an identifier. */
     deleteTone: (dtmftoneId = '', after?: () => void) =>
       apply(dispatch(vykaAsync.deleteTone({ gatewayId, dtmftoneId })), after),
   };

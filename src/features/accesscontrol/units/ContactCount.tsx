@@ -1,7 +1,7 @@
 import { Chip, chipVariantOf } from '../../../ui';
 import { MAX_UNIT_NUMBER } from '../data';
 
-/** How full the call list of a unit is. */
+/** The length of a unit's call list, and its maximum. */
 export const ContactCount = ({ count }: { count: number }) => (
   <Chip variant={chipVariantOf(count)} leftIcon={{ name: 'address-book' }}>{`${count}/${MAX_UNIT_NUMBER}`}</Chip>
 );

@@ -10,7 +10,7 @@ import { VykaAccessControlForm, VykaAccessControlFormType } from '../validity/Vy
 import { ContactOfUnitCard } from './ContactOfUnitCard';
 import { useUnit } from './useUnit';
 
-/** When a unit's calls reach one of its contacts. */
+/** The form of an entry in a unit's call list: when the unit's calls reach the contact. */
 export const ContactOfUnitEdit = ({ navigation, route }: VykaStackProps<VykaStackScreen.CONTACT_OF_UNIT_EDIT>) => {
   const { device, contact, contactOfUnit, index } = route.params;
   const { t } = useTranslation();

@@ -19,7 +19,10 @@ import { ContactCount } from './ContactCount';
 import { ContactOfUnitCard } from './ContactOfUnitCard';
 import { useContactsOfUnitList } from './useContactsOfUnitList';
 
-/** Whom a unit calls, one after the other until somebody answers. The unit's own form saves it. */
+/**
+ * The call list of a unit: its contacts are called one after the other until somebody answers. Changes are saved with
+ * the unit's form.
+ */
 export const ContactsOfUnitList = (props: VykaStackProps<VykaStackScreen.CONTACTS_OF_UNIT_LIST>) => {
   const { goBack } = props.navigation;
   const { t } = useTranslation();

@@ -3,7 +3,8 @@ import type { VykaContact, VykaContactOfUnit } from '../../../domain/records/acc
 /** `index` is the entry's place in the call list, which may also hold entries that have no row. */
 export type CallRow = { key: string; index: number; entry: VykaContactOfUnit; contact: VykaContact };
 
-// An entry has no identifier, a contact may be called twice, and a row that is dragged needs a key that moves with it.
+// The rows can be dragged and need keys that move with them. An entry has no identifier, and a contact may be in the
+// list twice.
 const keys = new WeakMap<VykaContactOfUnit, string>();
 let lastKey = 0;
 

@@ -4,7 +4,7 @@ import { validityOf } from '../validity/mergeEdit';
 export const callListOf = (contacts?: VykaContactOfUnit[]) =>
   (contacts ?? []).map((entry) => ({ ContactId: entry.ContactId, ...validityOf(entry) }));
 
-/** What the form of a unit starts from, and what is sent of it. */
+/** The fields of a unit that are edited in its form and sent to the cloud. */
 export const unitRequestOf = (unit?: VykaUnit) => ({
   Name: unit?.Name ?? '',
   Description: unit?.Description ?? '',

@@ -11,7 +11,7 @@ import { useRecordChanges } from '../shared/useRecordChanges';
 import { keepUnedited } from '../validity/mergeEdit';
 import { unitRequestOf } from './unitRequest';
 
-/** The flats and offices that a panel calls, and the call list of the one that is being edited. */
+/** The units that a panel calls, such as flats and offices, and the call list of the unit that is being edited. */
 export const useUnit = ({ deviceId: gatewayId }: { deviceId: number }) => {
   const { t } = useTranslation();
   const dispatch = useThunkDispatch();
@@ -31,8 +31,8 @@ export const useUnit = ({ deviceId: gatewayId }: { deviceId: number }) => {
   );
 
   /**
-   * `unit` is the one with which the form was opened. `onFinally` gets the unit's identifier, which is empty when a new
-   * one could not be added.
+   * `unit` is the unit as it was when the form was opened, or undefined for a new one. `onFinally` gets the unit's
+   * identifier, which is empty when a new unit could not be added.
    */
   const onSavePress = async (form: VykaUnitRequest, unit?: VykaUnit, onFinally?: (unitId: string) => void) => {
     if (!unit) {
@@ -46,7 +46,7 @@ export const useUnit = ({ deviceId: gatewayId }: { deviceId: number }) => {
     onFinally?.(unit.ObjId);
   };
 
-  /** All units without an identifier. */
+  /** Deletes one unit, or all of them when `unitId` is undefined. */
   const deleteUnit = (unitId?: string, onFinally?: () => void) =>
     apply(
       unitId === undefined
@@ -55,7 +55,10 @@ export const useUnit = ({ deviceId: gatewayId }: { deviceId: number }) => {
       onFinally,
     );
 
-  /** Takes one entry off the call list, or all without an index. The cloud learns of it when the unit is saved. */
+  /**
+   * Removes one entry from the call list, or all when `index` is undefined. The cloud gets the change when the unit is
+   * saved.
+   */
   const openDeleteContactOfUnitDrawer = (index?: number, onDeleted?: () => void) => {
     const remove = () => {
       dispatch(

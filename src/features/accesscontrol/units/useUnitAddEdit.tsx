@@ -9,7 +9,10 @@ import { useIsProgramming } from '../shared/useIsProgramming';
 import { callListOf, unitRequestOf } from './unitRequest';
 import { useUnit } from './useUnit';
 
-/** The unit's call list is not in the draft: its opener has put it into the store, where other screens edit it. */
+/**
+ * The form of a unit. The call list is not in the draft: whoever opens the form puts it into the store, where other
+ * screens edit it.
+ */
 export const useUnitAddEdit = ({ navigation, route }: VykaStackProps<VykaStackScreen.UNIT_ADD_EDIT>) => {
   const { device, unit, assignUnit } = route.params;
   const { t } = useTranslation();
@@ -27,7 +30,7 @@ export const useUnitAddEdit = ({ navigation, route }: VykaStackProps<VykaStackSc
 
   const save = () =>
     units.onSavePress({ ...draft, Contacts }, unit, (unitId) => {
-      // When the unit could not be added, the button goes on calling whom it called.
+      // If the unit could not be added, the button keeps the unit that it has.
       if (assignUnit && unitId) onEditButton(assignUnit.moduleId, assignUnit.index, unitId, navigation.goBack);
       else navigation.goBack();
     });

@@ -15,7 +15,7 @@ export enum VykaAccessControlFormType {
 
 export interface VykaAccessControlFormProps extends WindowProps, ViewProps {
   type?: VykaAccessControlFormType;
-  /** With it the rule is given and can't be changed. */
+  /** The rule that applies. When it is given, the user cannot choose another one. */
   ruleInEditing?: VykaRule;
   ruleInputValue: string;
   onRuleSelectionPress: () => void;
@@ -25,7 +25,10 @@ export interface VykaAccessControlFormProps extends WindowProps, ViewProps {
   onCheckStarDateBeforeEndDate: (isValid: boolean) => void;
 }
 
-/** The rule of a contact, a code or a tag, and under a rule the window in which it is valid. `useValidity` feeds it. */
+/**
+ * The fields for the rule of a record and, when there is a rule, for its validity window. `useValidity` provides the
+ * props.
+ */
 export const VykaAccessControlForm = ({
   type = VykaAccessControlFormType.ACCESS_CONTROL,
   ruleInEditing,
@@ -45,7 +48,7 @@ export const VykaAccessControlForm = ({
 }: VykaAccessControlFormProps) => {
   const { t } = useTranslation();
   const [isTemporary, setTemporary] = useState(isTemporaryUserInitialValue);
-  // The window goes with the rule, so the next rule starts without one.
+  // Removing the rule removes its window, so the next rule starts without one.
   if (isTemporary && !showTemporarySection) setTemporary(false);
 
   useEffect(() => {

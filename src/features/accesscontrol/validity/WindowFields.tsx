@@ -6,7 +6,9 @@ import { DateUiPicker, HoursPickerUiDrawer } from '../../../ui/pickers';
 import { getDayFromDateVYKAC, getHourFromDateVYKAC, isStartBeforeEnd } from '../data/accessDates';
 import { FormError } from '../shared/AccessForm';
 
-/** The two ends of a window, as the gateway writes moments, and who is told what the user picks for them. */
+/**
+ * The start and the end of a validity window, in the gateway's date format, and the callbacks for what the user picks.
+ */
 export interface WindowProps {
   dtFrom: string;
   dtTo: string;
@@ -85,7 +87,7 @@ const TimeField = ({ end, moment, isError, disabled, onPick }: TimeFieldProps) =
   );
 };
 
-/** From a day and a time to another day and time. */
+/** The fields for a start and an end that each have a day and a time. */
 export const PeriodFields = ({ dtFrom, dtTo, ...handlers }: WindowProps) => {
   const { t } = useTranslation();
   const isError = !isStartBeforeEnd(dtFrom, dtTo);
@@ -105,7 +107,7 @@ export const PeriodFields = ({ dtFrom, dtTo, ...handlers }: WindowProps) => {
   );
 };
 
-/** From one time of a day to another. */
+/** The fields for a start and an end on the same day. */
 export const HoursFields = ({ dtFrom, dtTo, disabled, ...handlers }: WindowProps & { disabled: boolean }) => {
   const { t } = useTranslation();
   const isError = !isStartBeforeEnd(dtFrom, dtTo);

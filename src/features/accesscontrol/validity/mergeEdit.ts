@@ -12,7 +12,10 @@ export const validityOf = (record?: Validity): Validity => ({
 
 const withValidity = <Body extends Validity>(record: Body): Body => ({ ...record, ...validityOf(record) });
 
-/** What the user has edited since the form `opened`. All else is as it is `held` now, where others may have changed it. */
+/**
+ * The fields that the user has edited since the form was opened, and all other fields from `held`, the record as it is
+ * in the cloud, where others may have changed it.
+ */
 export const keepUnedited = <Body extends object>(edited: Body, opened: Body, held: Body): Body => {
   const merged = { ...edited };
   for (const name of Object.keys(edited) as (keyof Body)[]) {
@@ -21,7 +24,10 @@ export const keepUnedited = <Body extends object>(edited: Body, opened: Body, he
   return merged;
 };
 
-/** The same for a contact, a code or a tag: without a rule it lets people in at all hours. */
+/**
+ * `keepUnedited` for a contact, a keypad code or a tag. An edited window keeps the rule that it was edited under:
+ * without a rule, the record has access at all times.
+ */
 export const mergeEdit = <Body extends VykaContactRequest | VykaKeypadRequest>(
   form: Body,
   opened: Body,

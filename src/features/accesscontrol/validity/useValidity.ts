@@ -9,8 +9,8 @@ import type { VykaAccessControlFormProps } from './VykaAccessControlForm';
 import { windowPropsOf } from './windowProps';
 
 /**
- * The rule and the window of the record in a form. One that is made from the form of a rule is under that rule, provided
- * the rule is saved already. `alwaysLabel` is what stands for no rule.
+ * The rule and the validity window of the record in a form. A new record that is added from the form of a rule starts
+ * under that rule, if the rule is saved already. `alwaysLabel` is the text for no rule.
  */
 export const useValidity = (record?: Validity, ruleInEditing?: VykaRule, alwaysLabel?: string) => {
   const { getRuleLabel, onRuleSelectionPress } = useRuleChoice();

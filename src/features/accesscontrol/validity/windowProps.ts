@@ -3,7 +3,10 @@ import type { WindowProps } from './WindowFields';
 
 type Window = { DtFrom?: string; DtTo?: string };
 
-/** Connects the fields of a window with its record. `onChange` gets nothing for an end that is empty or can't be read. */
+/**
+ * Connects the fields of a window with its record. `onChange` gets undefined for an end that is empty or not a valid
+ * date.
+ */
 export const windowPropsOf = (
   { DtFrom = '', DtTo = '' }: Window,
   onChange: (end: keyof Window, moment?: string) => void,

@@ -1,7 +1,7 @@
 import { arc, box, circle, type Drawing, type Shape, solid } from '../../../../ui/icons/shapes';
 import { BUTTONS_LAYOUTS, MAIN_LAYOUTS } from '../slots/slots';
 
-// The fronts of the modules, in the layout points that they are shown in.
+// Drawings of the modules' fronts. One unit in a path is one layout point on the screen.
 
 const FRONT_WIDTH = 311;
 const CENTRE = FRONT_WIDTH / 2;
@@ -24,7 +24,7 @@ const front = (height: number, ...parts: Drawing): Front => ({
   drawing: [...plate(FRONT_WIDTH, height, 20), ...parts],
 });
 
-/** The four lights of the main module, each under a sign that is drawn around its centre. */
+/** One of the main module's four lights, with its sign above. The path of `sign` is relative to its centre. */
 const light = (x: number, y: number, sign: string) => [line(`M${x} ${y}${sign}`), ...white(circle(x, y + 20, 4))];
 const SIGNS = {
   ringing: 'm-8 5h16l-3-4v-4a5 5 0 0 0-10 0v4Zm6 3h4',
@@ -98,7 +98,7 @@ export const HearingModule1 = front(
   accent(arc(146, 98, 54, -40, 20)),
 );
 
-// Thumbnails of the layouts, with a bar for each slot that shows
+// Thumbnails of the layouts, with a bar for each visible slot
 
 const bar = (slot: number, row: number) => solid(box(slot % 2 ? 59 : 9, 8 + row * 15.5, 40, 12, 3), 'BLUETTE');
 
@@ -117,7 +117,7 @@ const mainThumbnail = (slots: number[]) =>
 const buttonsThumbnail = (slots: number[]) =>
   thumbnail(faint('M54 8v59'), ...slots.map((slot) => bar(slot, Math.floor(slot / 2))));
 
-// Those of the main module are named after their number of buttons.
+// The main module's thumbnails are named after their number of buttons, those of a buttons module after the layout.
 export const [MainModule2, MainModule1, MainModule0] = MAIN_LAYOUTS.map(mainThumbnail);
 export const [ButtonsModuleLayout0, ButtonsModuleLayout1, ButtonsModuleLayout2, ButtonsModuleLayout3] =
   BUTTONS_LAYOUTS.map(buttonsThumbnail);

@@ -10,17 +10,17 @@ import { changesOf, inSections, isInError, isShown, type SettingValues, valuesOf
 
 interface ModuleSettingItemsProps extends ViewProps {
   moduleId: number;
-  /** With the module's values in `default`. They are read once. */
+  /** The module's settings, with the current values in `default`. The values are read on the first render only. */
   settings: VykaModuleSetting[];
-  /** With the schema's own defaults */
+  /** The same settings with the defaults of the schema */
   defaultSettings: VykaModuleSetting[];
   isReadOnlyModeAutomation?: boolean;
-  /** All values, and those among them that were set in the form. */
+  /** Gets all values, and those that were changed in the form. */
   onChange: (values: SettingValues, changes: SettingValues) => void;
   onError: (hasError: boolean) => void;
 }
 
-/** The form that the cloud's schema of a module describes. */
+/** A form for the settings of a module, built from the cloud's schema. */
 export const ModuleSettingItems = ({
   moduleId,
   settings,

@@ -19,7 +19,7 @@ type LabelledProps = SettingControlProps & { label: string };
 
 const NumberSetting = ({ setting, label, value, disabled, onChange }: LabelledProps) => {
   const scale = setting.displayScale || 1;
-  // The schema gives stored units, and the slider takes shown ones.
+  // The limits in the schema are in stored units, those of the slider in displayed ones.
   const [min, max, step] = [setting.min, setting.max, setting.stepSize].map((stored) => tidy((stored ?? 0) * scale));
 
   return (
@@ -38,7 +38,7 @@ const NumberSetting = ({ setting, label, value, disabled, onChange }: LabelledPr
   );
 };
 
-/** With it the list opens unmarked, and yet with its button enabled. */
+/** Selected when no option matches the value: the list opens with no option marked, but with its button enabled. */
 const NO_OPTION = { id: '', description: '' };
 
 const ChoiceSetting = ({ setting, label, value, disabled, onChange }: LabelledProps) => {
@@ -88,7 +88,7 @@ const TextSetting = ({ setting, label, value, isError, disabled, onChange }: Lab
   );
 };
 
-/** The control that a setting's type asks for. */
+/** The control for the type of a setting. */
 export const SettingControl = (props: SettingControlProps) => {
   const { t } = useTranslation();
   const { name, type } = props.setting;

@@ -10,7 +10,7 @@ export type SettingValues = Record<string, SettingValue>;
 const KNOWN_TYPES: string[] = Object.values(ModuleSettingItemEnum);
 const PROTECTION_FIELDS: string[] = [Key, Sector, CodeLen];
 
-/** A setting that is not shown is saved all the same. */
+/** Whether the form shows a setting. Hidden settings are saved too. */
 export const isShown = ({ name, type }: VykaModuleSetting, values: SettingValues) => {
   if (name === EnableLogSystem || !KNOWN_TYPES.includes(type)) return false;
   const showsProtection = values[EnProtection] === 1 || values[UseMode] === VykKbMode.VYKKB_MODE_ACCESS_CONTROL_ONLY;
@@ -22,7 +22,7 @@ const DEPENDENTS = new Map<string, string[]>([
   [UseMode, [CodeLen]],
 ]);
 
-/** What setting a value changes: the value itself, and those that depend on it go back to the schema's defaults. */
+/** The changes that follow from setting one value: the settings that depend on it return to the schema's defaults. */
 export const changesOf = (name: string, value: SettingValue, schema: VykaModuleSetting[]): SettingValues => {
   const resets = schema.filter((setting) => DEPENDENTS.get(name)?.includes(setting.name) && setting.default != null);
   return { ...valuesOf(resets), [name]: value };
@@ -42,7 +42,7 @@ const isHostName = (labels: string[]) =>
 const hasLength = ({ length: actual }: string, { length, min, max }: VykaModuleSetting) =>
   length ? actual === length : actual >= (min || 0) && actual <= (max || Number.POSITIVE_INFINITY);
 
-/** Only texts can be wrong: the other controls offer nothing that is. */
+/** Only texts can be invalid: the other controls offer valid values only. */
 export const isInError = (setting: VykaModuleSetting, values: SettingValues) => {
   const { name, type } = setting;
   if (type !== ModuleSettingItemEnum.STR || (name === Key && values[EnProtection] !== 1)) return false;
@@ -52,7 +52,7 @@ export const isInError = (setting: VykaModuleSetting, values: SettingValues) => 
   return !hasLength(text, setting) || (name === Key && !/^[\da-f]*$/i.test(text));
 };
 
-/** The last one, without names, takes all other settings. */
+/** The last section has no `names`: it takes all other settings. */
 const MAIN_SECTIONS: { title: TranslationKey; names?: string[] }[] = [
   { title: 'VYKA_MODULE_SETTINGS.TSection', names: ['TCall', 'TRing', 'TLock', 'TRelay', 'TSwitch'] },
   { title: 'VYKA_MODULE_SETTINGS.LedSection', names: ['LedColor', 'LedLevel'] },
@@ -66,7 +66,7 @@ const MAIN_SECTIONS: { title: TranslationKey; names?: string[] }[] = [
 
 const sectionOf = ({ name }: VykaModuleSetting) => MAIN_SECTIONS.find(({ names }) => names?.includes(name) ?? true);
 
-/** The settings of the main module under their titles. */
+/** The settings of the main module, grouped into sections. */
 export const inSections = (settings: VykaModuleSetting[]) =>
   MAIN_SECTIONS.map((section) => ({
     title: section.title,

@@ -14,11 +14,12 @@ export const useModuleSettings = (device: SiteDevice, moduleId: number) => {
   const held = (module?.config ?? {}) as SettingValues;
 
   const save = async (done: () => void) => {
-    // From now on, so that a second press finds the overlay while the keyboard is leaving.
+    // Show the busy overlay before the keyboard closes, so that it blocks a second press.
     setLoader(true);
     await endTyping();
     const { values, changes } = form.current;
-    // The form shows a default for what the phone does not hold. Sent unasked, it would overwrite the panel's value.
+    // Where the store has no value, the form shows the schema's default. Sent unchanged, it would overwrite the panel's
+    // value.
     const known = Object.entries(values).filter(([name]) => name in changes || held[name] != null);
     onEditSettings(moduleId, Object.fromEntries(known), done);
   };

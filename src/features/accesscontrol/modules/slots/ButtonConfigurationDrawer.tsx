@@ -10,14 +10,14 @@ import { layoutsOf } from './slots';
 
 interface ButtonConfigurationDrawerProps {
   moduleId: number;
-  /** The choice at first */
+  /** The layout that is selected at first */
   layout: number;
   onConfirmPress: (layout: number) => void;
   disabled?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
-// By the number of the layout
+// Indexed by the number of the layout
 const MAIN_THUMBNAILS = [drawings.MainModule2, drawings.MainModule1, drawings.MainModule0];
 const BUTTONS_THUMBNAILS = [
   drawings.ButtonsModuleLayout0,
@@ -46,7 +46,7 @@ export const ButtonConfigurationDrawer = ({
           {layoutsOf(module).map(({ length }, option) => (
             <Touchable
               key={length}
-              // The radio row inside speaks for the tile.
+              // Screen readers use the `RadioText` inside the tile.
               role="none"
               accessible={false}
               tabIndex={-1}
@@ -78,7 +78,7 @@ const styles = StyleSheet.create({
   },
   tile: {
     width: 163.5,
-    // Two in a row on a narrow phone as well
+    // Two tiles fit in a row on a narrow phone too.
     maxWidth: '47.4%',
     height: 133,
     paddingHorizontal: PADDING.SMALL,

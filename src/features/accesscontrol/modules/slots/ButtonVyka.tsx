@@ -35,7 +35,7 @@ export const ButtonVyka = ({
       <Text
         type="TEXT_L10"
         numberOfLines={2}
-        // The rows of a picture stand at fixed places: a larger text would push one button over the next.
+        // The buttons have fixed positions on the picture: with larger text they would overlap.
         maxFontSizeMultiplier={1.2}
         customStyle={[styles.label, { color: defineTextColor({ disabled, variant, darkTheme }) }]}
       >

@@ -17,7 +17,7 @@ interface SlotPictureProps extends ViewProps {
 
 interface Geometry {
   front: drawings.Front;
-  /** Where each row of slots lies */
+  /** The position of each row of slots */
   rows: ViewStyle[];
   firstNumber: number;
 }
@@ -68,7 +68,7 @@ export const MainModule = (props: SlotPictureProps) => (
   <SlotPicture {...props} front={drawings.MainModule} rows={MAIN_ROWS} firstNumber={1} />
 );
 
-/** `position` is its place among the panel's buttons modules. */
+/** `position` is the module's index among the panel's buttons modules. */
 export const ButtonsModule = ({ position = 0, ...props }: SlotPictureProps & { position?: number }) => (
   <SlotPicture {...props} front={drawings.ButtonsModule1} rows={BUTTONS_ROWS} firstNumber={firstSlotNumber(position)} />
 );

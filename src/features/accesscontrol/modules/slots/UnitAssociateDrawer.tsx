@@ -70,7 +70,7 @@ export const UnitAssociateDrawer = ({
       )}
       <View style={styles.list}>
         <FlashList
-          // Each search starts at the top.
+          // Remount the list for each search, so that it starts at the top.
           key={filter}
           data={containing(dataSource, filter, ({ title }) => title)}
           extraData={selected}
@@ -94,7 +94,7 @@ export const UnitAssociateDrawer = ({
 const styles = StyleSheet.create({
   body: { flexGrow: 1, flexShrink: 1, paddingHorizontal: PADDING.DEFAULT },
   fill: { flex: 1 },
-  // With the keyboard up, the buttons make way before the rows do.
+  // With the keyboard open, some rows stay visible and the buttons below them are pushed out of view.
   list: { flex: 1, minHeight: 120, marginVertical: MARGIN.SMALL },
   row: { minHeight: 52, flexDirection: 'row', alignItems: 'center', gap: MARGIN.SMALL, padding: PADDING.SMALL },
   description: { color: COLORS.PRIMARY_DARK_BLUE_4 },

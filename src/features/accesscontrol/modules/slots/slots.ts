@@ -23,7 +23,7 @@ export const shownSlots = (module?: VykaModule) => {
 /** The number of a buttons module's first slot. `position` counts the panel's buttons modules alone, from 0. */
 export const firstSlotNumber = (position: number) => 1 + MAIN_LAYOUTS[0].length + position * BUTTONS_LAYOUTS[0].length;
 
-/** All slots of a module, with one of them changed. Those that the cloud's list lacks are empty. */
+/** The units of all slots of a module, with one of them changed. A slot that the cloud's list lacks becomes empty. */
 export const withSlot = (module: VykaModule, index: number, unitId?: string) => {
   const held = module.config.Buttons;
   const length = Math.max(held.length, layoutsOf(module)[0].length);

@@ -9,7 +9,7 @@ import { useModule } from '../useModule';
 import { ButtonConfigurationDrawer } from './ButtonConfigurationDrawer';
 import { UnitAssociateDrawer } from './UnitAssociateDrawer';
 
-/** The drawers of a module with call buttons: the unit of one slot, and the layout. */
+/** The drawers that change the unit of one slot, and the layout of a module. */
 export const useSlotDrawers = (
   { navigation, route }: VykaStackProps<VykaStackScreen.MODULE_CONFIGURATION>,
   disabled: boolean,
