@@ -12,7 +12,7 @@ type Rejection = ReturnType<OperationContext['rejectWithValue']>;
 
 type Run<Result, Argument> = (argument: Argument, context: OperationContext) => Promise<Result | Rejection>;
 
-/** Carries a rejection out of whatever an operation calls. */
+/** Carries a rejection from any function that an operation calls up to `operationsOf`. */
 class Refusal extends Error {
   readonly reason: ThunkError;
 
@@ -22,14 +22,14 @@ class Refusal extends Error {
   }
 }
 
-/** Ends the running operation with this rejection. It is an answer, not a failure: nothing is logged. */
+/** Ends the running operation with this rejection. A refusal is an answer, not a failure, so it is not logged. */
 export const refuse: (reason: ThunkError) => never = (reason) => {
   throw new Refusal(reason);
 };
 
 /**
- * Makes the asynchronous operations of one file. Whatever is thrown in one becomes its rejection, so that nothing is
- * ever thrown at a screen.
+ * Makes the asynchronous operations of one file. Whatever an operation throws becomes its rejection, so that a dispatch
+ * never throws in a screen.
  */
 export const operationsOf =
   (file: string) =>
@@ -46,7 +46,7 @@ export const operationsOf =
 
 type Answer = { success?: boolean; errorMessage?: string | null; errorCode?: number | null };
 
-/** Gives back an answer that reports success. Any other ends the operation: with what it says, unless told otherwise. */
+/** Returns an answer that reports success. Any other answer ends the operation with `reason`. */
 export const accepted = <Given extends Answer>(
   answer: Given,
   reason: ThunkError = { message: answer.errorMessage ?? undefined, code: answer.errorCode ?? undefined },
@@ -54,7 +54,7 @@ export const accepted = <Given extends Answer>(
 
 type BoardLists = { Items?: unknown[]; ControlItem?: { Items?: unknown[] } };
 
-/** The same for an answer in the form of the board library. One whose list has gaps is no answer. */
+/** The same for answers of the board library. An answer whose list has gaps is refused as incomplete. */
 export const acceptedByBoard = <Given extends LibraryResult<unknown>>(answer: Given) => {
   if (!answer.Success) return refuse({ message: answer.ErrorMessage, code: answer.ErrorCode });
   const { Items, ControlItem } = (answer.Data ?? {}) as BoardLists;

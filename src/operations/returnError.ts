@@ -5,16 +5,16 @@ import { describeFailure, error } from '../platform/logger';
 
 export type { ThunkError };
 
-/** The types of an operation: what it reads, what it is given beside its argument, what it rejects with. */
+/** The types of an operation: the state that it reads, its rejection, and the `extra` functions of the store */
 export type OperationTypes = {
   state: RootState;
   rejectValue: ThunkError;
   extra: {
-    /** Stores at once what has changed, or only that of one slice, and tells whether it could. */
+    /** Saves all changed slices at once, or only the given one. Returns whether this succeeded. */
     save: (only?: keyof RootState) => Promise<boolean>;
-    /** Whether the phone can keep the identifiers that the cloud gives to what was made offline. */
+    /** Whether the phone can save the identifiers that the cloud gives to data created offline. */
     canStoreUploads: () => Promise<boolean>;
-    /** False while the slice lacks what is stored of it, because that could not be read. */
+    /** False while the slice lacks its stored data because that could not be read. */
     hasRead: (slice: keyof RootState) => boolean;
     followOwner: (hasSignedIn: boolean) => Promise<void>;
     eraseLastOwner: () => Promise<void>;
@@ -23,7 +23,7 @@ export type OperationTypes = {
 
 type LibraryFailure = { errorMessage?: string; code?: number; ErrorCode?: number };
 
-/** Logs whatever an operation failed with and turns it into its rejection. */
+/** Logs the failure of an operation and turns it into a rejection. */
 export const returnError = <Rejection>(
   file: string,
   functionName: string,

@@ -8,7 +8,7 @@ import { startTestPhone, type TestPhone } from '../testing/testPhone';
 import { installationsAsync } from './installations';
 import { updateBoardFirmware } from './installations/boardFirmware';
 
-// Whatever the QIRO KEY is plugged into answers, also to an operation that was meant for another automation.
+// The board behind the QIRO KEY answers every operation, even one that was meant for another automation.
 
 const BARN_GATE = 7;
 const BARRIER = 8;
@@ -94,7 +94,7 @@ const WRITES: Record<string, (automationId: number) => Parameters<TestPhone['out
   clock: (automationId) => timersAsync.setCurrentClock(automationId),
 };
 
-/** What they read replaces the record that is held, and goes to the cloud with the next upload. */
+/** The data that these operations read replaces the data in the store, and the next upload sends it to the cloud. */
 const READS: typeof WRITES = {
   information: (automationId) => operations.fetchAdditionalAutomationInfo(automationId),
   settings: (automationId) => fetchAutomationSettings({ automationId }),

@@ -6,10 +6,10 @@ import { installationsActions, installationsSelectors } from '../domain/installa
 import { findInstallationByDeviceId } from '../domain/installations/finders';
 import { refuse, type StoreAccess } from './operation';
 
-// The board library speaks to whichever board the QIRO KEY is plugged into. What is meant for one automation must not
-// reach another: every operation on an automation asks here for its road.
+// The board library talks to whichever board the QIRO KEY is plugged into. An operation on one automation must not
+// reach another, so each one asks `roadTo` whether to use the board or the cloud.
 
-/** Sets the board library to an automation, which does not count as connected yet. False when its board is unknown. */
+/** Selects an automation in the board library, without marking it as connected. False when its board is unknown. */
 export const selectBoard = (
   automationId: number,
   board: Parameters<typeof setAutomationData>[0],
@@ -30,13 +30,17 @@ export const markConnected = (automationId: number, { dispatch, getState }: Stor
 export const isBoardSelected = (state: RootState, automationId: number) =>
   installationsSelectors.getSelectedBoard(state)?.automationId === automationId;
 
-/** Whether the phone is on the QIRO KEY through which the automation was connected, and no other was selected since. */
+/**
+ * Whether the phone is on the QIRO KEY through which the automation was connected, and the automation is still
+ * selected.
+ */
 export const isConnectedOnSite = (state: RootState, automationId: number) =>
   isBoardSelected(state, automationId) &&
   settingsSelectors.isLocalConnection(state) &&
   installationsSelectors.getSelectedBoard(state)?.keySsid === settingsSelectors.getCurrentWifiSsid(state);
 
-// The messages have texts of their own. A screen that shows only the code says that the device, or the cloud, is silent.
+// Screens have texts for these messages. Those that only show the code say that the device, or the cloud, does not
+// answer.
 export const NOT_CONNECTED_ON_SITE = {
   message: 'ERROR NO CONNECTED TO LOCAL SITE',
   code: ResponseCodes.RESP_CODE_FIELD_NO_REPLY,
@@ -46,12 +50,15 @@ export const CLOUD_OUT_OF_REACH = {
   code: ResponseCodes.RESP_CODE_SERVICE_UNAVAILABLE,
 };
 
-/** For what only a board can take. */
+/** For operations that only a board can do. */
 export const requireBoard = (state: RootState, automationId: number) => {
   if (!isConnectedOnSite(state, automationId)) refuse(NOT_CONNECTED_ON_SITE);
 };
 
-/** Where an operation on an automation goes. Ends the operation where it could only reach another board. */
+/**
+ * Whether an operation on an automation goes to its board or to the cloud. Refuses if it could only reach another
+ * board.
+ */
 export const roadTo = (state: RootState, automationId: number) => {
   const installation = findInstallationByDeviceId(installationsSelectors.getInstallations(state), automationId);
   if (installation?.isLocal) {
@@ -61,7 +68,7 @@ export const roadTo = (state: RootState, automationId: number) => {
   return settingsSelectors.isLocalConnection(state) ? refuse(CLOUD_OUT_OF_REACH) : 'cloud';
 };
 
-/** The same for what the cloud is not even asked while the phone is offline. */
+/** The same for requests that are not sent to the cloud while the phone is offline. */
 export const roadWhileOnline = (state: RootState, automationId: number) => {
   const road = roadTo(state, automationId);
   return road === 'cloud' && settingsSelectors.isOffline(state) ? refuse(CLOUD_OUT_OF_REACH) : road;

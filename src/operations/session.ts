@@ -6,8 +6,8 @@ const SESSION_ENDED = { message: 'SESSION ENDED' };
 const sessionOf = ({ fetch }: RootState) => fetch.session.signal;
 
 /**
- * The context for an operation that waits for files or for its turn, which a logout does not cancel as it does requests.
- * Once the user has gone, its next use ends the operation: nothing of it reaches the store of whoever comes next.
+ * The context for an operation that waits for files or for `inTurn`: a logout cancels requests, but not such waiting.
+ * After a logout the next use of this context ends the operation, so that it can't change the store of the next user.
  */
 export const boundToSession = (context: OperationContext): OperationContext => {
   const session = sessionOf(context.getState());
@@ -30,8 +30,8 @@ export const boundToSession = (context: OperationContext): OperationContext => {
 const lastInTurn = new WeakMap<AbortSignal, Promise<unknown>>();
 
 /**
- * Whatever exchanges a local installation with the cloud, or changes its files, waits for the one before it. Side by side
- * they would send each other's old versions, and a download would delete a file that was just written.
+ * Exchanges of local installations with the cloud, and changes of their files, run one after the other. Side by side
+ * they would send outdated versions, and a download could delete a file that was just written.
  */
 export const inTurn = <Result>(context: OperationContext, task: () => Promise<Result>) => {
   const session = sessionOf(context.getState());

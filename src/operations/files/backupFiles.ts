@@ -38,7 +38,10 @@ const isWhole = (text: string) => {
   }
 };
 
-/** An app that is ended while it replaces a file may leave only the draft. Nobody may write in the folder meanwhile. */
+/**
+ * If the app was killed while it replaced a file, only the draft may be left. Nothing else may write in the folder
+ * meanwhile.
+ */
 const finishInterruptedWrites = async (folder: string) => {
   const names = await namesIn(folder);
   for (const draft of names.filter((name) => name.endsWith(DRAFT_ENDING))) {
@@ -48,7 +51,7 @@ const finishInterruptedWrites = async (folder: string) => {
   }
 };
 
-/** The backups of the automations in the local installations of the user in the store, a folder for each automation. */
+/** The backup files of the user in the store, in one folder for each automation of a local installation */
 export const backupFilesOf = (state: RootState) => {
   const root = `${userFolderOf(state)}/backups`;
   const folderOf = (deviceId: number) => `${root}/${deviceId}`;
@@ -67,7 +70,7 @@ export const backupFilesOf = (state: RootState) => {
         return [];
       }
     });
-    // A phone lists a folder in any order it likes.
+    // A phone may list the files of a folder in any order.
     return backups.sort((one, other) => one.date - other.date);
   };
 
@@ -82,7 +85,7 @@ export const backupFilesOf = (state: RootState) => {
     createBackupFile: (deviceId: number, backup: LocalBackup) =>
       createRecordFile(folderOf(deviceId), backupFileName(backup.id), toStored(backup)),
 
-    /** The oldest first, without those that cannot be read. */
+    /** The oldest first, without those that can't be read. */
     getBackups: async (deviceId: number) => {
       try {
         return await readFolder(deviceId, readFiles);
@@ -92,13 +95,13 @@ export const backupFilesOf = (state: RootState) => {
       }
     },
 
-    /** For an upload, which deletes in the cloud whatever it lacks: raises where the phone does not hand out a file. */
+    /** For an upload, which deletes in the cloud whatever it lacks: throws if a file can't be read. */
     readAllBackups: async (deviceId: number) => {
       await finishInterruptedWrites(folderOf(deviceId));
       return readFolder(deviceId, files.readText);
     },
 
-    /** Whether the backup has its new name. */
+    /** Whether the backup was renamed. */
     renameBackupName: async (backupId: number, name: string, deviceId: number) => {
       const log = { file: FILE, functionName: 'renameBackupName' };
       const path = `${folderOf(deviceId)}/${backupFileName(backupId)}`;
@@ -118,7 +121,7 @@ export const backupFilesOf = (state: RootState) => {
 
     deleteBackupFile: async (fileName: string, deviceId: number) => {
       const path = `${folderOf(deviceId)}/${fileName}`;
-      // A draft that was left behind would take the file's place.
+      // A leftover draft would be taken for the backup, and bring it back.
       return (await deleteFile(`${path}${DRAFT_ENDING}`)) && deleteFile(path);
     },
 

@@ -26,13 +26,13 @@ const readList = async (path: string) => {
   return list;
 };
 
-/** The exported board-user lists of the user in the store. Without an `owner` they are that user's own. */
+/** The exported board user lists of the user in the store. Without an `owner`, the user's own lists. */
 export const listFilesOf = (state: RootState, owner?: string) => {
   const ownerName = owner || 'owner';
   const folder = `${userFolderOf(state)}/exports/${ownerName}`;
   const pathOf = (listId: ListId) => `${folder}/${fileName(listId)}`;
 
-  /** Gives nothing when the reading fails. */
+  /** Undefined if the reading fails. */
   const attempt = <Read>(functionName: string, reading: Promise<Read>) =>
     reading.catch((failure) => void logFailure(functionName, `Error on ${ownerName}`, failure));
 

@@ -2,11 +2,11 @@ import { files } from '../../platform/files';
 import { describeFailure, error, info } from '../../platform/logger';
 import { writeFile } from '../../platform/textFiles';
 
-// What backup files and list files have in common: one record in each, as JSON.
+// Backup files and list files each contain one record as JSON.
 
 export const FILE = 'local-files-utils';
 
-/** Logs a failure behind the text and gives false. */
+/** Logs a failure after the given text, and returns false. */
 export const logFailure = (functionName: string, text: string, failure: unknown) => {
   error({ file: FILE, functionName, message: `${text}: ${describeFailure(failure)}` });
   return false;
@@ -44,7 +44,7 @@ const deleteEntry = async (path: string, kind: 'File' | 'Directory') => {
 export const deleteFile = (path: string) => deleteEntry(path, 'File');
 export const deleteDirectory = (path: string) => deleteEntry(path, 'Directory');
 
-/** None for a folder that does not exist. */
+/** Empty if the folder does not exist. */
 export const namesIn = async (folder: string) =>
   (await files.exists(folder)) ? (await files.list(folder)).map(({ name }) => name) : [];
 
@@ -53,13 +53,13 @@ export const recordNamesIn = async (folder: string) => (await namesIn(folder)).f
 /** "17" for bulist.17.json */
 export const idInName = (name: string) => name.split('.')[1];
 
-/** Raises for a text that is no record with an identifier. */
+/** Throws if the text is not a record with an identifier. */
 export const parseRecord = <Stored extends { id: number }>(text: string): Stored => {
   let record: Stored | undefined;
   try {
     record = JSON.parse(text);
   } catch {
-    // The parser's own error quotes the text, which holds codes that open gates.
+    // The parser's own error must not be logged: it quotes the text, which has codes that open gates.
   }
   if (typeof record?.id !== 'number') throw new Error('The file is damaged');
   return record;

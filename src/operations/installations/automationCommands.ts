@@ -38,8 +38,7 @@ type Command = {
   automationId: number;
   commandId: AutomationCommandsEnum;
   isVirtualAutomation?: boolean;
-  // The connected automation that the command is for. Only a board needs them: the cloud knows the automation by the
-  // command.
+  // The connected automation that the command is for. Only a board needs it: the cloud knows it by the command.
   connectedAutomationClass?: number;
   connectedAutomationBoardId?: number;
 };

@@ -14,10 +14,7 @@ const { StateCategoryId } = BVQDefines;
 
 type Found = NonNullable<AdditionalAutomationInfo['connectedAutomations']>;
 
-/**
- * Replaces the device's connected automations by those that its board reports. Known ones keep their identifier and
- * name.
- */
+/** Replaces the device's connected automations by those that its board reports. Known ones keep identifier and name. */
 const takeOverConnected = (deviceId: number, found: Found, { dispatch, getState }: OperationContext) => {
   const state = getState();
   const device = installationsSelectors.getDeviceById(state, deviceId);

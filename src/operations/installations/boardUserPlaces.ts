@@ -18,9 +18,7 @@ const isListCurrent = (state: RootState, automationId: number, { version, used }
     ? version === getTransmittersVersion(state, automationId)
     : !!getSelectedBoard(state)?.hasReadBoardUsers && used === getTransmitters(state, automationId).length;
 
-/**
- * The current position on the board of a board user shown on screen. Refuses if the board no longer has the board user.
- */
+/** The current position on the board of a board user shown on screen. Refuses if the board no longer has this user. */
 export const findPlaceOnBoard = async (
   { automationId, code, position }: Pick<Transmitter, 'code' | 'position'> & { automationId: number },
   { dispatch, getState }: StoreAccess,

@@ -17,7 +17,7 @@ const isAnsweredFromStore = (state: RootState) =>
 export const getBoardusers = installationsOperation(
   'GET_BOARDUSERS',
   'getBoardusers',
-  /** `data`: the board users known so far */
+  /** `data`: the board users known so far. Their names are kept, because a board stores none. */
   async ({ automationId, data }: { automationId: number; data: Transmitter[] }, { dispatch, getState }) => {
     const state = getState();
     if (isAnsweredFromStore(state)) return { automationId, data };

@@ -14,10 +14,7 @@ export const forgetLocalDevice = (deviceId: number, { dispatch }: Pick<StoreAcce
   dispatch(technicianQiroKeyActions.deleteSettingsDataForSyncActPerId(deviceId));
 };
 
-/**
- * Also deletes the device's backup files. They go last: if the app is killed in between, the device must still have
- * them.
- */
+/** The same, and the backup files. They go last: if the app is killed in between, the device must still have them. */
 export const deleteLocalDeviceFn = async (deviceId: number, context: OperationContext) => {
   const backups = backupFilesOf(context.getState());
   forgetLocalDevice(deviceId, context);

@@ -22,8 +22,7 @@ export const deleteDevice = installationsOperation(
     const { Id: deviceId, SiteId } = device;
     if (SiteId && installationsSelectors.getInstallationById(getState(), SiteId)?.isLocal) {
       changeInventory(SiteId, deviceId, () => ({ backupIds: [] }), context);
-      // Remove the device together with its data. If the app were killed in between, it would upload the device without
-      // data.
+      // Removed together with its data: an app killed in between would upload the device without data.
       dispatch(installationsActions.deleteDeviceAct(device));
       await deleteLocalDeviceFn(deviceId, context);
       return deviceId;

@@ -13,9 +13,7 @@ export const FILE = 'installations.thunks';
 
 const operation = operationsOf(FILE);
 
-/**
- * Makes an operation on installations and devices. Its result must be the one that the reducers expect for its type.
- */
+/** Makes an operation on installations and devices. Its result must be what the reducers expect for its type. */
 export const installationsOperation = <Key extends ActionKey, Result extends StoredResult<Key>, Argument = void>(
   key: Key,
   name: string,

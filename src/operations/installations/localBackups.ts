@@ -9,10 +9,7 @@ import { changeInventory, NOT_WRITTEN } from './localSiteInventory';
 
 const operation = operationsOf(FILE);
 
-/**
- * Marks and saves the installation before its backup files change: without the mark, the change would never be
- * uploaded.
- */
+/** Marks and saves the installation before its backup files change: without the mark, they would not be uploaded. */
 const changeBackups = (
   deviceId: number,
   unbound: OperationContext,

@@ -194,10 +194,7 @@ const download = async (siteId: number, context: OperationContext) => {
   return document.localSiteData;
 };
 
-/**
- * Replaces the phone's copy by the cloud's, unless both have the same version and the user has changed the phone's
- * copy.
- */
+/** Replaces the phone's copy by the cloud's, unless the user has changed the phone's copy of the same version. */
 export const getLocalInstallationDataById = installationsOperation(
   'GET_LOCAL_INSTALLATION_DATA',
   'getLocalInstallationDataById',

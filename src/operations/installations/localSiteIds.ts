@@ -35,10 +35,7 @@ export const holdUnderId = (
   }
 };
 
-/**
- * An installation created offline has a random identifier. If the cloud uses the same one, the offline installation
- * gets another.
- */
+/** An installation created offline has a random identifier. If the cloud gives out the same one, it gets another. */
 export const freeCloudId = (siteId: number, context: StoreAccess) => {
   const state = context.getState();
   const held = installationsSelectors.getInstallationById(state, siteId);
