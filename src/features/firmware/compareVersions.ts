@@ -1,4 +1,4 @@
-// A version is dotted numbers. A test build of it adds "b" and a number, and comes before it.
+// A version is numbers separated by dots. A test build adds "b" and a number: 2.1.0b3 comes before 2.1.0.
 const VERSION = /^(\d+(?:\.\d+)*)(?:b(\d+))?$/;
 
 export const isValidVersion = (version?: string): version is string => VERSION.test(version ?? '');
@@ -9,7 +9,7 @@ const read = (version: string) => {
   return { parts: numbers.split('.').map(Number), build: testBuild ? Number(testBuild) : Number.MAX_SAFE_INTEGER };
 };
 
-/** -1, 0 or 1 for an older, an equal or a newer first version; throws for a text that is none. */
+/** -1, 0 or 1 when the first version is older, equal or newer. Throws when a text is not a version. */
 export const compareVersions = (one: string, other: string) => {
   const [first, second] = [read(one), read(other)];
   for (let place = 0; place < Math.max(first.parts.length, second.parts.length); place += 1) {
@@ -22,12 +22,12 @@ export const compareVersions = (one: string, other: string) => {
 /** A release's version without the number of its test build: 2.1.0 for 2.1.0b3. */
 export const releaseNumberOf = (fwRelease: string) => fwRelease.replace(/b\d+$/, '');
 
-/** Whether a release of the catalogue is newer than what a device runs; it is not when either cannot be read. */
+/** Whether a release of the catalogue is newer than the version on a device. False when either is not a version. */
 export const isNewerRelease = (fwRelease?: string, installed?: string) => {
   const release = fwRelease && releaseNumberOf(fwRelease);
   return isValidVersion(release) && isValidVersion(installed) && compareVersions(release, installed) > 0;
 };
 
-/** Whether a device runs that release. It may not tell the number of a test build. */
+/** Whether a device runs a release. The device may report a test build without the build's number. */
 export const isSameRelease = (fwRelease: string | undefined, installed: string) =>
   !!fwRelease && [fwRelease, releaseNumberOf(fwRelease)].includes(installed);

@@ -19,14 +19,14 @@ export const getFirmwaresCategory = (state: RootState, categoryName: string) =>
 export const getFirmwaresDevice = (state: RootState, categoryName: string, deviceName: string) =>
   getFirmwaresCategory(state, categoryName)?.devices.find(({ name }) => name === deviceName);
 
-/** At least one file is known to be on the phone. */
+/** Whether at least one file is marked as downloaded. */
 export const firmwaresAreDownloaded = createSelector([getFirmwaresCategories], (categories) =>
   releaseFilesOf(categories).some(({ downloaded }) => downloaded),
 );
 
 type FileFilter = {
   device?: string;
-  /** "0" unless given */
+  /** "0" by default */
   hwVersion?: string;
   partition?: number;
   fwRelease?: string;
@@ -56,7 +56,7 @@ export const getDownloadFileDataLocalList = createSelector(
         .sort((one, other) => compareVersions(releaseNumberOf(one.fwRelease), releaseNumberOf(other.fwRelease)))
         .reverse();
     } catch {
-      // Without an order, nobody can tell which release is the newest.
+      // The releases cannot be compared, so the newest one is unknown.
       return [];
     }
   },

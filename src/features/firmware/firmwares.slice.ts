@@ -8,7 +8,7 @@ export const firmwaresSlice = createSlice({
   name: STORE_KEY.STATE_FIRMWARES,
   initialState,
   reducers: {
-    /** For when the files were deleted: all are missing now. */
+    /** Empties the catalogue after all files were deleted from the phone. */
     clearFetchFirmwaresList: (state) => {
       state.error = undefined;
       state.fwCategories = [];
@@ -31,7 +31,7 @@ export const firmwaresSlice = createSlice({
       { fwCategories },
       { payload }: PayloadAction<{ url: string; downloaded: boolean }[]>,
     ) => {
-      // Reversed, so that the first entry of an address counts.
+      // Reversed, so that the first entry counts when an address occurs twice.
       const checked = new Map(payload.map(({ url, downloaded }) => [url, downloaded] as const).reverse());
       for (const file of releaseFilesOf(fwCategories)) {
         if (checked.has(file.url)) file.downloaded = checked.get(file.url);

@@ -5,9 +5,9 @@ import type { FwCategory } from '../../domain/records/firmware';
 type FirmwaresState = OperationState & {
   /** The cloud's catalogue */
   fwCategories: FwCategory[];
-  /** Files of the catalogue are missing on the phone. */
+  /** Whether files of the catalogue are missing on the phone */
   upgradeAvailable: boolean;
-  /** The phone is sending firmware to a device. */
+  /** Whether the phone is sending firmware to a device */
   isFwAutomationInPrograss: boolean;
   stage: FwStage;
   /** When the catalogue was last fetched */

@@ -24,7 +24,7 @@ export const fetchFwUpdateAvailability = operation<FwUpdateAvailability, { devic
   },
 );
 
-/** The cloud updates the device, or one component of it, by itself. */
+/** Starts an update of a device, or of one of its components, that the cloud does by itself. */
 export const startFwUpdate = operation<{ status?: number }, { deviceId: number; component?: FwUpdateComponent }>(
   'firmwares/start-fw-update',
   'startFwUpdate',

@@ -7,12 +7,12 @@ import { debug, error } from '../../platform/logger';
 
 const FILE = 'firmwares.utils';
 
-/** Where the firmware files lie, within the folder that the phone gives the app. */
+/** The folder of the firmware files, relative to the app's own folder on the phone. */
 export const firmwaresRoothPath = 'DownloadedFirmwares';
 
 type Place = Pick<DownloadFileData, 'category' | 'device' | 'hwVersion'>;
 
-/** Nothing for a file that cannot be kept on the phone. */
+/** What is needed to download a file. Empty for a file without an address or with an unsafe name. */
 const readFile = (place: Place, release: FwRelease, { url, md5, headers }: FwReleaseFile): DownloadFileData[] => {
   const log = { file: FILE, functionName: 'getDownloadFileDataList' };
   if (!url) {
@@ -23,7 +23,7 @@ const readFile = (place: Place, release: FwRelease, { url, md5, headers }: FwRel
   const filename = url.slice(url.lastIndexOf('/') + 1);
   const folders = [place.category, place.device, place.hwVersion, release.fwReleaseVersion];
   const path = [firmwaresRoothPath, ...folders].join('/');
-  // The names come from the cloud and become folders and files.
+  // The names come from the cloud and become a path on the phone: refuse unsafe ones.
   if (![...folders, filename].every(isSafeName)) {
     error({ ...log, message: `A file of ${path} is left out: its names make no safe path` });
     return [];
@@ -58,7 +58,7 @@ export const getDownloadFileDataList = (categories: FwCategory[]) =>
     ),
   );
 
-/** Whether the file lies on the phone with the digest that the catalogue gives. */
+/** Whether the file is on the phone and has the MD5 checksum of the catalogue. */
 export const isOnPhone = async ({ filename, md5, downloadFileOptions: { toFile } }: DownloadFileData) => {
   const log = { file: FILE, functionName: 'checkFilesToDownload' };
   if (!(await files.exists(toFile))) {
@@ -73,7 +73,10 @@ export const isOnPhone = async ({ filename, md5, downloadFileOptions: { toFile }
 
 const LONGEST_TURN = 10;
 
-/** Never fails. Without a `result` the list was empty, or its files after the one that could not be read are unchecked. */
+/**
+ * Checks which files are on the phone. Never throws: `result` is false when the list is empty or a file could not be
+ * read. The files after that one are then unchecked.
+ */
 export const checkFilesToDownload = async (list: DownloadFileData[]) => {
   const data = list.map((file) => ({ ...file }));
   if (!data.length) return { result: false, data } as const;
@@ -81,7 +84,8 @@ export const checkFilesToDownload = async (list: DownloadFileData[]) => {
   try {
     let turnStart = Date.now();
     for (const file of data) {
-      // A phone answers some questions about files at once, so awaiting them alone would never let a touch through.
+      // Some file operations of a phone resolve at once, so awaiting them alone would block touches for the whole
+      // check.
       if (Date.now() - turnStart > LONGEST_TURN) {
         await new Promise((resolve) => setTimeout(resolve));
         turnStart = Date.now();
@@ -109,7 +113,7 @@ const CATALOGUE_NAMES: [GatewayModelID, FirmwareGateway][] = [
   [GatewayModelID.UNKNOWN, FirmwareGateway.QIROKEY],
 ];
 
-/** The catalogue's name of a gateway model; empty for one that the phone does not update. */
+/** The name of a gateway model in the catalogue. Empty for a model that the phone does not update. */
 export const modelIdToGwLocalStr = (modelId?: number) => CATALOGUE_NAMES.find(([id]) => id === modelId)?.[1] ?? '';
 
 export const gwLocalStrToModelId = (deviceName: string) =>

@@ -12,16 +12,16 @@ type FilesParams = { downloadFileDataList: DownloadFileData[] };
 type GatewayParams = FilesParams & { device: DeviceTreeNode; wifiInfo: GatewayWifiInfo };
 
 export type RemoteUpdateParams = {
-  /** The version that the cloud offers, or the device's own when it offers none */
+  /** The version that the cloud offers, or the installed one when it offers none */
   fwVersion?: string;
   hasAvailableUpdate?: boolean;
-  /** Absent for a device that is updated as a whole */
+  /** Undefined for a device that is updated as a whole */
   component?: FwUpdateComponent;
 };
 
 type VykaUpdateParams = OnBehalf & {
   keycode?: string;
-  /** A release is picked for a gateway whose firmware no longer runs. */
+  /** For the recovery of a gateway whose firmware does not start: the user picks the release. */
   recoveryMode?: boolean;
   /** The update is a step of adding a new gateway. */
   onboardingFlow?: boolean;
@@ -34,7 +34,7 @@ type VykaUpdateParams = OnBehalf & {
 export type FirmwaresStackParams = {
   [FirmwaresStackScreen.FIRMWARE_UPGRADE]: undefined;
   [FirmwaresStackScreen.FIRMWARE_AUTOMATIONS_CATEGORY_LIST]: CategoryParams;
-  /** Without `boardNames`, every device of the category */
+  /** Without `boardNames` the list has all devices of the category. */
   [FirmwaresStackScreen.FIRMWARE_DEVICES_LIST]: CategoryParams & { boardNames?: string[] };
   [FirmwaresStackScreen.FIRMWARE_VERSIONS_LIST]: CategoryParams & { deviceName: string };
   [FirmwaresStackScreen.FIRMWARE_VERSION_DETAIL]: { fWRelease: FwRelease };

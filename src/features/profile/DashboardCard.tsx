@@ -16,7 +16,7 @@ export type DashboardCardType =
 
 export interface DashboardCardProps extends Omit<TouchableProps, 'children'> {
   type: DashboardCardType;
-  /** Of the installations a pair: the local and the connected ones */
+  /** A count. For installations a pair: the local and the connected ones */
   value: number | readonly [local: number, connected: number];
   title?: string;
 }
@@ -73,10 +73,10 @@ const useLayout = ({ type, value, title }: DashboardCardProps): Layout | undefin
   }
 };
 
-// A long number takes room from its label.
+// Each digit widens the count and leaves less room for its label.
 const DIGIT_WIDTH = 13;
 
-/** A counter that leads to what it counts. */
+/** A card with a count. A press opens what is counted. */
 export const DashboardCard = memo((props: DashboardCardProps) => {
   const { type, value, title, style, ...others } = props;
   const layout = useLayout(props);
@@ -115,12 +115,12 @@ export const DashboardCard = memo((props: DashboardCardProps) => {
 });
 DashboardCard.displayName = 'DashboardCard';
 
-/** Two small cards and the margins around them fill the screen's width, unless it is wide. */
+/** The height of a small card. Two square cards of this height fill the screen's width, unless the screen is wide. */
 export const smallCardHeight = (screenWidth: number) => Math.min(180, (screenWidth - 3 * MARGIN.DEFAULT) / 2);
 
 const BIG = { minHeight: 220 };
 const SMALL = { minHeight: smallCardHeight(SCREEN_WIDTH) };
-// A heading of three lines makes the card higher, or the picture would lie over it.
+// The padding is for the picture: a heading of three lines makes the card higher instead of overlapping the picture.
 const SQUARE = { ...SMALL, width: SMALL.minHeight, paddingBottom: 56 };
 
 const sizes = StyleSheet.create<Record<DashboardCardType, object>>({

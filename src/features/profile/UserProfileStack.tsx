@@ -15,7 +15,7 @@ import type { UserProfileStackParams } from './routes';
 
 const { Screen } = createNativeStackNavigator<UserProfileStackParams>();
 
-/** What concerns the person who is signed in, and the app on this phone. */
+/** The screens for the signed-in user's profile and contacts, and for the app's settings. */
 export const UserProfileStack = () => (
   <StackNavigator>
     <Screen name={UserProfileStackScreen.USER_PROFILE_HOME} getComponent={() => UserProfileHome} />

@@ -72,7 +72,7 @@ const takeEdit = <Item extends { ObjId: string } | { Id: number }>(
   if (held) Object.assign(held, body);
 };
 
-/** Without an identifier all are gone. */
+/** Removes one record of a list, or all when `id` is undefined. */
 const takeDeletion = <Item extends { ObjId: string } | { Id: number }>(
   entry: { data: Item[]; counters?: VykaCounters },
   id?: string | number,

@@ -7,14 +7,14 @@ import { usePasswordGate } from '../../automations/password/usePasswordGate';
 import { screenStyles } from '../../automations/screenStyles';
 import { UpdateScreen } from '../update/UpdateScreen';
 
-/** The frame of an update screen for a board, which may have a password. */
+/** The `UpdateScreen` for a board, which may be locked by a password. */
 export const AutomationUpdateScreen = ({
   deviceId,
   header,
   children,
 }: ComponentProps<typeof UpdateScreen> & { deviceId: number }) => {
   const { goBack } = useNavigation();
-  // They tell whether the board can have a password. Not every way here has fetched them.
+  // Only the features tell whether the board can have a password, and they may not have been fetched before.
   useGetAvailableAutomationFeatures(deviceId);
   const { isLocked } = usePasswordGate(deviceId, goBack);
 

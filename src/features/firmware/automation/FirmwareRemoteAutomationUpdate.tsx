@@ -8,7 +8,7 @@ import { useUploadSheet } from '../update/useUploadSheet';
 import { AutomationUpdateScreen } from './AutomationUpdateScreen';
 import { UploadLocalAutomationFw } from './UploadLocalAutomationFw';
 
-/** The update screen of an automation in a cloud installation. It offers whichever files it is given. */
+/** The update screen of an automation in a cloud installation. It offers all files of `downloadFileDataList`. */
 export const FirmwareRemoteAutomationUpdate = ({
   route,
 }: FirmwaresStackProps<FirmwaresStackScreen.FIRMWARE_REMOTE_AUTOMATION_UPDATE>) => {

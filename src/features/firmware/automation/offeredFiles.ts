@@ -6,7 +6,7 @@ export type BoardVersions = { fwVersion?: string; langResVersion?: number; guiRe
 
 const { FW_VERSION, LANG_RES_VERSION, GUI_RES_VERSION } = AutomationFileType;
 
-/** The files that are newer than what the board runs. The test stage also offers the way back to older ones. */
+/** The files that are newer than the board's versions. In the test stage older files are offered too. */
 export const offeredFiles = (
   files: DownloadFileData[],
   { fwVersion, langResVersion, guiResVersion }: BoardVersions,

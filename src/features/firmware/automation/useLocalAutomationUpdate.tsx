@@ -21,14 +21,14 @@ export const useLocalAutomationUpdate = (deviceId: number, files: DownloadFileDa
   const { automationStatus, automationAdditionalInfo } = useAutomationInfo(deviceId);
   const { fwVersion, langResVersion, guiResVersion } = automationAdditionalInfo;
   const { openUpload, closeUpload } = useUploadSheet();
-  // After a success it stays until the board has told its new versions.
+  // After a success this stays true until the board's new versions were fetched.
   const [isUploading, setUploading] = useState(false);
 
   const offered = useMemo(
     () => offeredFiles(files, { fwVersion, langResVersion, guiResVersion }, stage),
     [files, fwVersion, langResVersion, guiResVersion, stage],
   );
-  // The screen is given only what is on the phone.
+  // `files` has only the downloaded files. The catalogue tells whether there are newer ones to download.
   const newest = useAppSelector((state) => getNewestFirmware(state, deviceId));
   const hasCatalogue = useAppSelector((state) => getFirmwaresCategories(state).length > 0);
   const findObstacle = (): Obstacle | undefined => {
@@ -39,7 +39,7 @@ export const useLocalAutomationUpdate = (deviceId: number, files: DownloadFileDa
   };
   const { selectedFile, ...selection } = useFileSelection(offered);
 
-  // A board that is taking a file is asked nothing else.
+  // Send no other request to the board while it receives a file.
   useEffect(() => {
     if (!isFocused || isTransferring || !isDeviceOnline(automationStatus)) return;
     dispatch(installationsAsync.fetchAdditionalAutomationInfo(deviceId)).then(() => setUploading(false));

@@ -4,9 +4,9 @@ import { COLORS, Icon, PADDING, RoundIcon, Text, Touchable } from '../../../ui';
 interface CatalogueRowProps {
   icon: string;
   text: string;
-  /** Given for a row that unfolds in place of leading on. */
+  /** Only for a row that expands instead of opening a screen */
   isOpen?: boolean;
-  /** It stands below the row that unfolded it. */
+  /** Whether the row belongs to the expanded row above it */
   isNested?: boolean;
   onPress: () => void;
 }

@@ -8,7 +8,7 @@ import { gwLocalStrToModelId } from '../firmwares.utils';
 
 type Kind = { kind: string; icon: string; boardNames: string[] };
 
-/** The boards of a category by their kind of automation. A board that no model has is left out. */
+/** Groups the boards of a category by their kind of automation. A board without a device model is left out. */
 export const kindsOf = (category: FwCategory | undefined, deviceModels: DeviceModels = {}) => {
   const models = Object.values(deviceModels);
   const kinds = new Map<string, Kind>();
@@ -36,7 +36,7 @@ const modelOf = (deviceName: string, deviceModels?: DeviceModels): Partial<Devic
   return model ?? { productName: deviceName.toUpperCase() };
 };
 
-/** The devices of a category as people know them; with `boardNames` only those. */
+/** The devices of a category with their product names and icons, or only those in `boardNames`. */
 export const devicesOf = (category: FwCategory | undefined, deviceModels?: DeviceModels, boardNames?: string[]) =>
   (category?.devices ?? [])
     .filter(({ name }) => boardNames?.includes(name) ?? true)

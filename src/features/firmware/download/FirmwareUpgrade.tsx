@@ -29,7 +29,7 @@ const CATEGORY_LABELS = new Map<string, TranslationKey>([
   [FirmwareCategory.VIDEOENTRYSYSTEMS, 'FIRMWARE_UPGRADE.DEVICES.VIDEOENTRYSYSTEMS'],
 ]);
 
-/** Where the firmware is fetched while there is internet, for the sites that have none. */
+/** The screen to download firmware while there is internet, for installing it on sites without. */
 export const FirmwareUpgrade = ({ navigation }: FirmwaresStackProps<FirmwaresStackScreen.FIRMWARE_UPGRADE>) => {
   const { t } = useTranslation();
   const title = useTitleWithStage(t('FIRMWARE_UPGRADE.TITLE'));

@@ -8,7 +8,7 @@ const releaseInfoFileName = 'releaseInfo.json';
 const PROGRESS_INTERVAL = 500;
 const PROGRESS_STEP = 5;
 
-/** Passes on few of the phone's reports. Without a length there is no percentage to tell. */
+/** Passes on only some of the progress events, and none when the length of the file is unknown. */
 const sparingly = (onPercentage: (percentage: number) => void) => {
   let told = { at: 0, percentage: 0 };
   return ({ bytesWritten, contentLength }: DownloadProgress) => {
@@ -19,7 +19,7 @@ const sparingly = (onPercentage: (percentage: number) => void) => {
   };
 };
 
-/** Raises unless the file lies whole on the phone afterwards. */
+/** Throws unless the complete file is on the phone afterwards. */
 export const downloadFile = async (
   file: DownloadFileData,
   signal: AbortSignal,

@@ -26,7 +26,7 @@ afterEach(async () => {
 
 const nameOf = ({ url }: FwReleaseFile) => url.split('/').pop();
 
-/** Makes a catalogue of one release with these of the cloud's files the one that is held. */
+/** Puts a catalogue into the store that has one release, with these files of the cloud. */
 const holdCatalogueOf = (...names: string[]) => {
   const fwReleaseFilesData = names.flatMap((name) => served.find((file) => nameOf(file) === name) ?? []);
   const release = { fwReleaseVersion: '2.5.0', fwIsTest: false, fwReleaseNote: { 'en-EN': 'New' }, fwReleaseFilesData };

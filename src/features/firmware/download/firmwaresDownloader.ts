@@ -25,7 +25,7 @@ type Options = {
 const { ERROR, WARNING, INFO, DEBUG } = FirmwareLogLevel;
 const LOGGERS = { [ERROR]: logger.error, [WARNING]: logger.warning, [INFO]: logger.info, [DEBUG]: logger.debug };
 
-// A download that was stopped may still be writing when the next one, or the deletion, is asked for.
+// Downloads and deletions wait for each other: a stopped download may still be writing when the next one starts.
 let lastWriter: Promise<unknown> = Promise.resolve();
 const inTurn = <Result>(write: () => Promise<Result>) => {
   const writing = lastWriter.then(write);
@@ -33,7 +33,7 @@ const inTurn = <Result>(write: () => Promise<Result>) => {
   return writing;
 };
 
-/** Keeps the phone's copies of the catalogue's files, and the store's marks of which are present and whole. */
+/** Downloads, checks and deletes the firmware files on the phone, and marks in the store which files are downloaded. */
 export const createFirmwaresDownloader = (
   { dispatch, getState }: Pick<AppStore, 'dispatch' | 'getState'>,
   { logLevel = WARNING, onProgress = () => {}, onDownloadCompleted }: Options = {},
@@ -112,7 +112,7 @@ export const createFirmwaresDownloader = (
     return FwDownloadStatus.DOWNLOAD_COMPLETED;
   };
 
-  /** One file after the other, until one fails. Answers whether all have come. */
+  /** Downloads one file after the other until one fails. Resolves with whether all were downloaded. */
   const onFirmwaresDownload = async (list: DownloadFileData[] = [], downloadAll = false) => {
     stop = new AbortController();
     const { signal } = stop;

@@ -6,7 +6,7 @@ import { useDrawerWork } from '../update/useDrawerWork';
 import { FwCheckStatus, FwDownloadStatus } from './downloadStatus';
 import { useFirmwaresDownload } from './useFirmwaresDownload';
 
-/** Fetches the catalogue and every file of it that the phone lacks, as soon as the drawer is shown. */
+/** Fetches the catalogue and downloads its files that are not on the phone, as soon as the drawer is shown. */
 export const useDownloadOfMissingFiles = (closeDrawer: () => void) => {
   const dispatch = useThunkDispatch();
   const toasts = useHelperToast();

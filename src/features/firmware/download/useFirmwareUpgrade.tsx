@@ -18,7 +18,9 @@ export const useFirmwareUpgrade = () => {
   const { onRemoveAllFirmwares, onCheckFirmwaresToDownload } = useFirmwaresDownload();
   const titlePresses = useRef(0);
 
-  /** The hidden way to the releases that are still being tested, and back. */
+  /**
+   * Pressing the title several times switches to the test stage, with releases that are still being tested, and back.
+   */
   const countTitlePress = () => {
     titlePresses.current = (titlePresses.current + 1) % PRESSES_TO_SWITCH_STAGE;
     if (titlePresses.current) return;
@@ -31,7 +33,7 @@ export const useFirmwareUpgrade = () => {
     if (await onRemoveAllFirmwares()) dispatch(firmwaresActions.clearFetchFirmwaresList());
     else {
       genericErrorToast();
-      // Some of the files may be gone all the same.
+      // Some of the files may have been deleted before the failure.
       await onCheckFirmwaresToDownload();
     }
     setLoader(false);

@@ -4,7 +4,7 @@ import { useLatest } from '../../../ui';
 import type { FirmwareLogLevel } from './downloadStatus';
 import { createFirmwaresDownloader, NO_PROGRESS } from './firmwaresDownloader';
 
-/** A download goes on when the component that started it has gone, and still tells of its end. */
+/** A download continues after the component that started it has unmounted, and still calls `onDownloadCompleted`. */
 export const useFirmwaresDownload = (onDownloadCompleted?: () => void, logLevel?: FirmwareLogLevel) => {
   const store = useAppStore();
   const [progress, setProgress] = useState(NO_PROGRESS);

@@ -34,7 +34,7 @@ const WayCard = ({ way, icon, disabled, onPress }: WayCardProps) => {
   );
 };
 
-/** Asks whether the cloud or the phone is to update a gateway. */
+/** Lets the user choose whether the cloud or the phone updates a gateway. */
 export const FirmwareChooseUpdateType = ({
   route,
   navigation,

@@ -6,7 +6,7 @@ import { useJoinAccessPoint } from '../../gateways/connection/useJoinAccessPoint
 import type { FirmwaresStackProps } from '../routes';
 import { UpdateHeader } from '../update/UpdateScreen';
 
-/** Gets the phone onto the gateway's access point, for a local update. */
+/** Connects the phone to the gateway's access point, for a local update. */
 export const FirmwareGatewayReset = ({
   route,
   navigation,

@@ -12,7 +12,10 @@ import { outcomeToast } from '../update/useLibraryUpload';
 import { useUploadSheet } from '../update/useUploadSheet';
 import { UploadDrawerFile } from './UploadDrawerFile';
 
-/** Updates the KEY, or the gateway of its family, on its own access point. Whoever opens it has chosen the files. */
+/**
+ * Updates the KEY, or the gateway of its family, through its own access point. `downloadFileDataList` has the files for
+ * this device.
+ */
 export const FirmwareLocalQiroKeyAndGwUpdate = ({
   route,
 }: FirmwaresStackProps<FirmwaresStackScreen.FIRMWARE_LOCAL_QIRO_KEY_AND_GW_UPDATE>) => {
@@ -21,11 +24,11 @@ export const FirmwareLocalQiroKeyAndGwUpdate = ({
   const hasAvailableUpdate = hasFiles && route.params.hasAvailableUpdate;
   const toasts = useHelperToast();
   const { openUpload, closeUpload } = useUploadSheet();
-  // The files are for the device that the phone was on when they were chosen, and for its idle partition.
+  // The files were chosen for the device whose Wi-Fi the phone was on, and for that device's inactive partition.
   const [ssid] = useState(useAppSelector(settingsSelectors.getCurrentWifiSsid));
   const { whenConnected } = useAccessPoint(ssid ?? '');
   const [selectedIndex, setSelectedIndex] = useState(0);
-  // It stays after a success: the device then runs from the partition that these files are for.
+  // After a success this stays true: the device then runs from the partition that these files are for.
   const [isUploading, setUploading] = useState(false);
 
   const finish = (state: TftpState) => {

@@ -17,12 +17,12 @@ interface UploadDrawerFileProps {
 
 const DEVICE_ADDRESS = '192.168.1.10';
 
-/** Sends one file to the KEY, or to the gateway of its family, for as long as it is shown. */
+/** Sends one file to the KEY, or to the gateway of its family. Closing the drawer ends the transfer. */
 export const UploadDrawerFile = ({ filename, path, onFinishTrasmission, onLinkPress }: UploadDrawerFileProps) => {
   const dispatch = useThunkDispatch();
 
   const finish = (state: TftpState) => {
-    // The device runs the new firmware from its next start.
+    // The device uses the new firmware only after a reboot.
     if (state === TftpState.TFTP_STATE_TRANSMISSION_COMPLETED)
       dispatch(localAsync.reboot({ modelId: GatewayModelID.QIROKEY_GATEWAY }));
     onFinishTrasmission(state);
@@ -36,7 +36,7 @@ export const UploadDrawerFile = ({ filename, path, onFinishTrasmission, onLinkPr
     finish,
   );
 
-  // The client tells no end for a file that it cannot read.
+  // The TFTP client does not call `finish` for a file that it cannot read.
   const fail = useEffectEvent(() => finish(TftpState.TFTP_STATE_TRANSMISSION_ERROR));
   useEffect(() => {
     if (tftpState === TftpState.TFTP_STATE_FILE_NOT_FOUND) fail();

@@ -4,7 +4,7 @@ import { installationsAsync } from '../../../operations/installations';
 import type { FirmwaresStackProps } from '../routes';
 import { RemoteUpdate } from './RemoteUpdate';
 
-/** The gateway's information screen, which lies below, goes on polling its status. */
+/** This screen does not poll the gateway's status: the information screen below it in the stack does. */
 export const FirmwareRemoteGatewayUpdate = ({
   route: { params },
 }: FirmwaresStackProps<FirmwaresStackScreen.FIRMWARE_REMOTE_GATEWAY_UPDATE>) => {

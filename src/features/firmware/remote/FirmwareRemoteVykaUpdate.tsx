@@ -5,7 +5,7 @@ import type { VykaStackProps } from '../../accesscontrol/routes';
 import { useGatewayDetailsStatus } from '../../accesscontrol/status/useGatewayDetailsStatus';
 import { RemoteUpdate } from './RemoteUpdate';
 
-/** For one component of an access-control gateway. */
+/** Updates one component of an access-control gateway through the cloud. */
 export const FirmwareRemoteVykaUpdate = ({ route }: VykaStackProps<VykaStackScreen.FIRMWARE_REMOTE_UPDATE>) => {
   const { device, ...update } = route.params;
   const dispatch = useThunkDispatch();

@@ -11,7 +11,7 @@ interface RemoteUpdateProps extends RemoteUpdateParams {
   refresh: Refresh;
 }
 
-/** Has the cloud update a device, and watches it. Somebody else keeps the device's status fresh. */
+/** Updates a device through the cloud. The device's status has to be polled by the caller or by a screen below. */
 export const RemoteUpdate = ({ deviceId, component, fwVersion, hasAvailableUpdate, refresh }: RemoteUpdateProps) => {
   const { t } = useTranslation();
   const { isRunning, start } = useRemoteUpdate({ deviceId, component }, refresh);

@@ -6,8 +6,9 @@ import { CloudFwUpgradeStates } from '../../../domain/enumerations/devices';
 import { getInstallationDeviceStatus } from '../../../domain/installations/installations.selectors';
 
 /**
- * Tells the screen in front that the cloud has updated the device's firmware, also when that happened while it was
- * covered. An update that failed comes back to ready too, and a status that is missing says nothing.
+ * Calls `onFinished` when the cloud has updated the device's firmware, or, if the screen was not focused then, when it
+ * is focused again. The status returns to READY after a failed update too, so only a change from an update in progress
+ * to READY counts. A missing status is ignored.
  */
 export const useCloudUpdateFinished = (deviceId: number, onFinished: () => void) => {
   const isFocused = useIsFocused();
@@ -18,7 +19,7 @@ export const useCloudUpdateFinished = (deviceId: number, onFinished: () => void)
   useEffect(() => {
     if (current === undefined) return;
     if (current !== CloudFwUpgradeStates.CLOUD_FW_UPGRADE_STATE_READY) {
-      // A covered screen has to notice a failure, or it would take the next ready for a success.
+      // Without focus, a failure still has to be noticed: the next READY would look like a success.
       if (isFocused || wasRunning.current) wasRunning.current = cloudFwUpgradeStateInProgress(current);
     } else if (isFocused && wasRunning.current) {
       wasRunning.current = false;

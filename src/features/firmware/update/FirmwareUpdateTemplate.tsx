@@ -8,13 +8,13 @@ import { ButtonText, ChoiceMark, COLORS, Icon, MARGIN, PADDING, Text, Touchable,
 export type Obstacle = 'NOT_DOWNLOADED' | 'NO_RELEASE_KNOWN' | 'VERSION_NOT_READ';
 
 interface FirmwareUpdateTemplateProps extends ViewProps {
-  /** That of the first file unless given */
+  /** The version in the title. By default that of the first file */
   fwVersion?: string;
   downloadFileDataList?: DownloadFileData[];
   hasAvailableUpdate?: boolean;
-  /** Why nothing is offered, when that is not because the device is up to date */
+  /** Why no update is offered, unless the device is up to date */
   obstacle?: Obstacle;
-  /** What a row shows of its file */
+  /** The property of a file that its row shows */
   label?: 'filename' | 'fwRelease';
   hideList?: boolean;
   selectedIndex?: number;
@@ -23,7 +23,7 @@ interface FirmwareUpdateTemplateProps extends ViewProps {
   updateButtonDisabled?: boolean;
   showConfirmDrawer?: boolean;
   onStartUpdateConfirmed?: () => void;
-  /** Only the list, to pick a release from */
+  /** Shows only the list, to pick a release. */
   recoveryMode?: boolean;
 }
 
@@ -48,7 +48,7 @@ const Release = ({ fwVersion, file }: { fwVersion?: string; file?: DownloadFileD
   );
 };
 
-/** Without `onPress` it only shows. */
+/** Without `onPress` the row cannot be selected. */
 const FileRow = ({ text, isSelected, onPress }: { text: string; isSelected: boolean; onPress?: () => void }) => {
   const content = (
     <>
@@ -67,7 +67,7 @@ const FileRow = ({ text, isSelected, onPress }: { text: string; isSelected: bool
   );
 };
 
-/** The body of every update screen. It scrolls by itself, above its button. */
+/** The content of every update screen. The part above its button scrolls. */
 export const FirmwareUpdateTemplate = ({
   fwVersion,
   downloadFileDataList: files = [],

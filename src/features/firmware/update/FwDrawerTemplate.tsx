@@ -9,11 +9,11 @@ interface FwDrawerTemplateProps extends ViewProps {
   /** In percent */
   progress: number;
   onAbortPress?: () => void;
-  /** Follows `onAbortPress`; the owner closes the drawer here. */
+  /** Called after `onAbortPress`, to close the drawer. */
   onLinkPress: () => void;
 }
 
-/** Shows an upload. Cancelling takes two presses, and the upload goes on between them. */
+/** Shows the progress of an upload. Cancelling takes two presses, and the upload continues between them. */
 export const FwDrawerTemplate = ({
   filename,
   progress,

@@ -6,16 +6,16 @@ interface TransferDrawerProps extends ViewProps {
   title?: string;
   filename?: string;
   description: string;
-  /** Ring and bar show only with it. */
+  /** Without `progress` there is neither a ring nor a bar. */
   progress?: { step: number; steps: number; percentage: number };
   color?: Color;
-  /** Its buttons */
+  /** The drawer's buttons */
   children: ReactNode;
 }
 
 const RING_RADIUS = 28;
 
-/** The body of a drawer that shows a file on its way, to the phone or to a device. */
+/** The content of a drawer that shows a file's download to the phone, or its upload to a device. */
 export const TransferDrawer = ({
   title,
   filename,

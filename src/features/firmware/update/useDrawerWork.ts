@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 
 /**
- * Does a drawer's work once, as soon as the drawer is shown, and closes it at the end. The work outlasts a drawer that
- * the user has left; the sheet may show something else by then, and is left alone.
+ * Starts a drawer's work once, as soon as the drawer is shown, and closes the drawer at the end. The work continues
+ * when the user closes the drawer before. The sheet may show something else by then, so it is not closed.
  */
 export const useDrawerWork = (work: () => Promise<unknown>, closeDrawer: () => void) => {
   const hasStarted = useRef(false);

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { DownloadFileData } from '../../../domain/records/firmware';
 
-/** The only file of a list is selected by itself. A pick holds for the list that it was made in. */
+/** The selected file of a list. A single file is selected automatically. A new list discards the user's selection. */
 export const useFileSelection = (list: DownloadFileData[]) => {
   const [pick, setPick] = useState<{ list: DownloadFileData[]; index: number }>();
   const pickedIndex = pick?.list === list ? pick.index : undefined;

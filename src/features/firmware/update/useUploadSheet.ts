@@ -8,14 +8,17 @@ import { isOnPhone } from '../firmwares.utils';
 
 type Drawer = (file: { filename: string; path: string }) => ReactNode;
 
-/** The one way to an upload. A file that is missing or damaged could leave a device dead: it is never sent. */
+/**
+ * Opens the drawer of every firmware upload. A missing or damaged file is never sent: it could make the device
+ * unusable.
+ */
 export const useUploadSheet = () => {
   const dispatch = useAppDispatch();
   const { open, close } = useBottomSheet();
   const { setLoader } = useLoader();
   const toasts = useHelperToast();
 
-  /** Shows the drawer, which sends the file. Answers whether it did. */
+  /** Shows the drawer, which sends the file. Resolves with false if the file is missing or damaged. */
   const openUpload = async (file: DownloadFileData, drawer: Drawer) => {
     const { fromUrl, toFile } = file.downloadFileOptions;
     setLoader(true);

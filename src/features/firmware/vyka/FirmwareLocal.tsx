@@ -7,7 +7,7 @@ import type { FirmwaresStackProps } from '../routes';
 import { onboardingHeader } from './onboardingStep';
 import { useFirmwareLocal } from './useFirmwareLocal';
 
-/** Has the user plug the KEY into an access-control gateway, and gets the phone onto the KEY. */
+/** Asks the user to plug the KEY into an access-control gateway, and connects the phone to the KEY. */
 export const FirmwareLocal = (props: FirmwaresStackProps<FirmwaresStackScreen.FIRMWARE_LOCAL>) => {
   const { t } = useTranslation();
   const { params = {} } = props.route;

@@ -10,7 +10,7 @@ import { useUploadSheet } from '../update/useUploadSheet';
 import { FirmwareTipRecovery } from './FirmwareTipRecovery';
 import { UploadLocalFw } from './UploadLocalFw';
 
-/** Sends a release to the boot loader of an access-control gateway whose firmware no longer runs. */
+/** Sends a release to the boot loader of an access-control gateway whose firmware does not start. */
 export const FirmwareLocalVykaRecovery = ({
   route,
   navigation,
@@ -23,7 +23,7 @@ export const FirmwareLocalVykaRecovery = ({
 
   const finish = () => {
     setRecovering(false);
-    // After a cancel the user may have left already.
+    // After a cancel the user may have left the screen already.
     if (navigation.isFocused()) navigation.popToTop();
   };
 

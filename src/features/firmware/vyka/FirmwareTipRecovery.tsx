@@ -16,7 +16,7 @@ const mainRecovery: Drawing = [
   ...[68, 168].flatMap((x) => [...body(box(x - 14, 102, 28, 28, 4)), ...body(circle(x, 116, 8), 'LIGHT_BLUE')]),
 ];
 
-/** How the gateway is brought into its boot loader by hand. */
+/** Instructions to start the gateway's boot loader by hand. */
 export const FirmwareTipRecovery = () => {
   const { t } = useTranslation();
   const progText = t('FIRMWARE_LOCAL_RECOVERY.TIP.PROG');
@@ -54,7 +54,7 @@ export const FirmwareTipRecovery = () => {
 
 const styles = StyleSheet.create({
   drawing: { alignSelf: 'center', marginBottom: MARGIN.DEFAULT },
-  // Each under its button
+  // Places each label under its button in the drawing
   labels: { position: 'absolute', left: 18, top: 134, flexDirection: 'row' },
   label: { width: 100, textAlign: 'center' },
   step: { marginBottom: MARGIN.SMALL },

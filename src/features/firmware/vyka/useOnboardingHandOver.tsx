@@ -14,7 +14,10 @@ import { nextStep } from './onboardingStep';
 const log = (message: string) =>
   info({ file: 'firmware-local-vyka-update', functionName: 'getCurrentVersion', message });
 
-/** Gives what is told each version read: once a new gateway can be claimed, adding it goes on. */
+/**
+ * Returns a function to call with each firmware version that was read. Once the version of a new gateway is recent
+ * enough for claiming it, the function continues with adding the gateway.
+ */
 export const useOnboardingHandOver = ({
   route,
   navigation,

@@ -10,7 +10,7 @@ const RESTART_TIME = 15_000;
 interface Options {
   /** The release on offer */
   fwRelease?: string;
-  /** A panel that needs a recovery answers nothing. */
+  /** Whether to read the version. A panel that needs a recovery does not answer. */
   isAsked: boolean;
   onVersion: (version: string) => void;
 }
@@ -19,7 +19,7 @@ interface Options {
 export const usePanelVersion = ({ fwRelease = '', isAsked, onVersion }: Options) => {
   const { setLoader } = useLoader();
   const tell = useEffectEvent(onVersion);
-  // Absent until the panel has answered
+  // Undefined until the panel has answered
   const [isOutdated, setOutdated] = useState<boolean>();
   const [isSilent, setSilent] = useState(false);
   const [updates, setUpdates] = useState(0);

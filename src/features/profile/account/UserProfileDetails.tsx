@@ -18,7 +18,7 @@ import { RemoveAccountDrawer } from '../session/RemoveAccountDrawer';
 import { UserProfileDataCard } from './UserProfileDataCard';
 import { useUserProfile } from './useUserProfile';
 
-/** What the cloud holds of the user. */
+/** The user's data, as the cloud has them. */
 export const UserProfileDetails = ({
   navigation,
 }: UserProfileStackProps<UserProfileStackScreen.USER_PROFILE_DETAILS>) => {

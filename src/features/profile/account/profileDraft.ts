@@ -4,14 +4,16 @@ import type { UserInfo } from '../../../domain/records/people';
 import { testPhoneNumber } from '../../../domain/validation';
 import { i18n } from '../../../i18n/i18n';
 
-/** What the user has changed of the profile, as typed or chosen: the birth date is dd/MM/yyyy. */
+/** The fields of the profile that the user has edited, as typed or chosen. The birth date has the format dd/MM/yyyy. */
 export type ProfileEdits = Partial<
   Record<'firstName' | 'lastName' | 'birthDate' | 'phone' | 'companyName' | 'countryName' | 'language', string>
 >;
 
 const EDITABLE = ['firstName', 'lastName', 'birthDate', 'phone', 'companyName', 'countryName', 'language'] as const;
 
-/** The cloud holds the phone's own time followed by a Z: read as a moment in UTC, it could be another day. */
+/**
+ * The cloud stores the birth date in local time, although with a Z at the end. Parsed as UTC it could be another day.
+ */
 const shownBirthDate = (stored?: string | null) => {
   const [, year, month, day] = String(stored).match(/^(\d{4})-(\d\d)-(\d\d)/) ?? [];
   return year ? `${day}/${month}/${year}` : '';
@@ -20,7 +22,9 @@ const shownBirthDate = (stored?: string | null) => {
 const storedBirthDate = (typed: string) =>
   isBirthDate(typed) ? i18n.t('DATE_FORMAT.DATE_TIME_ISO', { date: getFormattedDate(typed) }) : '';
 
-/** The user's record with the edits laid over it. What was not edited goes back to the cloud as it came, unchecked. */
+/**
+ * The user's record with the edits applied. Fields that were not edited are sent back unchanged, and are not validated.
+ */
 export const profileDraft = (stored: Partial<UserInfo>, edits: ProfileEdits) => {
   const { birthDate, companyName, phone } = edits;
   const userInfoTemp: Partial<UserInfo> = {

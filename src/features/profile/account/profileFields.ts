@@ -5,7 +5,7 @@ import type { Translate } from '../../../i18n/i18n';
 import { type InputsProps, InputTypes } from '../../../ui';
 import type { ProfileDraft, ProfileEdits } from './profileDraft';
 
-/** One line of the profile, as the data page and the edit form draw it. */
+/** One field of the profile, for the screen that shows the profile and the form that edits it. */
 export interface UserProfileField
   extends Pick<
     InputsProps,
@@ -48,7 +48,7 @@ interface FieldSources {
   draft: ProfileDraft;
   edit: (edits: ProfileEdits) => void;
   isTechnician: boolean;
-  /** The names of the chosen ones */
+  /** The names of the selected nation and language */
   nation?: string;
   language?: string;
 }

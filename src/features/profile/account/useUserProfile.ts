@@ -18,8 +18,8 @@ import { profileFields } from './profileFields';
 const NEWSLETTER = 'NewsletterSubscription';
 
 /**
- * The signed-in user's account as one screen shows and edits it. Edits lie over the stored record, so a record that is
- * fetched meanwhile takes nothing away that was typed.
+ * The signed-in user's account, for a screen that shows or edits it. The edits are kept apart from the stored record,
+ * so fetching the record again does not discard them.
  */
 export const useUserProfile = () => {
   const { t } = useTranslation();
@@ -33,7 +33,7 @@ export const useUserProfile = () => {
   const [edits, setEdits] = useState<ProfileEdits>({});
   const [password, setPassword] = useState('');
   const [confirmPassword, setConfirmPassword] = useState('');
-  // Stands in for the newsletter term until the record brings other terms than those it was chosen over.
+  // The newsletter term as the user has just switched it. It counts until the stored record has new terms.
   const [newsletterChoice, setNewsletterChoice] = useState<{ term: UserTerm; over?: UserTerm[] }>();
 
   const draft = profileDraft(stored ?? {}, edits);
@@ -43,7 +43,7 @@ export const useUserProfile = () => {
       ? newsletterChoice.term
       : stored?.userTerms?.find(({ Description }) => Description === NEWSLETTER);
 
-  /** Gives whether the cloud took it; a toast tells either way. */
+  /** Saves the profile and shows a toast with the outcome. Resolves with whether it was saved. */
   const sendUserProfileData = async (term = newsletter) => {
     setLoader(true);
     const user = { ...draft.userInfoTemp, userTerms: term ? [term] : [] };
@@ -55,9 +55,9 @@ export const useUserProfile = () => {
     return isFulfilled(outcome);
   };
 
-  /** Saves at once. */
+  /** Saves the consent at once. */
   const setNewsletterSubscription = async (isAccepted: boolean) => {
-    // The cloud knows a term by its identifier: without one there is nothing that it could store.
+    // The cloud finds a term by its identifier: without the stored term there is nothing to change.
     if (!newsletter) return toast.openErrorToast();
     const term: UserTerm = { ...newsletter, Value: isAccepted ? 'accepted' : 'not_accepted' };
     setNewsletterChoice({ term, over: stored?.userTerms });
@@ -69,10 +69,10 @@ export const useUserProfile = () => {
     languages.setSelectedAppLanguageItem(option);
     try {
       await changeAppLanguage(option.id.toLowerCase());
-      // The requests that follow read the stored code.
+      // The requests below take the language code from the store.
       dispatch(settingsActions.setAppLanguageCode(option.id));
       const fetching = dispatch(authAsync.fetchDataForElaboration(isTechnician));
-      // On a device's Wi-Fi each of them may take 20 seconds to fail.
+      // Without internet, as on a device's Wi-Fi, each request may take 20 seconds to fail: do not wait for them.
       if (!settingsSelectors.isOffline(getState())) await fetching;
     } catch (failure) {
       warning({ file: 'useUserProfile', functionName: 'onChangeAppLanguage' }, failure);

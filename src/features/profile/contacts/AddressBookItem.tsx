@@ -7,7 +7,7 @@ import { CircleIcon, COLORS, Icon, PADDING, Text, Touchable } from '../../../ui'
 export interface AddressBookItemProps {
   item: Contact;
   onPressed: (contact: Contact) => void;
-  /** Marks a contact that waits for its upload. */
+  /** Marks a contact that was created offline and is not uploaded yet. */
   showCreatedOffline?: boolean;
   showSelectedCheckbox?: boolean;
   selectedItemId?: number;

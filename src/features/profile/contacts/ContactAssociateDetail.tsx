@@ -7,7 +7,7 @@ import type { ContactsStackProps } from './routes';
 import { useContactDetail } from './useContactDetail';
 import { useInfoDrawer } from './useInfoDrawer';
 
-/** Files an installation under a customer's name, or hands it over to them. */
+/** Associates an installation with a customer, or transfers it to them. */
 export const ContactAssociateDetail = (screen: ContactsStackProps<ContactsStackScreen.CONTACT_ASSOCIATE_DETAIL>) => {
   const { contactFromCustomer } = screen.route.params;
   const { t } = useTranslation();

@@ -20,7 +20,7 @@ import type { UserProfileStackProps } from '../routes';
 import { ListInstallationsOnlyRead } from './ListInstallationsOnlyRead';
 import { useContacts } from './useContacts';
 
-/** One customer, and the installations that are filed under their name or were offered to them. */
+/** One customer, and the installations that are associated with them or offered to them for a transfer. */
 export const ContactDetail = ({ navigation, route }: UserProfileStackProps<UserProfileStackScreen.CONTACT_DETAIL>) => {
   const { contactId } = route.params;
   const { t } = useTranslation();

@@ -18,7 +18,7 @@ export const ContactsList = ({ navigation, route }: ContactsStackProps<ContactsS
   const openInfoDrawer = useInfoDrawer();
   const contacts = useAppSelector(authSelectors.getContacts);
   const [selectedId, setSelectedId] = useState<number>();
-  // A contact that was created offline gets another identifier with its upload.
+  // The selected contact may be gone: one that was created offline gets another identifier when it is uploaded.
   const contactId = contacts?.find(({ id }) => id === selectedId)?.id;
 
   const select = useCallback(({ id }: Contact) => setSelectedId((selected) => (selected === id ? undefined : id)), []);

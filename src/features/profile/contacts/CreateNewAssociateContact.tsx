@@ -42,7 +42,7 @@ export const CreateNewAssociateContact = (
         title={t('CREATE_NEW_ASSOCIATE_CLIENT.TITLE')}
         contactInfo={contactInfo}
         onChange={setContactInfo}
-        // While it is saved, the new contact is its own duplicate.
+        // While the contact is being saved it is in the list already, and its e-mail would count as a duplicate.
         emailError={emailFault && !loader ? t(EMAIL_ERRORS[emailFault]) : undefined}
       />
     </ScreenContainer>

@@ -65,7 +65,7 @@ export const EditContact = (screen: ContactsStackProps<ContactsStackScreen.EDIT_
         contactInfo={contactInfo}
         onChange={(typed) => setContactInfo({ ...typed, email: normalizeEmail(typed.email) })}
         emailError={emailFault && emailFault !== 'own' ? t(EMAIL_ERRORS[emailFault]) : undefined}
-        // It is the name of the customer's own account.
+        // The e-mail is the username of the customer's own account.
         isEmailLocked={!!contact?.remoteuserId}
       />
     </ScreenContainer>

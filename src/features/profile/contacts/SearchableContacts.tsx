@@ -7,7 +7,7 @@ import { EmptySearch, Inputs, InputTypes, PADDING, RowSeparator, Text } from '..
 import { AddressBookItem, type AddressBookItemProps } from './AddressBookItem';
 
 interface SearchableContactsProps extends Omit<AddressBookItemProps, 'item'> {
-  /** Absent while the phone has never received the address book, which is not the same as an empty one. */
+  /** Undefined until the address book was fetched for the first time; an empty one is an empty list. */
   contacts?: Contact[];
   searchId: string;
   matches: (contact: Contact, text: string) => boolean;

@@ -1,7 +1,7 @@
 import type { Contact, ContactRequest } from '../../../domain/records/people';
 import { testEmail } from '../../../domain/validation';
 
-/** What a contact form holds. */
+/** The fields of a contact form. */
 export type ContactInfo = { email: string; firstName: string; lastName: string; cellphone: string };
 
 export const contactInfoOf = (contact?: Contact): ContactInfo => ({
@@ -11,10 +11,10 @@ export const contactInfoOf = (contact?: Contact): ContactInfo => ({
   cellphone: contact?.phone ?? '',
 });
 
-// Never by the phone's language: a Turkish one would turn a capital I into a letter that no address holds.
+// Not `toLocaleLowerCase`: in Turkish it turns a capital I into a letter that no e-mail address has.
 export const normalizeEmail = (typed: string) => typed.toLowerCase().trim();
 
-/** An edit trims the names; a new contact has them as typed. */
+/** The names are trimmed when a contact is edited, but not when it is created. */
 export const contactRequestOf = (info: ContactInfo, isEdit: boolean, version = ''): ContactRequest => ({
   Email: normalizeEmail(info.email),
   FirstName: isEdit ? info.firstName.trim() : info.firstName,
@@ -26,7 +26,7 @@ export const contactRequestOf = (info: ContactInfo, isEdit: boolean, version = '
 
 const DECIMAL = /^\s*[+-]?(\d+\.?\d*|\.\d+)(e[+-]?\d+)?\s*$/i;
 
-/** A name field refuses what reads as a number other than zero. */
+/** Whether a name field refuses a text: it does so for every number except zero. */
 export const isRefusedName = (typed: string) => DECIMAL.test(typed) && Number(typed) !== 0;
 
 type EmailFault = 'duplicate' | 'own' | 'invalid';

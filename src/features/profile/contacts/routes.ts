@@ -4,7 +4,7 @@ import type { Contact } from '../../../domain/records/people';
 
 export type ContactsStackParams = {
   [ContactsStackScreen.CONTACTS_LIST]: { siteId: number };
-  /** With `siteId` the new contact goes on to be associated with that installation. */
+  /** With `siteId`, the screen to associate the new contact with that installation follows. */
   [ContactsStackScreen.CREATE_NEW_ASSOCIATE_CONTACT]: { siteId?: number } | undefined;
   [ContactsStackScreen.CONTACT_ASSOCIATE_DETAIL]: {
     siteId: number;

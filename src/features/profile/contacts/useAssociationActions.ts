@@ -14,7 +14,10 @@ import { useBottomSheet, useLoader } from '../../../ui';
 import { inviteeOf, useTransfer } from '../../installations/transfers/useTransfer';
 import type { ContactsStackProps } from './routes';
 
-/** What can be done between one installation and a customer. Each closes the sheet that has asked about it. */
+/**
+ * The actions that associate an installation with a customer, or transfer it. Each closes the confirmation drawer
+ * first.
+ */
 export const useAssociationActions = (
   siteId: number,
   navigation: ContactsStackProps<ContactsStackScreen.CONTACT_ASSOCIATE_DETAIL>['navigation'],
@@ -45,7 +48,8 @@ export const useAssociationActions = (
   const assignLocalUserToInstallation = ({ id: LocaluserId, createdOffline }: Contact) => {
     const { isLocal = false, version = '' } = heldInstallation() ?? {};
     const payload = isLocal ? { LocalsiteId: siteId, LocaluserId, Version: version } : { SiteId: siteId, LocaluserId };
-    // The cloud would refuse a contact that it does not know yet: both go up with the next upload.
+    // The cloud would refuse a contact that was not uploaded yet: the next upload sends both the contact and the
+    // association.
     const forceOffline = isLocal && createdOffline;
 
     return run({ needsNetwork: !isLocal }, async () => {
@@ -71,7 +75,7 @@ export const useAssociationActions = (
       if (await sendTransfer(siteId, contact)) toast.open({ type: 'success', title: 'CONTACT_DETAIL.TRANSFER_TOAST' });
     });
 
-  // The pending request may invite somebody else than the contact on screen: these two are about its invitee.
+  // The pending request may have invited somebody else than the contact on screen. These two actions use its invitee.
 
   const resendTransfer = (request: TransferRequest) =>
     run({ needsNetwork: false }, async () => {

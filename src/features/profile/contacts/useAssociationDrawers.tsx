@@ -3,7 +3,7 @@ import type { Contact } from '../../../domain/records/people';
 import { useTranslation } from '../../../i18n/i18n';
 import { BOTTOM_SHEET_ID, GenericDrawer, useBottomSheet } from '../../../ui';
 
-/** The questions that come before a change of an association or a transfer. */
+/** The confirmation drawers for changes of an association or a transfer. */
 export const useAssociationDrawers = () => {
   const { t } = useTranslation();
   const { open, close } = useBottomSheet();

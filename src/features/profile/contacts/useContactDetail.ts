@@ -13,7 +13,7 @@ import { useContacts } from './useContacts';
 
 type Offer = { text: string; icon?: string; onPress: () => void };
 
-/** How a contact and an installation stand with each other, and what is offered for that. */
+/** The association or transfer between a contact and an installation, and the buttons that the screen offers for it. */
 export const useContactDetail = ({
   navigation,
   route,
@@ -71,7 +71,7 @@ export const useContactDetail = ({
     contactRequest,
     isPending: !!pending,
     dataButton: dataButton(),
-    /** Absent for a cloud installation without a customer, where `associate` takes its place. */
+    /** Undefined for a cloud installation without a customer, where the screen shows `associate` instead. */
     dataLink: dataLink(),
     associate,
     onBackPress: actions.justAssociated ? backToInstallation : navigation.goBack,

@@ -5,7 +5,7 @@ import { useAppDispatch, useAppSelector } from '../../../app/storeHooks';
 import { installationsActions, installationsSelectors } from '../../../domain/installations';
 import { contactInfoOf, contactRequestOf, emailFaultOf } from './contactRules';
 
-/** One contact of the address book, or a new one, with its form and what may be done with it now. */
+/** One contact of the address book, or a new one: its form, and which buttons are enabled. */
 export const useContacts = ({ contactId, isEdit = false }: { contactId?: number; isEdit?: boolean } = {}) => {
   const dispatch = useAppDispatch();
   const contacts = useAppSelector(authSelectors.getContacts);
@@ -14,13 +14,13 @@ export const useContacts = ({ contactId, isEdit = false }: { contactId?: number;
   const transfers = useAppSelector((state) => installationsSelectors.getRequest(state).data);
   const isOffline = useAppSelector(settingsSelectors.isOffline);
   const contact = contacts?.find(({ id }) => id === contactId);
-  // Filled once: a list that is fetched meanwhile must not take away what was typed.
+  // Initialised once: fetching the list again must not discard what was typed.
   const [contactInfo, setContactInfo] = useState(() => contactInfoOf(contact));
 
   const request = contactRequestOf(contactInfo, isEdit, localUsersVersion);
   const others = contacts?.filter((other) => other !== contact) ?? [];
   const emailFault = emailFaultOf(contactInfo.email, others, technicianEmail);
-  // Offline only what the cloud does not know yet can change.
+  // Offline, only a contact that was not uploaded yet can be changed or deleted.
   const deleteButtonDisabled = isOffline && !contact?.createdOffline;
   const buttonDisabled = !request.FirstName || !request.LastName || !!emailFault || (!!contact && deleteButtonDisabled);
   const stored = contactInfoOf(contact);
@@ -32,7 +32,7 @@ export const useContacts = ({ contactId, isEdit = false }: { contactId?: number;
     contact,
     contactInfo,
     setContactInfo,
-    /** The form as the cloud takes it */
+    /** The form as a request for the cloud */
     request,
     emailFault,
     buttonDisabled,
@@ -40,7 +40,7 @@ export const useContacts = ({ contactId, isEdit = false }: { contactId?: number;
     deleteButtonDisabled,
     hasTranferRequestOpen:
       !!contact && !!transfers?.some(({ invitedEmail, accepted }) => invitedEmail === contact.email && !accepted),
-    /** Takes a deleted contact away from its installations. */
+    /** Removes a deleted contact from its installations. */
     clearLocalUserId: (id: number) => dispatch(installationsActions.clearLocalUserIdOnDeleteContact(id)),
   };
 };

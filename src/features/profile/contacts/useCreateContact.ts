@@ -17,7 +17,10 @@ export const useCreateContact = ({
   const { genericSuccessToast } = useHelperToast();
   const [createdId, setCreatedId] = useState<number>();
 
-  /** When only the fetch of the list has failed, a second press sends what was corrected since. */
+  /**
+   * If the contact was created but the list could not be fetched, the next press edits that contact and does not create
+   * a second one.
+   */
   const save = async (payload: ContactRequest) => {
     if (createdId !== undefined) {
       await dispatch(authAsync.editContact({ contactId: createdId, contact: payload })).unwrap();

@@ -50,7 +50,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: PADDING.DEFAULT,
     backgroundColor: COLORS.BG_QIRO,
   },
-  // It reaches up into the band, where the back button has to stay within reach.
+  // This part overlaps the band with the back button: `box-none` lets presses through to the button.
   person: { alignItems: 'center', marginTop: -55, paddingHorizontal: PADDING.DEFAULT, pointerEvents: 'box-none' },
   name: { minHeight: 40, paddingTop: PADDING.SMALL, textAlign: 'center' },
   line: { maxWidth: '100%', minHeight: 36 },

@@ -89,7 +89,7 @@ export const UserProfileHome = ({ navigation }: UserProfileStackProps<UserProfil
   const userInfo = useAppSelector(authSelectors.getUserInfo);
   const isTechnician = useAppSelector(authSelectors.getIsUserTechnician);
 
-  // Courses are held where the technician lives, whatever language the app speaks.
+  // The courses depend on the technician's country, not on the app's language.
   const openTraining = () =>
     Linking.openURL(getTrainingLabLink(countryNameToISO6391LanguageCode(userInfo?.countryName))).catch(
       genericErrorToast,

@@ -4,7 +4,7 @@ import { ButtonFooter, ButtonIconText, DrawerScroll, PADDING, Text } from '../..
 import { useEndSession } from './useEndSession';
 
 interface LogoutDrawerProps {
-  /** Of the link */
+  /** Runs when the link is pressed. */
   closeAction: () => void;
   linkText?: string;
   additionalInfo?: string;

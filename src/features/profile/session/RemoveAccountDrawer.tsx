@@ -10,7 +10,7 @@ const Paragraph = ({ children }: { children: ReactNode }) => (
   </Text>
 );
 
-/** `closeAction` runs when the attempt has ended, however it did. */
+/** `closeAction` runs when the attempt has ended, whatever the outcome. */
 export const RemoveAccountDrawer = ({ closeAction }: { closeAction: () => void }) => {
   const { t } = useTranslation();
   const { removeAccount } = useEndSession();

@@ -8,7 +8,9 @@ import { useAppStore } from '../../../app/storeHooks';
 import { useCloseAllToasts, useHelperToast } from '../../../app/toasts';
 import { useBottomSheet, useLoader } from '../../../ui';
 
-/** The two ways out. Whatever calls them goes away half way, with all the signed-in screens. */
+/**
+ * Logs out or removes the account. The calling component unmounts before this has ended, with all signed-in screens.
+ */
 export const useEndSession = () => {
   const { dispatch, getState } = useAppStore();
   const { setLoader } = useLoader();
@@ -18,16 +20,16 @@ export const useEndSession = () => {
 
   const forgetCredentials = async () => {
     await removeUserCredentials(envSelectors.getCurrentQiroEnv(getState()));
-    // The logout has cancelled what was under way, and screens may have told of that.
+    // The logout cancels running requests, and screens may have shown error toasts for them.
     if (!authSelectors.getUserLoggedIn(getState())) closeAllToasts();
   };
 
-  /** When the cloud does not take the logout, the user stays signed in, though no longer remembered. */
+  /** When the cloud refuses the logout the user stays signed in, but the credentials are not remembered any more. */
   const logOut = async () => {
     setLoader(true);
     close();
     dispatch(authActions.setIsFirstLogout(false));
-    // Before the logout: what is stored of the user stays as it is then.
+    // Change this before the logout, which stores the user's settings as they are at that moment.
     dispatch(settingsActions.setRememberLoginInfo(false));
     if (settingsSelectors.isOffline(getState())) {
       dispatch(authActions.logoutOffline());
