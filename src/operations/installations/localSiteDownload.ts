@@ -162,6 +162,9 @@ const replaceSite = async (before: Installation, arrival: Arrival, isNews: boole
   if (!isNews) renumberDevices(replaced, arriving, context);
 
   await writeBackups(document, (deviceId) => !isNewDevice(deviceId), context);
+  if (!(await extra.save('technician_qiro_key'))) refuse(NOT_SAVED);
+  // Whole from here on: work done after an app was ended is no conflict any more.
+  update({ ...held(), forgottenVersion: document.version });
   if (!(await extra.save())) refuse(NOT_SAVED);
   update({ ...held(), version: document.version, forgottenVersion: undefined });
   for (const id of oldDeviceIds) if (!deviceIdsOf(arriving).includes(id)) await backups.deleteAllBackups(id);

@@ -138,7 +138,7 @@ const upload = async (previousId: number, context: OperationContext) => {
   const { data } = accepted(await installationsApi.uploadLocalSiteData(payload));
   takeAnswer({ sent: noted, inCloud }, data, context);
   // If the app is killed before this save, its next start creates the installation in the cloud a second time.
-  await extra.save();
+  if (sent.createdOffline) await extra.save();
   return data;
 };
 
