@@ -121,7 +121,7 @@ export const measure: Topic = async ({ browser, built }) => {
   const app = await built('app');
   const few = await synchronise(browser, app, 20);
   const many = await synchronise(browser, app, 200);
-  const { changes, lost, doubled, faults, endedApps, logouts, conflicts, givenUp, secondCopies } = playRandomRounds();
+  const { changes, lost, doubled, faults, endedApps, logouts, ...excused } = playRandomRounds();
   return [
     ...(['download', 'upload'] as const).flatMap(
       (way): Awaited<ReturnType<Topic>> => [
@@ -134,9 +134,10 @@ export const measure: Topic = async ({ browser, built }) => {
     ),
     ['components drawn again meanwhile in screens that show nothing of it', many.drawn.length, '0'],
     [`lost of ${changes} random changes, with ${endedApps} ended apps and ${logouts} logouts`, lost, '0'],
-    [`excused: given up in ${conflicts} conflicts with another phone`, givenUp],
+    [`excused: facts given up in ${excused.conflicts} conflicts with another phone`, excused.givenUp],
+    ['excused: conflicts with what an app had sent that was ended with no room to store', excused.conflictsOfFullPhone],
     ['doubled of them', doubled, '0'],
-    ['excused: second copies after a first upload without an answer', secondCopies],
+    ['excused: second copies after a first upload without an answer', excused.secondCopies],
     ['other promises broken meanwhile', faults - lost - doubled, '0'],
   ];
 };

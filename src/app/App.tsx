@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { AppState, LogBox, StyleSheet } from 'react-native';
+import { LogBox, StyleSheet } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { RoleProvider } from '../account/roles/RoleProvider';
@@ -32,9 +32,6 @@ const PersistenceGate = ({ children }: { children: ReactNode }) => {
 
   useEffect(() => {
     isReady.then(() => setIsRestored(true));
-    // The phone may end an app in the background at any time.
-    const subscription = AppState.addEventListener('change', () => persistence.save());
-    return () => subscription.remove();
   }, []);
 
   return isRestored && children;

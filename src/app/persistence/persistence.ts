@@ -1,4 +1,5 @@
 import type { Store } from '@reduxjs/toolkit';
+import { AppState } from 'react-native';
 import { makeReadable } from '../../domain/readable';
 import { error } from '../../platform/logger';
 import {
@@ -179,6 +180,8 @@ export const createPersistence = (slices: PersistedSlice[]) => {
       store.subscribe(() => {
         if (owner && !timer) timer = setTimeout(() => save(), GATHERING_MS);
       });
+      // The phone may end an app in the background at any time.
+      AppState.addEventListener('change', () => save());
       await inTurn(async () => open(await readOwner()));
     },
 

@@ -23,8 +23,9 @@ afterAll(() => SYNC_REPORT && writeFileSync(SYNC_REPORT, JSON.stringify(sums)));
  *
  * 1. At rest nothing is marked, phone and cloud hold the same, and another run writes nothing.
  * 2. Every saved change is in the cloud, unless it was superseded or deleted, or a conflict toast named its installation.
- * 3. A conflict toast came only after another phone's change, a lost answer or an ended app.
- * 4. What was created offline exists once, plus at most one copy for each lost answer or ended app during its upload.
+ * 3. A conflict toast came only after another phone's change, or after the end of an app that could not store what it sent.
+ * 4. What was created offline exists once, plus at most one copy for each lost answer or ended app during its upload. No
+ *    installation was created while the phone could not store its identifier.
  * 5. No upload removed a device, intercom, board user or backup that the user had not removed.
  * 6. No request named the temporary identifier of an item still held, and no item had two uploads in flight.
  * 7. Nothing of one user or environment was read, uploaded or deleted under another.

@@ -1,4 +1,6 @@
 export const FILES = 'pavento-files';
+/** A phone has room of its own for the few bytes of its secure store. */
+const SECURE_STORE = 'pavento-secure';
 
 /** All that the phone stores, in the place of the browser's databases. */
 export const disk = {
@@ -32,7 +34,7 @@ export const openBrowserDatabase = (name: string) => {
       access(start, false, (table) => [...table.keys()].filter((key) => key.startsWith(start)).sort()),
     set: (key: string, value: unknown) =>
       access(key, true, (table) => {
-        if (disk.isFull && name === FILES) {
+        if (disk.isFull && name !== SECURE_STORE) {
           disk.refusedAt = Date.now();
           throw new Error('The disk is full');
         }

@@ -20,7 +20,8 @@ export const createLedger = () => {
   const tags = new Set<string>();
   const allowedCopies = new Map<string, number>();
   const conflictCauses = new Map<string, ConflictCause>();
-  const unsaved = new Set<ReturnType<typeof setInterval>>();
+  /** What to call for each change once it is saved, by the timer that waits for that */
+  const unsaved = new Map<ReturnType<typeof setInterval>, () => void>();
 
   const mayBe = (key: string, value?: string) =>
     (values.get(key) ?? [{}]).some(
@@ -63,11 +64,16 @@ export const createLedger = () => {
         unsaved.delete(timer);
         settle();
       }, SAVED_AFTER_MS);
-      unsaved.add(timer);
+      unsaved.set(timer, settle);
     },
-    forgetUnsaved: () => {
-      for (const timer of unsaved) clearInterval(timer);
+    /** The app is about to save all that it holds, or never will. Gives back what to call once it has. */
+    endWaiting: () => {
+      const settles = [...unsaved.values()];
+      for (const timer of unsaved.keys()) clearInterval(timer);
       unsaved.clear();
+      return () => {
+        for (const settle of settles) settle();
+      };
     },
     allowCopy: (tag: string) => allowedCopies.set(tag, (allowedCopies.get(tag) ?? 0) + 1),
 

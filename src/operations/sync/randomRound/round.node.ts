@@ -1,4 +1,5 @@
 import { setImmediate as nextTurn } from 'node:timers/promises';
+import { AppState, type AppStateStatus, type NativeEventSubscription } from 'react-native';
 import { createWorld } from '../../../../simulator/world';
 import { authActions, authAsync, authSelectors } from '../../../account';
 import { qiroHttpClient } from '../../../api/httpClients';
@@ -111,13 +112,18 @@ export const playRound = async (seed: number, changeCount: number) => {
     started.engine.subscribe(() => {
       if (started !== app || !isLoggedIn(app.getState())) return;
       if (wasUploading && !isUploading()) {
-        requests.onUploadsEnded();
+        if (isStoreSaved()) requests.onUploadsEnded();
         isEndDue ||= endsAfterUpload;
       }
       wasUploading = isUploading();
     });
     return started;
   };
+  let sendToBackground = () => {};
+  jest.spyOn(AppState, 'addEventListener').mockImplementation((_event, listener) => {
+    sendToBackground = () => (listener as (state: AppStateStatus) => void)('background');
+    return { remove: () => {} } as NativeEventSubscription;
+  });
   let app = startWatchedApp();
 
   const requests = watchRequests({
@@ -209,7 +215,8 @@ export const playRound = async (seed: number, changeCount: number) => {
     endsAfterUpload = false;
     network.isFaulty = false;
     setNetwork(true);
-    if (disk.isFull) account.ledger.forgetUnsaved();
+    const settle = account.ledger.endWaiting();
+    if (!disk.isFull) settle();
     taken.clear();
     // What the one before has left to write is still theirs.
     await pass(100);
@@ -224,9 +231,16 @@ export const playRound = async (seed: number, changeCount: number) => {
   const nextAccount = () => (chance.happens(0.6) ? accounts[0] : (chance.oneOf(accounts) ?? account));
 
   const restartApp = async () => {
+    if (chance.happens(0.5)) {
+      isEndDue = false;
+      const settle = account.ledger.endWaiting();
+      sendToBackground();
+      if ((await pass(100)) && !disk.isFull) settle();
+    }
     const now = Date.now();
     counts.endedApps += 1;
     requests.onInterruption();
+    account.ledger.endWaiting();
     // All that the app was waiting for was a timer.
     jest.clearAllTimers();
     jest.setSystemTime(now + 1);
@@ -296,7 +310,7 @@ export const playRound = async (seed: number, changeCount: number) => {
   /** A backup that the cloud has too, of an installation whose upload is to come */
   const loseBackupFile = async () => {
     // With a mark that was not saved an ended app would forget that anything is to come.
-    if (!(await pass(1000))) return;
+    if (!(await pass(1000)) || !isStoreSaved()) return;
     const state = app.getState();
     const inCloud = itemsInCloud(account.cloud, account.id);
     const paths = getLocalInstallations(state)

@@ -69,6 +69,8 @@ export const watchRequests = ({ world, getState, ledgerOf, report }: Setting) =>
     if (isUpload) inFlight.add(tag);
 
     const isForgotten = disk.isFull;
+    if (isForgotten && sent.Localsite && !sent.Localsite.Id)
+      report(4, `${tag} went up, and cannot be held as uploaded`);
     const exchange = { ledger, tag, isCreation: isUpload && !sent.Localsite?.Id, hasAnswer: false };
     const factsInCloud = () => {
       const held = site();
@@ -83,7 +85,11 @@ export const watchRequests = ({ world, getState, ledgerOf, report }: Setting) =>
         if (status !== 200) return;
         open.add(exchange);
         const { Version: version } = site() ?? {};
-        if (isForgotten) unsaved.add(() => ledger.conflictCauses.set(tag, { cause: 'a full phone', version }));
+        if (isForgotten) {
+          unsaved.add(() => {
+            if (!ledger.conflictCauses.has(tag)) ledger.conflictCauses.set(tag, { cause: 'a full phone', version });
+          });
+        }
         const after = factsInCloud();
         const gone = before.filter(
           (key) => !after.includes(key) && !ledger.wasRemoved(key) && !key.endsWith('/contact'),
