@@ -5,9 +5,9 @@ import type { Say, Text } from './texts';
 import { AutomationCommandsEnum as Command, ControlItemEnum } from './wire/automations';
 import { CodeBoardusersFromName as BoardUserType, UserStates } from './wire/boardUsers';
 
-// What boards remember: whom they obey, and when they act by themselves. The cloud and a KEY read and change it alike.
+// What boards store: their board users and timers. The cloud and a QIRO KEY read and change the same data.
 
-/** Puts an entry into the first free place. */
+/** Adds an entry at the first free position. */
 export const store = <Entry extends { Position: number }>(held: Entry[], entry: Omit<Entry, 'Position'>) => {
   let Position = 0;
   while (held.some((other) => other.Position === Position)) Position += 1;
@@ -22,11 +22,11 @@ export const store = <Entry extends { Position: number }>(held: Entry[], entry: 
 export type Refusal = {
   ErrorCode: number;
   ErrorMessage: string;
-  /** The board user that is in the way */
+  /** The board user that already has the code */
   ErrorParams?: Pick<BoardUser, 'Type' | 'Position'>;
 };
 
-/** A board user of whom only this is known. */
+/** Fills in the other fields of a board user. */
 export const createBoardUser = (
   known: Pick<BoardUser, 'Code' | 'Type'> & Partial<BoardUser>,
 ): Omit<BoardUser, 'Position'> => ({
@@ -45,10 +45,10 @@ export const createBoardUser = (
   ...known,
 });
 
-/** Such a one outlives a deletion of all. */
+/** A Lestra board user survives the command that deletes all board users. */
 export const isLestra = ({ State }: BoardUser) => (State & 0x0100) !== 0;
 
-/** Whether another board user than the one at this place has the code. */
+/** The refusal if a board user at another position than `place` already has the code */
 export const clashOf = ({ boardUsers }: Board, code: string, place?: number): Refusal | undefined => {
   const holder = boardUsers.find(
     ({ Code, Position }) => Code.toUpperCase() === code.toUpperCase() && Position !== place,
@@ -62,7 +62,7 @@ export const clashOf = ({ boardUsers }: Board, code: string, place?: number): Re
   );
 };
 
-/** Why a board takes no new board user with this code, if it doesn't. */
+/** The refusal if the board can't take a new board user with this code */
 export const refusalOf = (board: Board, code: string): Refusal | undefined =>
   board.boardUsers.length < board.boardUserPlaces
     ? clashOf(board, code)
@@ -73,7 +73,7 @@ const GATE_FUNCTIONS = [Command.SEQUENTIAL, Command.OPEN, Command.OPEN_PARTIAL, 
 const gateFunctions = (say: Say) =>
   GATE_FUNCTIONS.map((command) => ({ Value: command, Description: say(Command[command] as Text) }));
 
-/** The four bits below those of the outputs stand for the connected automations. */
+/** The lowest four bits stand for the connected automations, the bits above them for the outputs. */
 export const outputBit = (index: number) => 0b1_0000 << index;
 
 /** A board user of an IO board can drive several outputs, and the automations behind them. */

@@ -12,7 +12,7 @@ type Control = {
   Min?: number;
   Max?: number;
   StepSize?: number;
-  /** From the stored value to the one shown */
+  /** The factor from the stored value to the displayed one */
   DisplayScale?: number;
   Items?: Item[];
 };
@@ -50,7 +50,7 @@ const slider = (Min: number, Max: number, StepSize = 1, DisplayScale = 1): Contr
   DisplayScale,
 });
 
-/** One bit for each description. */
+/** A bitmask with one bit for each description */
 const bits = (descriptions: string[]): Control => ({
   Type: ControlItemEnum.BITMASK,
   Items: descriptions.map((Description, bit) => ({ Value: 2 ** bit, Description })),
@@ -130,7 +130,7 @@ const gateSettings = (board: Board, say: Say): Category[] => {
   ];
 };
 
-/** The app finds a terminal's settings by the words and the number in their names. */
+/** The app finds the settings of a terminal by the words and the number in their names. */
 const terminalSettings = (board: Board, say: Say): Category[] => {
   const contact = choice({ 0: say('OFF'), 1: say('NORMALLY_OPEN'), 2: say('NORMALLY_CLOSED') });
   const outputs = bits(board.outputs.map((_, index) => `OUT${index + 1}`));
@@ -174,7 +174,7 @@ const factorySettings = (board: Board, say: Say) =>
 
 const allSettings = (board: Board) => factorySettings(board, String).flatMap(({ Settings }) => Settings);
 
-/** The value of each register as a board leaves the factory. */
+/** The factory value of each register */
 export const factoryValues = (board: Board): Board['settings'] =>
   Object.fromEntries(allSettings(board).map(({ Id, Value }) => [Id, Value ?? 0]));
 

@@ -12,11 +12,11 @@ import {
 } from './wire/automations';
 import { BVQDefines } from './wire/boardLibrary';
 
-// What boards can do, whether the cloud asks them or a KEY. Their answers have the names that both use.
+// What boards can do. The cloud and a QIRO KEY use the same field names in their answers.
 
 const { AutomationClass, AutomationStateId: State } = BVQDefines;
 
-/** How long things take on site, in milliseconds. */
+/** Durations on site, in milliseconds */
 const TRAVEL = 12_000;
 const CALIBRATION = 40_000;
 const PULSE = 3_000;
@@ -51,7 +51,7 @@ export const stateTexts = (say: Say) =>
 const WARNING = 1;
 const FAULT = 2;
 
-/** Numbered from 1 */
+/** The number of an error is its position in this list, from 1. */
 const ERRORS: [Text, level: number][] = [
   ['PHOTOCELL_BLOCKED', WARNING],
   ['OBSTACLE', WARNING],
@@ -86,7 +86,7 @@ export const generalState = (board: Board): Record<string, boolean> => ({
 
 const isConnected = ({ state }: ConnectedBoard) => state !== AUTOMATION_CONNECTED_OFFLINE_STATE;
 
-/** What is polled, in one piece. */
+/** The states that the app polls, in one answer */
 export const statesOf = (board: Board, say: Say) => {
   const [error = 0] = board.errors;
   return {
@@ -122,7 +122,7 @@ const GATE_COMMANDS = [
   Command.ERRORS_RESET,
 ];
 
-/** What each of the four commands of a connected automation does there. */
+/** What the four commands of a connected automation do, in the order of their numbers */
 const CONNECTED_COMMANDS = [Command.OPEN, Command.CLOSE, Command.SEQUENTIAL, Command.STOP];
 
 const describe = (id: Command, description: string) => ({
@@ -175,7 +175,7 @@ const failsCalibration = (gate: Gate) => {
 
 const endOfJourney = new WeakMap<Gate, () => void>();
 
-/** A new command ends what the one before began. A calibration fails while there are errors. */
+/** A new command ends the movement under way. A calibration fails while there are errors. */
 const move = (clock: Clock, gate: Gate, command: Command) => {
   endOfJourney.get(gate)?.();
   const journey = JOURNEYS[command === Command.SEQUENTIAL ? nextStep(gate) : command];
@@ -191,7 +191,7 @@ const move = (clock: Clock, gate: Gate, command: Command) => {
   }
 };
 
-/** Whether the board knows the command; what it does then takes its time. */
+/** Starts a command. Returns whether the board has this command. */
 export const carryOut = (clock: Clock, board: Board, command: Command) => {
   const { Commands, ConnectedAutomations } = commandsOf(board, String);
   const known = [Commands, ...ConnectedAutomations.map((automation) => automation.Commands)].flat();
@@ -222,13 +222,13 @@ export const carryOut = (clock: Clock, board: Board, command: Command) => {
   return true;
 };
 
-/** The board reports an error, by its number from 1, and stops what it was doing. */
+/** The board reports an error, given by its number from 1, and stops moving. */
 export const raiseError = (clock: Clock, board: Board, error: number) => {
   board.errors = [error, ...board.errors.filter((held) => held !== error)];
   move(clock, board, Command.STOP);
 };
 
-/** Looks for automations that were connected to the board since the last time. */
+/** Looks for automations that were connected to the board since the last search. */
 export const search = (clock: Clock, board: Board) => {
   board.isSearching = true;
   clock.after(SEARCH / 2, () => {
@@ -275,7 +275,7 @@ export const featuresOf = (board: Board) => [
   feature(Feature.FIRMWARE_UPDATE, Rights.WRITE),
 ];
 
-/** The names that a board gives to its safety inputs, by category. */
+/** The board's own names of its safety inputs, by category */
 const SAFETY_INPUTS: Record<Category, string[]> = {
   [Category.WIRED]: ['Photocells', 'Safety edge'],
   [Category.RIO]: ['Radio edge'],
@@ -293,7 +293,7 @@ export const safetyInputsOf = ({ safetyInputs }: Board) =>
     })),
   }));
 
-/** An empty name brings the board's own back. */
+/** An empty name restores the board's own name. */
 export const renameSafetyInput = (board: Board, category: string, position: number, name: string) => {
   const held = board.safetyInputs.find((inputs) => inputs.category === category);
   if (held?.names[position] === undefined) return false;
@@ -301,7 +301,7 @@ export const renameSafetyInput = (board: Board, category: string, position: numb
   return true;
 };
 
-/** A board as it comes from the factory, but for some wear. */
+/** A board with its factory settings, and some wear */
 export const createBoard = (
   kind: { class: number; boardId: number; inputs: number; outputs: number },
   changes: Partial<Board> = {},

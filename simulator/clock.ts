@@ -1,6 +1,6 @@
 type Appointment = { at: number; action: () => void; timer?: ReturnType<typeof setTimeout> };
 
-/** The world's own time. It runs by itself, and a test can move it forward. */
+/** The clock of the simulated world. It runs by itself, and a test can move it forward. */
 export const createClock = () => {
   let ahead = 0;
   const appointments = new Set<Appointment>();
@@ -24,12 +24,12 @@ export const createClock = () => {
 
   return {
     now,
-    /** Now, or some days away, as the cloud writes a moment. */
+    /** The current time, or that of some days away, in the cloud's format */
     iso: (days = 0) => new Date(now() + days * 86_400_000).toISOString(),
-    /** Does something later; what it returns calls it off. */
+    /** Calls a function later. Returns a function that cancels the call. */
     after,
     wait: (ms: number) => new Promise<void>((resolve) => void after(ms, resolve)),
-    /** Moves time forward: all that falls due meanwhile happens at once, in order. */
+    /** Moves the clock forward. Everything that falls due meanwhile happens at once, in order. */
     advance: (ms: number) => {
       ahead += ms;
       const due = [...appointments].filter(({ at }) => at <= now()).sort((one, other) => one.at - other.at);

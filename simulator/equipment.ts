@@ -1,9 +1,9 @@
 import type { CommandType, VirtualAutomationStateActiveValue } from './wire/automations';
 import type { SpecialDay, Timer } from './wire/timers';
 
-// What stands on site. The cloud, a KEY and the phone all reach the same devices.
+// The equipment on site. The cloud, a QIRO KEY and the phone all reach the same devices.
 
-/** A person with an account; the owner of a site, or a technician. */
+/** The identifier of an account, of an owner or a technician */
 export type AccountId = number;
 
 export type Site = {
@@ -16,24 +16,26 @@ export type Site = {
   timezone?: string;
   ownerId: AccountId;
   technicianId?: AccountId;
-  /** The contact of the owner's address book that it is filed under */
+  /** The contact in the owner's address book to which the site belongs */
   localUserId?: number;
 };
 
-/** As cloud and board both name it. Names, groups and descriptions are the cloud's: a board keeps none. */
+/**
+ * A board user with the field names that cloud and board share. Only the cloud stores names, groups and descriptions.
+ */
 export type BoardUser = {
   Position: number;
   /** Hexadecimal */
   Code: string;
   Type: number;
-  /** What it makes the board do */
+  /** The command that the board user triggers */
   Mode: number;
   State: number;
   Name: string;
   GroupName: string;
   TypeDescription: string;
   Used: boolean;
-  /** Its commands for the connected automations */
+  /** The commands for the connected automations */
   Autom1Cmd: number | null;
   Autom2Cmd: number | null;
   Autom3Cmd: number | null;
@@ -44,29 +46,29 @@ export type BoardUser = {
   isOnlyOnBoard?: boolean;
 };
 
-/** An automation that one board drives besides its own terminals. */
+/** An automation that a board controls in addition to its own terminals */
 export type ConnectedBoard = {
   /** From 1 to 4 */
   bvqItemId: number;
   name: string;
   class: number;
   boardId: number;
-  /** A state of the board library, or 255 while it is offline */
+  /** A state of the board library, or 255 if the automation is offline */
   state: number;
   error: number;
 };
 
-/** The board of an automation, with all that can be read from it and written to it. */
+/** The board of an automation, with everything that can be read from it and written to it */
 export type Board = {
   /** One of the board library's `AutomationClass` */
   class: number;
-  /** Tells boards of one class apart */
+  /** The number of the board within its class */
   boardId: number;
   /** One of the board library's `AutomationStateId` */
   state: number;
-  /** The current one first */
+  /** The current error first */
   errors: number[];
-  /** Those of its general state that are set, by the names of cloud and board */
+  /** The flags of its general state that are set, by their names in the answers of cloud and board */
   flags: string[];
   openings: number;
   closings: number;
@@ -74,43 +76,43 @@ export type Board = {
   inputs: number[];
   outputs: number[];
   boardUsers: BoardUser[];
-  /** False on old boards, which give their board users no version */
+  /** False for old boards, whose list of board users has no version */
   hasVersions?: boolean;
-  /** How many board users it can hold */
+  /** The maximum number of board users */
   boardUserPlaces: number;
   timers: Timer[];
   specialDays: SpecialDay[];
-  /** How many milliseconds its clock is ahead */
+  /** How far the clock is ahead, in milliseconds */
   clockError: number;
   /** The value of each register */
   settings: Record<number, number>;
   /** Registers that the board refuses to write */
   lockedSettings: number[];
-  /** Each input has its place in all three lists. */
+  /** An input has the same index in all three lists. */
   safetyInputs: { category: string; names: string[]; enabled: number[]; states: number[] }[];
   password?: number;
   bvqAddress: number;
   connected: ConnectedBoard[];
-  /** Wired since the board last looked for connected automations */
+  /** Automations that were connected after the last search */
   notYetFound: ConnectedBoard[];
   isSearching: boolean;
-  /** The list of the connected automations has changed, and is to be read again. */
+  /** The last search has changed the list of connected automations, which must be read again. */
   hasNewList?: boolean;
   failsNextCalibration?: boolean;
-  /** What it tells of itself on site. Behind a gateway, the firmware's is that of its device. */
+  /** The versions that the board reports on site. Behind a gateway, `firmware` is the version of the device. */
   versions: { firmware: string; hardware: number; guiResources: number; languageResources: number };
-  /** Some have none, and so run no timers. */
+  /** False for boards without a clock, which run no timers */
   hasClock: boolean;
 };
 
-/** A terminal of a gateway that a virtual automation watches or drives, with the cloud's names. */
+/** A terminal of a gateway that a virtual automation reads or switches, with the cloud's field names */
 export type Terminal = {
   /** Zero for an output */
   InputId: number;
   /** Zero for an input */
   OutputId: number;
   CommandType: CommandType;
-  /** Seconds */
+  /** In seconds */
   CommandDuration: number;
   CommandLabelActivate: string;
   CommandLabelDeactivate: string;
@@ -124,7 +126,7 @@ export type Terminal = {
 export type Device = {
   id: number;
   siteId: number;
-  /** The device that it hangs from; none for a gateway at the root */
+  /** The device above this one. Undefined for a gateway at the top. */
   parentId?: number;
   name: string;
   description: string;
@@ -132,16 +134,16 @@ export type Device = {
   keycode: string;
   serial: string;
   isOnline: boolean;
-  /** Reachable, but not yet at the cloud's disposal */
+  /** Online, but not ready for the cloud yet */
   isInLimbo?: boolean;
-  /** One of `AutodiscoverStates`; only gateways that look for their automations themselves have one */
+  /** One of `AutodiscoverStates`. Only gateways that search for their automations themselves have one. */
   autodiscover?: number;
   configured: number;
-  /** How often the cloud still finds it unready when it is to be configured */
+  /** How many attempts to configure the device will still be refused because it is not ready */
   unreadyFor?: number;
   firmwareUpdate: number;
   firmwareVersion: string;
-  /** Of the modem, in those that have one */
+  /** The firmware version of the modem, if there is one */
   lteFirmwareVersion?: string;
   iconName?: string;
   /** The terminals of a virtual automation */

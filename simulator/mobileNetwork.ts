@@ -10,7 +10,7 @@ import type { World } from './world';
 export const PROVIDER_APN = 'iot.example';
 const TIME_TO_COME_ONLINE = 30_000;
 
-/** By the word after "SERVER:" */
+/** The clouds by the word after "SERVER:" in an SMS */
 const CLOUDS: Record<string, keyof World['clouds'] | undefined> = { test: 'test', dev: 'dev', dev2: 'dev2' };
 
 export const simNumberOf = ({ serial }: Pick<RegisteredGateway, 'serial'>) => `+39333${serial.padStart(7, '0')}`;
@@ -18,11 +18,11 @@ export const simNumberOf = ({ serial }: Pick<RegisteredGateway, 'serial'>) => `+
 export const gatewaysWithSim = ({ devices, registry }: World['clouds']['prod']): RegisteredGateway[] =>
   [...devices, ...registry].filter(({ modelId }) => [GatewayModelID.VYKAC, GatewayModelID.VYKAC_US].includes(modelId));
 
-/** From this firmware on, a gateway that comes online after a reset leaves its former owner. */
+/** From this firmware version on, a gateway that comes online after a reset is removed from its former owner. */
 const freesItself = ({ firmwareVersion }: RegisteredGateway) =>
   firmwareVersion.localeCompare('1.9.4', 'en', { numeric: true }) >= 0;
 
-/** A gateway confirms every SMS that it understands, but only its provider's APN gets it online. */
+/** A gateway confirms every SMS that it understands, but only comes online with its provider's APN. */
 export const sendSms = ({ messages, clouds, clock }: World, to: string, text: string) => {
   const sms: Sms = { to, text };
   messages.sent.push(sms);
@@ -41,7 +41,7 @@ export const sendSms = ({ messages, clouds, clock }: World, to: string, text: st
   });
 };
 
-/** As a messaging app reads a link: the body ends where the next parameter or a fragment begins. */
+/** Reads a link as a messaging app does: the body ends at the next parameter or fragment. */
 const readLink = (link: string): Sms => {
   const [, to, body] = /^sms:(\+[\d+]*)[?&]body=([^&#]*)/.exec(link) ?? [];
   if (body === undefined) throw new Error(`No app opens ${link}`);

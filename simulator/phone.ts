@@ -9,9 +9,9 @@ export type Network = {
   ssid: string;
   /** An open network has none. */
   password?: string;
-  /** The access point of a device leads nowhere else. */
+  /** False for the access point of a device */
   hasInternet: boolean;
-  /** The device whose access point it is */
+  /** The device to which the access point belongs */
   host?: Host;
 };
 
@@ -32,34 +32,34 @@ class RadioFailure extends Error {
   }
 }
 
-/** The phone that the app runs on while it runs in a browser. */
+/** The simulated phone, for the app that runs in a browser */
 export const createPhone = (networks = networksInReach()) => {
   const awaitedFailures: string[] = [];
   let joined: Network | undefined = networks[0];
 
   const phone = {
-    /** Those in reach; a test may add and remove some. */
+    /** The networks in reach. A test may add and remove networks. */
     networks,
     hasMobileData: true,
-    /** The app has its traffic sent over Wi-Fi, wherever that leads. */
+    /** The app forces its traffic over Wi-Fi, even without internet there. */
     isWifiForced: false,
-    /** The app keeps the screen from going to sleep. */
+    /** The app keeps the screen on. */
     isKeptAwake: false,
     get ssid() {
       return joined?.ssid;
     },
-    /** What the phone reaches at the equipment's address */
+    /** The device behind the access point that the phone has joined */
     get host() {
       return joined?.host;
     },
-    /** Of its Wi-Fi signal, in percent */
+    /** The strength of the Wi-Fi signal in percent */
     wifiStrength: 82,
-    /** How many the app holds */
+    /** The number of UDP sockets that the app has open */
     openUdpSockets: 0,
     isLocationOn: true,
     position: { latitude: 50.9004, longitude: 6.978 },
     isCameraAllowed: true,
-    /** The text of the QR code that is held before the camera */
+    /** The text of the QR code in front of the camera */
     codeInView: undefined as string | undefined,
     get hasInternet() {
       return joined ? joined.hasInternet : phone.hasMobileData;
@@ -74,11 +74,11 @@ export const createPhone = (networks = networksInReach()) => {
       }
       joined = network;
     },
-    /** By the user's wish, or because the network is gone. */
+    /** Called when the user disconnects, or when the network is gone. */
     leave: () => {
       joined = undefined;
     },
-    /** With one of the codes of `wifiErrors`, or another */
+    /** `code`: one of `wifiErrors`, or an unknown code */
     failNextJoin: (code: string) => void awaitedFailures.push(code),
   };
   return phone;
@@ -102,7 +102,7 @@ const settingsPage = ({ ssid: joined, networks }: Phone, failure?: string) => ht
   )}
   <form method="post"><button>Disconnect</button></form>`;
 
-/** What the app asks of its phone, and the page where its user changes networks by hand. */
+/** The phone's functions that the app calls, and a page on which the user changes the network */
 export const phoneRoutes = (phone: Phone) =>
   new Hono()
     .get('/ssid', () => {

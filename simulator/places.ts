@@ -19,13 +19,13 @@ const PLACES = [
   },
   { id: 'roma-1', name: 'Via Roma 1', address: 'Via Roma 1, 31100 Treviso TV, Italy', lat: 45.6612, lng: 12.2446 },
   { id: 'greenwich', name: 'Greenwich Park', address: 'Greenwich Park, London SE10, UK', lat: 51.4769, lng: 0 },
-  // The service knows where it lies, but no address.
+  // A place that the service knows without an address
   { id: 'linden-wood', name: 'Lindenwald', lat: 50.95, lng: 7.1 },
 ];
 
 const METRES_A_DEGREE = 111_000;
 
-/** The service that knows addresses. It refuses with the status of a success. */
+/** The service that finds addresses and places. It refuses requests with the status of a success. */
 export const placeService = () =>
   new Hono()
     .use(async ({ req }, proceed) => {

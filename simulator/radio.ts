@@ -4,11 +4,11 @@ import type { Clock } from './clock';
 import type { Board, BoardUser } from './equipment';
 import { AutomationCommandsEnum as Command } from './wire/automations';
 
-// What a board hears: a button of a remote control, a code typed on its keypad, a transponder at its reader.
+// The signals that a board receives: a button of a remote control, a code typed on a keypad, a transponder at a reader
 
 export type Signal = Pick<BoardUser, 'Code' | 'Type'> & Partial<Pick<BoardUser, 'TypeDescription'>>;
 
-/** The first button of a remote control that no board knows yet. */
+/** The first button of a remote control that is unknown to all boards */
 export const NEW_REMOTE: Signal = { Type: 64, TypeDescription: 'VEX44DWL', Code: '00000000009C3F51E2' };
 
 const listeners = new WeakMap<Board, (signal?: Signal) => void>();
@@ -16,7 +16,7 @@ const heldButtons = new WeakMap<Board, Signal>();
 
 export const isListening = (board: Board) => listeners.has(board);
 
-/** Keeps a button pressed until the board has listened to it, now or later. */
+/** Keeps a button pressed until the board listens, which may be later. */
 export const holdButton = (board: Board, signal = NEW_REMOTE) => {
   const listener = listeners.get(board);
   if (listener) listener(signal);
@@ -33,7 +33,10 @@ const commandsOf = (board: Board, { Mode, Autom1Cmd, Autom2Cmd, Autom3Cmd, Autom
       ]
     : [Mode];
 
-/** A board that listens takes the signal for learning; any other obeys it if it knows it. Tells which has happened. */
+/**
+ * A board in learning mode stores the signal. Otherwise the board carries out the command of the board user with this
+ * code. Returns which of these has happened.
+ */
 export const pressButton = (clock: Clock, board: Board, signal: Signal) => {
   if (isListening(board)) {
     holdButton(board, signal);
@@ -60,7 +63,7 @@ const listen = (clock: Clock, board: Board, seconds: number, abort: AbortSignal)
     abort.addEventListener('abort', () => end());
   });
 
-/** Has the board store what it hears within so many seconds, unless whoever asked has given up. */
+/** The board stores the next signal that it receives within `seconds`, unless the request is aborted. */
 export const learn = async (
   clock: Clock,
   board: Board,

@@ -5,7 +5,7 @@ import { BVQDefines } from './wire/boardLibrary';
 import { CodeBoardusersFromName as BoardUserType, UserStates } from './wire/boardUsers';
 import type { Timer } from './wire/timers';
 
-// What some boards remember when a world begins.
+// The data that some boards have stored in a new world
 
 type Memory = Partial<Pick<Board, 'boardUsers' | 'timers' | 'specialDays' | 'clockError'>>;
 
@@ -33,7 +33,7 @@ const timer = (Position: number, StartHour: number, EndHour: number): Timer => (
   WeekMask: WEEKDAYS,
 });
 
-/** Board users of every kind, and a clock that is slow. */
+/** Board users of every kind, and a clock that is slow */
 export const frontGateMemory = (): Memory => {
   const remote = { Type: BoardUserType['Rolling code'], TypeDescription: 'VEX44DWL', GroupName: 'Otto Brandt' };
   const fixed = { Type: BoardUserType['New Fixed Code'], TypeDescription: 'VEX42MOJ', GroupName: 'Neighbours' };
@@ -67,7 +67,7 @@ export const frontGateMemory = (): Memory => {
   };
 };
 
-/** One board user was added on site, and no further timer fits in. */
+/** One board user was added on site, and the timers are full. */
 export const garageDoorMemory = (): Memory => {
   const remote = { Type: BoardUserType['Rolling code'], TypeDescription: 'VEX42DWL' };
   return {
@@ -79,7 +79,7 @@ export const garageDoorMemory = (): Memory => {
   };
 };
 
-/** Remote controls of other makers, whose buttons form no groups. */
+/** Remote controls from other manufacturers, whose buttons form no groups */
 export const gardenGateMemory = (): Memory => ({
   boardUsers: boardUsers(
     { Type: BoardUserType.ZHW, TypeDescription: 'TOLVIK', Code: '00000000003B77E1C0', Name: 'Old remote' },
@@ -87,7 +87,7 @@ export const gardenGateMemory = (): Memory => ({
   ),
 });
 
-/** Its board users drive the automations behind it; one of them outlives a deletion of all. */
+/** The board users control the connected automations. One of them survives the command that deletes all board users. */
 export const yardControlMemory = (): Memory => {
   const remote = { Type: BoardUserType['Rolling code'], TypeDescription: 'VEX44DWL', GroupName: 'Office' };
   return {

@@ -20,7 +20,7 @@ const STATUS_DOCUMENTS = { prod: 'prod', test: 'staging', dev: 'develop', dev2: 
 
 const ON_THE_INTERNET = ['/servicestatus/*', '/cloud/*', '/firmware-files/*', '/maker/*', '/places/*'];
 
-/** Whoever asks is the phone: without internet, it finds nobody there. */
+/** The requests come from the phone. Without internet access, the connection is closed. */
 const needsInternet =
   (phone: Phone): MiddlewareHandler<{ Bindings: HttpBindings }> =>
   async ({ env }, proceed) => {
@@ -32,8 +32,8 @@ const needsInternet =
 type Options = { port?: number; host?: string; appFolder?: string };
 
 /**
- * Serves a world on a port of its own, and from the same address the app built for browsers, when there is one. Its
- * page lets anybody do anything, so only this machine reaches it unless another `host` is asked for.
+ * Serves a world on a port of its own, and on the same address the browser's build of the app, if `appFolder` is given.
+ * The world's page lets anybody control everything, so by default only this machine can reach it.
  */
 export const serveWorld = async (world: World, { port = 0, host = '127.0.0.1', appFolder }: Options = {}) => {
   const server = new Hono();

@@ -2,9 +2,9 @@ import type { Clock } from './clock';
 import type { Terminal } from './equipment';
 import { CommandType, VirtualAutomationStateActiveValue } from './wire/automations';
 
-// The terminals of gateways, from which the cloud makes virtual automations.
+// The terminals of gateways, from which the cloud creates virtual automations
 
-/** Has either an `InputId` or an `OutputId`; the rest is as a person finds it at first. */
+/** Needs either an `InputId` or an `OutputId`. The other fields have the cloud's defaults. */
 export const createTerminal = (known: Partial<Terminal>): Terminal => ({
   InputId: 0,
   OutputId: 0,
@@ -41,7 +41,7 @@ enum Action {
 const isStable = (terminal: Terminal) => (terminal.CommandType & CommandType.COMMAND_TYPE_STABLE) !== 0;
 const isTimed = (terminal: Terminal) => (terminal.CommandType & CommandType.COMMAND_TYPE_TIMED) !== 0;
 
-/** The output's number comes first in the number of a command, then what it does there. */
+/** The number of a command is the number of the output, followed by the digit of the action. */
 export const terminalCommands = (terminals: Terminal[]) =>
   terminals.flatMap((terminal) =>
     [
@@ -57,7 +57,7 @@ export const terminalCommands = (terminals: Terminal[]) =>
       })),
   );
 
-/** Whether the virtual automation has this command. */
+/** Switches a terminal. Returns whether the virtual automation has this command. */
 export const switchTerminal = (clock: Clock, terminals: Terminal[], command: number) => {
   const known = terminalCommands(terminals).find(({ Id }) => Id === command);
   const terminal = terminals.find(({ OutputId }) => OutputId === known?.OutputId);

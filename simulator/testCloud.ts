@@ -2,7 +2,7 @@ import axios from 'axios';
 import { serveWorld } from './server';
 import { createWorld } from './world';
 
-/** A cloud of its own for a test, and a client that has signed in to it over a real socket. */
+/** Starts a separate cloud for a test, with a signed-in client that uses a real socket. */
 export const startTestCloud = async ({ username = 'tina@example.com' } = {}) => {
   const world = createWorld();
   const { address, stop } = await serveWorld(world);
@@ -18,7 +18,7 @@ export const startTestCloud = async ({ username = 'tina@example.com' } = {}) => 
 
 export type TestCloud = Awaited<ReturnType<typeof startTestCloud>>;
 
-/** What can happen to any request, and the error that its call must end in. */
+/** Faults that any request can meet, with the error that the API call must return */
 export const FAILURES: { failure: string; cause: (cloud: TestCloud, path: string) => void; error: object }[] = [
   {
     failure: 'refused with an error status',

@@ -1,6 +1,6 @@
 const LANGUAGES = ['de', 'en', 'es', 'fr', 'it', 'nl', 'pl', 'ru', 'sk'];
 
-/** What cloud and boards say to people, in the order of `LANGUAGES`. */
+/** The texts of cloud and boards, in the order of `LANGUAGES` */
 const TEXTS = {
   UNKNOWN: 'Unbekannt | Unknown | Desconocido | Inconnu | Sconosciuto | Onbekend | Nieznany | Неизвестно | Neznámy',
   CLOSED: 'Geschlossen | Closed | Cerrado | Fermé | Chiuso | Gesloten | Zamknięte | Закрыто | Zatvorené',
@@ -189,10 +189,10 @@ const TEXTS = {
 
 export type Text = keyof typeof TEXTS;
 
-/** Says a text in a language. */
+/** Returns a text in one language. */
 export type Say = (text: Text) => string;
 
-/** A code such as it, it-IT or it-it. Who speaks another language is answered in English. */
+/** Accepts codes such as it, it-IT or it-it. Unknown languages get English texts. */
 export const sayIn = (code: string): Say => {
   const language = code.slice(0, 2);
   const column = LANGUAGES.indexOf(LANGUAGES.includes(language) ? language : 'en');

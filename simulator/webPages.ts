@@ -10,18 +10,18 @@ const page = (heading: string, text = '', status = 200) =>
 
 const escapeHtml = (text: string) => text.replace(/[<>&"]/g, (character) => `&#${character.charCodeAt(0)};`);
 
-/** The maker's public web site: each of its pages, videos and manuals tells its own address. */
+/** The manufacturer's public web site. Each page, video and manual only shows its own address. */
 export const makerSite = () =>
   new Hono().get('/maker/*', ({ req }) => {
     const { pathname, search } = new URL(req.url);
     return page('QIRO', escapeHtml(decodeURI(pathname + search)));
   });
 
-/** Each is there in the app's nine languages, and in no other. */
+/** Each legal page exists in the app's nine languages. */
 const LEGAL_PAGE =
   /^(condizioni_generali_(technician|user)|privacy|informativa_dati_registrati)_(de|en|es|fr|it|nl|pl|ru|sk)\.html$/;
 
-/** The web site of one cloud. Its help page knows who comes by the token in the address. */
+/** The web site of one cloud. Its help page recognises the user by the token in the address. */
 export const cloudSite = ({ sessions }: Cloud) =>
   new Hono()
     .get('/tools/accessories/helper', ({ req }) => {

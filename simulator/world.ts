@@ -9,8 +9,8 @@ import { switchOnWifiGateways } from './onSite/gateways';
 import { createPhone } from './phone';
 
 /**
- * Everything outside the phone, in one state: what the cloud changes, the equipment on site shows too. For measurements
- * the users' cloud can hold a given number of installations.
+ * The whole world outside the phone, with shared data: a change in the cloud also shows on the equipment on site. For
+ * performance measurements, the production cloud can have a given number of installations.
  */
 export const createWorld = ({ installations }: { installations?: number } = {}) => {
   const clock = createClock();
@@ -22,7 +22,7 @@ export const createWorld = ({ installations }: { installations?: number } = {}) 
     dev: createCloud(clock),
     dev2: createCloud(clock),
   };
-  // Of the seed only: a generated world would fill the air with access points.
+  // Only seeded gateways open an access point: generated installations would have too many.
   const seeded = clouds.prod.devices.filter(({ id }) => id < FIRST_GENERATED_ID);
   switchOnWifiGateways({ clock, phone, clouds }, [...seeded, ...clouds.prod.registry]);
   const world = {
@@ -30,9 +30,9 @@ export const createWorld = ({ installations }: { installations?: number } = {}) 
     clouds,
     phone,
     messages: createMessages(),
-    /** Between the board library in the app and the board behind the QIRO KEY */
+    /** The connection between the board library in the app and the board behind the QIRO KEY */
     boardLink: createBoardLink(),
-    /** What the app sent and never should have. */
+    /** The requests that the app should never have sent */
     complaints: [] as string[],
   };
   const mainEntrance = seeded.find(({ name }) => name === 'Main entrance');

@@ -8,7 +8,7 @@ export type Automation = Device & { board: Board };
 
 declare module 'hono' {
   interface ContextVariableMap {
-    /** The automation that a path below "/automations/" names; its sender may do there what was asked. */
+    /** The automation in a path below "/automations/". The sender is allowed to make the request. */
     automation: Automation;
   }
 }
@@ -19,22 +19,22 @@ export const managesSite = ({ id }: Account, { ownerId, technicianId }: Site) =>
 export const managesDevice = ({ sites }: Cloud, account: Account, device: Device) =>
   sites.some((site) => site.id === device.siteId && managesSite(account, site));
 
-/** Whether a device is the one with this identifier or hangs somewhere below it. */
+/** Whether a device is the device `topId` or is connected below it */
 export const isWithin = (devices: Device[], device: Device, topId: number): boolean =>
   device.id === topId || devices.some((parent) => parent.id === device.parentId && isWithin(devices, parent, topId));
 
-/** Besides those who manage a device, the final users use it with whom its gateway is shared. */
+/** A device is used by those who manage it, and by the final users with whom its gateway is shared. */
 export const usesDevice = (cloud: Cloud, account: Account, device: Device) =>
   managesDevice(cloud, account, device) ||
   cloud.shares.some((share) => share.accountId === account.id && isWithin(cloud.devices, device, share.deviceId));
 
-/** Whose data a request means: the sender's, or those of the customer that a technician names. */
+/** The account whose data a request is about: the sender, or the customer that a technician names */
 export const ownerMeant = ({ accounts }: Cloud, { id }: Account, customerId = id) =>
   customerId === id || accounts.some((customer) => customer.id === customerId && customer.technicianIds.includes(id))
     ? customerId
     : undefined;
 
-/** Final users may look and send commands. Two of the GETs change something all the same. */
+/** Final users may only read and send commands. The two GET requests excluded here change something. */
 const isUse = ({ method, path }: HonoRequest) =>
   path.includes('/commands/') || (method === 'GET' && !/\/(acquire|synctask)$/.test(path));
 
@@ -49,6 +49,6 @@ export const automationAccess =
     return proceed();
   };
 
-/** For what the cloud cannot answer by itself. */
+/** For requests that the cloud can't answer without the board */
 export const needsBoard: MiddlewareHandler = async ({ var: { automation } }, proceed) =>
   automation.isOnline ? proceed() : refused(120, 'no reply from the device');

@@ -12,7 +12,7 @@ import { executed, idOf, LISTS, type List, objId } from './panelLists';
 import { configChange, EMPTY_BUTTON, MODULE_SETTINGS, newModule, type PanelModule } from './panelModules';
 import { type Entry, type ListName, newObjId, newPanel, type Panel } from './panels';
 
-/** The three kinds of record that a rule governs. */
+/** The three kinds of record that can have an access rule */
 const GOVERNED = ['Contacts', 'Keypads', 'Tags'] as const;
 const titles = z.strictObject({
   Contacts: z.array(z.strictObject({ ObjId: objId })),
@@ -33,7 +33,7 @@ const moduleChange = ({ Type }: PanelModule) =>
 
 const find = (entries: Entry[], id: string | number) => entries.find((entry) => String(idOf(entry)) === String(id));
 
-/** Everything that a record refers to must be there: the app may still show the lists of another gateway. */
+/** Everything that a record refers to must exist: the app may still show the lists of another gateway. */
 const refersToUnknown = ({ lists }: Panel, { RuleId, Contacts = [], Timeslices = [] }: Entry) =>
   [{ RuleId }, ...Contacts].some((user) => user.RuleId && !find(lists.Rules, user.RuleId)) ||
   Contacts.some(({ ContactId }) => !find(lists.Contacts, ContactId)) ||
@@ -46,7 +46,7 @@ const isInUse = ({ lists }: Panel, name: ListName, id?: number) => {
   return [...callLists, ...GOVERNED.flatMap((kind) => lists[kind])].some(({ RuleId }) => RuleId === id);
 };
 
-/** Removed contacts are no longer called, and the buttons of removed units call nobody. */
+/** Removes deleted contacts from the call lists, and deleted units from the buttons. */
 const dropRemoved = ({ lists, modules }: Panel) => {
   for (const unit of lists.Units) {
     unit.Contacts = unit.Contacts?.filter(({ ContactId }) => find(lists.Contacts, ContactId));
@@ -56,7 +56,7 @@ const dropRemoved = ({ lists, modules }: Panel) => {
   }
 };
 
-/** As the cloud sends a record. What it says of others is as these are now. */
+/** A record as the cloud sends it, with the current data of the records that it refers to */
 const shown = ({ lists }: Panel, name: ListName, entry: Entry) => {
   switch (name) {
     case 'DtmfTones':
@@ -73,7 +73,7 @@ const shown = ({ lists }: Panel, name: ListName, entry: Entry) => {
 
 const isMain = ({ Type }: PanelModule) => Type === VykModuleType.VYK_MODULE_TYPE_MAIN;
 
-/** Below the path of one gateway. */
+/** The routes below the path of one gateway */
 const panelRoutes = (cloud: Cloud) => {
   const app = new Hono<{ Variables: { gateway: Device; panel: Panel } }>();
 
@@ -88,7 +88,7 @@ const panelRoutes = (cloud: Cloud) => {
     return proceed();
   });
 
-  /** The gateway knows of a change only after the next programming. */
+  /** The gateway only gets the change with the next programming. */
   const changed = ({ programming }: Panel, data?: unknown) => {
     programming.noteChange();
     return accepted(data);
@@ -136,7 +136,7 @@ const panelRoutes = (cloud: Cloud) => {
   });
   app.get('/actions', ({ var: { panel } }) => accepted(panel.actions));
 
-  // The reader, and the programming of the gateway
+  // The tag reader, and the programming of the gateway
 
   app.post('/tags/acquire/start', async (context) => {
     const { Timeout } = await readBody(context, z.strictObject({ Timeout: z.int().positive() }));
@@ -174,7 +174,7 @@ const panelRoutes = (cloud: Cloud) => {
   });
   app.get('/changes', ({ var: { panel } }) => accepted({ Changes: panel.programming.hasChanges() }));
 
-  // Whom a rule governs
+  // The records that have an access rule
 
   app.get('/acrules/:id/titles', ({ req, var: { panel } }) =>
     accepted(
@@ -201,7 +201,7 @@ const panelRoutes = (cloud: Cloud) => {
     return changed(panel, executed());
   });
 
-  // The lists, which all work alike
+  // The lists, which all have the same routes
 
   const refusal = (panel: Panel, { name, unique }: List, entry: Entry, held?: Entry) => {
     if (refersToUnknown(panel, entry)) return notFound();
@@ -242,7 +242,7 @@ const panelRoutes = (cloud: Cloud) => {
       const held = find(entries, context.req.param('id'));
       if (!held) return notFound();
       if (held.Fixed) throw new Complaint(`${held.Description} cannot be changed`);
-      // What is not sent is cleared: this is how an entry becomes valid for ever.
+      // Fields that are not sent are cleared: this is how the app removes the end of an entry's validity.
       const { ObjId, Id } = held;
       const entry = { ...(ObjId ? { ObjId } : { Id }), ...((await readBody(context, record)) as Entry) };
       const refusedEntry = refusal(panel, list, entry, held);

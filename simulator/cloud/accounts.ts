@@ -13,7 +13,7 @@ type Session = { account: Account; accessToken: string; refreshToken: string; ex
 const refusedGrant = (status: 400 | 401, description: string) =>
   answerWith({ error: 'invalid_grant', error_description: description }, status);
 
-/** The sessions of one cloud, and what became of them. */
+/** The sessions of one cloud, and how many logins and refreshes there were */
 export const createSessions = (clock: Clock) => {
   let sessions: Session[] = [];
   const state = { tokenLifetimeSeconds: 3600, refreshes: 0, logins: 0 };
@@ -39,11 +39,11 @@ export const createSessions = (clock: Clock) => {
     closeAllOf: (account: Account) => {
       sessions = sessions.filter((session) => session.account !== account);
     },
-    /** Access tokens end now; the refresh tokens still hold. */
+    /** The access tokens expire now. The refresh tokens remain valid. */
     expireAll: () => {
       for (const session of sessions) session.expiresAt = 0;
     },
-    /** Nobody can refresh any more. */
+    /** No session can be refreshed any more. */
     revokeAll: () => {
       sessions = [];
     },

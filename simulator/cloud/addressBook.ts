@@ -5,7 +5,7 @@ import { removeFrom } from '../removeFrom';
 import { answerWith, outdated, readBody, readQuery, refused } from './answers';
 import type { Cloud } from './cloud';
 
-/** Somebody in an installer's address book. */
+/** A contact in an installer's address book */
 export type Contact = {
   id: number;
   ownerId: AccountId;
@@ -34,7 +34,7 @@ export const seedAddressBook = (): { contacts: Contact[] } => ({
   ],
 });
 
-/** Further customers of the first technician, for measurements */
+/** Further customers of the first technician, for performance measurements */
 export const generateContacts = (count: number) =>
   Array.from({ length: count }, (_, index) =>
     contact({
@@ -56,7 +56,7 @@ const contactRequest = z.strictObject({
   Language: z.string().optional(),
 });
 
-/** The whole book has one version: a change made against an older one is refused. */
+/** The whole address book has one version. A change based on an older version is refused. */
 export const addressBookRoutes = (cloud: Cloud) => {
   const { accounts, contacts, listVersions, localSites, sites } = cloud;
   const isOutdated = ({ var: { account } }: Context, version: string) =>

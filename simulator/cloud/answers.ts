@@ -6,38 +6,38 @@ import { ResponseCodes } from '../wire/codes';
 
 declare module 'hono' {
   interface ContextVariableMap {
-    /** Whether anybody has looked at what stands behind the "?". */
+    /** Whether a route has read the query */
     isQueryRead?: boolean;
   }
 }
 
-/** The cloud says null for what it has not got, and for a text that nobody has filled in. */
+/** The cloud sends null for missing values and for empty texts. */
 function orNull(this: object, name: string, value: unknown) {
   const isNotFilledIn = value === '' && name !== 'ErrorMessage' && !Array.isArray(this);
   return value === undefined || isNotFilledIn ? null : value;
 }
 
-/** What every answer of the cloud is sent with. */
+/** Makes every answer of the cloud. */
 export const answerWith = (body: unknown, status: ContentfulStatusCode = 200) =>
   new Response(JSON.stringify(body, orNull), { status, headers: { 'Content-Type': 'application/json' } });
 
-/** The cloud's usual answer. */
+/** The cloud's usual answer to a successful request */
 export const accepted = (data?: unknown) =>
   answerWith({ Success: true, ErrorCode: 0, ErrorMessage: '', ...(data !== undefined && { Data: data }) });
 
-/** A refusal, as the cloud sends most of them: with the status of a success. */
+/** A refusal. The cloud sends most of them with the status of a success. */
 export const refused = (code: number, message = 'refused', status: ContentfulStatusCode = 200) =>
   answerWith({ Success: false, ErrorCode: code, ErrorMessage: message }, status);
 
 export const notFound = () => refused(ResponseCodes.RESP_CODE_NOT_FOUND, 'not found', 404);
 
-/** Whoever may not reach a device learns no more than that it isn't there. */
+/** The same answer for a device that does not exist and for one that the sender may not access */
 export const deviceNotFound = () => refused(ResponseCodes.RESP_CODE_NOT_FOUND, 'device not found', 404);
 
-/** The cloud holds a newer version of the list that was to be changed. */
+/** The cloud has a newer version of the list than the one that the change is based on. */
 export const outdated = () => refused(330, 'newer version on cloud', 409);
 
-/** Something the app should never send. The world notes it, and a walk that caused it fails. */
+/** A request that the app should never send. The simulated world records it, and the walk that caused it fails. */
 export class Complaint extends HTTPException {
   constructor(message: string) {
     super(400, { message });
@@ -51,7 +51,7 @@ const checked = <Schema extends z.ZodType>(req: HonoRequest, value: unknown, sch
   throw new Complaint(`${req.method} ${req.path}: ${path.join('.')} ${message}`);
 };
 
-/** The request's JSON, which must have exactly this form: no other key, no other case. */
+/** Reads the request's JSON, which must match the schema exactly: no additional keys, no other spelling. */
 export const readBody = async <Schema extends z.ZodType>({ req }: Context, schema: Schema) => {
   if (!req.header('Content-Type')?.startsWith('application/json')) {
     throw new Complaint(`${req.method} ${req.path} does not call its body JSON`);
@@ -62,7 +62,7 @@ export const readBody = async <Schema extends z.ZodType>({ req }: Context, schem
   return checked(req, body, schema);
 };
 
-/** What stands behind the "?", under the same rule. */
+/** Reads the query, which must match the schema exactly. */
 export const readQuery = <Schema extends z.ZodType>(context: Context, schema: Schema) => {
   context.set('isQueryRead', true);
   return checked(context.req, context.req.query(), schema);
@@ -79,8 +79,8 @@ export const cloudLanguage = z
   .string()
   .refine((code) => /^[a-z]{2}-/.test(code) && code.slice(3) === code.slice(0, 2).toUpperCase());
 
-/** The query of whoever asks for texts and nothing else. */
+/** The query of a request that only has a language */
 export const inLanguage = z.strictObject({ language: cloudLanguage });
 
-/** The query of a technician who may be acting for a customer. */
+/** The query of a technician's request, with the customer for whom it is made */
 export const forCustomer = z.strictObject({ userId: numeric.optional() });

@@ -53,7 +53,7 @@ const terminalChange = z.strictObject({
   StateLabelInactive: z.string(),
 });
 
-/** Both are numbers to the board: what was typed may have zeros in front. */
+/** The board compares passwords as numbers, so leading zeros do not count. */
 const isPassword = ({ password }: Board, text = '') =>
   password === undefined || (text !== '' && Number(text) === password);
 
@@ -64,7 +64,7 @@ export const readState = (board: Board, category: number): object | undefined =>
   return undefined;
 };
 
-/** The boards behind gateways, and the virtual automations that the cloud makes of a gateway's terminals. */
+/** The routes for the boards behind gateways, and for the virtual automations that use a gateway's terminals */
 export const automationRoutes = (cloud: Cloud) => {
   const { clock, commandsReceived, devices } = cloud;
 
@@ -82,7 +82,7 @@ export const automationRoutes = (cloud: Cloud) => {
     RemotesMax: 5,
   });
 
-  /** The terminals of the virtual automation that the path names, if its sender may do there what was asked. */
+  /** The virtual automation in the path with its terminals, if the sender is allowed to make the request */
   const virtualAutomation = ({ req, var: { account } }: Context, may = usesDevice) => {
     const device = devices.find(({ id }) => id === Number(req.param('automationId')));
     return device?.terminals && may(cloud, account, device) ? { ...device, terminals: device.terminals } : undefined;

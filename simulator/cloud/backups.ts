@@ -15,7 +15,7 @@ import type { Account } from './seed';
 import { startTask } from './tasks';
 import { newVersion } from './versions';
 
-/** What a board held at one moment. */
+/** A copy of what a board stored at one moment */
 export type Backup = Pick<Board, 'boardUsers' | 'settings'> & {
   id: number;
   deviceId: number;
@@ -45,7 +45,7 @@ const name = { Name: z.string().min(1) };
 export const entriesOf = (settings: Board['settings']) =>
   Object.entries(settings).map(([register, value]) => ({ RegId: Number(register), value }));
 
-/** Fails when the board refuses to change one of them. */
+/** Returns a refusal if the board refuses to change one of the settings. */
 export const writeSettings = (board: Board, settings: Board['settings']) =>
   entriesOf(settings).every(
     ({ RegId, value }) =>
@@ -62,11 +62,10 @@ const restore = (board: Board, { boardUsers, safetyInputs, settings }: Backup) =
   return writeSettings(board, settings);
 };
 
-/** Backups of automations, and what becomes of them. */
 export const backupRoutes = (cloud: Cloud) => {
   const { backups, clock, devices } = cloud;
 
-  /** The automation, if the sender manages it, alone or for the customer that is named. */
+  /** The automation, if the sender manages it and may act for the customer in `userId` */
   const automationOf = (account: Account, deviceId?: number, userId?: number) => {
     const device = devices.find(({ id }) => id === deviceId);
     const isOpen = device && managesDevice(cloud, account, device) && ownerMeant(cloud, account, userId);
@@ -105,7 +104,7 @@ export const backupRoutes = (cloud: Cloud) => {
     };
   };
 
-  /** The backup that the path names, and the automation that it belongs to. */
+  /** The backup in the path, and its automation */
   const backupNamed = (context: Context) => {
     const { userId } = readQuery(context, forCustomer);
     const backup = backups.find(({ id }) => id === Number(context.req.param('id')));

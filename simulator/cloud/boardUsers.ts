@@ -27,7 +27,7 @@ const newBoardUser = z.strictObject({
   DateFrom: z.string().nullable(),
   DateTo: z.string().nullable(),
 });
-/** A change says of each command whether there is one. */
+/** A change must have all four commands, even if they are null. */
 const changedBoardUser = newBoardUser.extend({
   Position: z.int(),
   Autom1Cmd: command,
@@ -43,7 +43,7 @@ const group = z.strictObject({
   TypeDescription: z.string(),
 });
 
-/** The buttons of one remote control share the end of their codes, which holds the button's number in some types. */
+/** The codes of one remote control's buttons end alike. In some types, the end also contains the button's number. */
 const remoteOf = (type: number, code: string) => {
   const end = Number.parseInt(code.slice(-8), 16);
   return type === 64 ? end : end - (end % 4);

@@ -10,7 +10,7 @@ import type { Cloud } from './cloud';
 import { findModel, MODELS } from './models';
 import { findInRegistry } from './registry';
 
-/** How far the cloud has got with the configuration of a device. */
+/** The progress of the cloud's configuration of a device */
 const CONFIGURATION_STATES: [id: number, text: Text][] = [
   [ConfiguredStates.CONFIGURED_STATE_ADD_DONE, 'ADD_DONE'],
   [ConfiguredStates.CONFIGURED_STATE_ADD_ERROR, 'ADD_ERROR'],
@@ -28,7 +28,7 @@ const SERVICE_ERRORS: [id: number, text: Text][] = [
 const described = (entries: [id: number, text: Text][], say: Say) =>
   entries.map(([Id, text]) => ({ Id, Name: text, Description: say(text) }));
 
-/** What the cloud knows of devices in general. */
+/** The routes for general data about devices: models, states, errors and texts */
 export const catalogueRoutes = (cloud: Cloud) =>
   new Hono()
     .get('/device-models/categories', () =>

@@ -34,12 +34,12 @@ import { createListVersions } from './versions';
 
 declare module 'hono' {
   interface ContextVariableMap {
-    /** Who sent the request. */
+    /** The sender of the request */
     account: Account;
   }
 }
 
-/** Whatever is made later gets a number of its own: a site never shares one with a device. */
+/** Numbers for everything that is created later. Sites and devices never have the same number. */
 const createIds = () => {
   let last = 10_000;
   return () => ++last;
@@ -52,7 +52,7 @@ const installationsOf = (count: number) => {
   return { sites: [...sites, ...generated.sites], devices: [...devices, ...generated.devices] };
 };
 
-/** One of the four clouds: its state, and what a test can do to it. */
+/** One of the four clouds: its data, and the functions with which a test changes it */
 export const createCloud = (clock: Clock, { installations = 0 } = {}) => ({
   clock,
   faults: createFaults(clock),
@@ -61,9 +61,9 @@ export const createCloud = (clock: Clock, { installations = 0 } = {}) => ({
   isInMaintenance: false,
   newId: createIds(),
   listVersions: createListVersions(clock),
-  /** What the cloud has sent to people. */
+  /** The e-mails that the cloud has sent */
   mails: [] as Mail[],
-  /** The numbers of the commands that automations were sent. */
+  /** The numbers of the commands sent to automations */
   commandsReceived: [] as number[],
   ...installationsOf(installations),
   ...seedAddressBook(),
@@ -85,7 +85,7 @@ export type Cloud = ReturnType<typeof createCloud>;
 
 const OPEN_TO_ALL = ['/oauth/token', '/oauth/revoke', '/oauth/signup/', '/oauth/password/reset', '/users/headquarters'];
 
-/** The cloud's REST interface. `complain` is told of every request that the app should never send. */
+/** The cloud's REST interface. `complain` is called for every request that the app should never send. */
 export const cloudRoutes = (cloud: Cloud, complain: (message: string) => void) => {
   const api = new Hono();
 
@@ -96,7 +96,7 @@ export const cloudRoutes = (cloud: Cloud, complain: (message: string) => void) =
     const isQueryIgnored = req.url.includes('?') && !context.var.isQueryRead;
     const isBodyIgnored = Number(req.header('Content-Length')) > 0 && !Object.keys(req.bodyCache).length;
     if (!(isQueryIgnored || isBodyIgnored) || !res.ok) return;
-    // A refusal may come before either was looked at.
+    // A route may refuse a request before it reads the query or the body.
     const { Success } = await res.clone().json();
     if (Success !== false) complain(`${req.method} ${req.url} takes no ${isQueryIgnored ? 'query' : 'body'}`);
   });
@@ -140,7 +140,7 @@ export const cloudRoutes = (cloud: Cloud, complain: (message: string) => void) =
   api.route('/', templateRoutes(cloud));
   api.route('/', firmwareRoutes(cloud));
 
-  // Not `notFound`, which counts for nothing in what is mounted elsewhere.
+  // Not `notFound`: it has no effect in an app that is mounted in another.
   api.all('*', ({ req }) => {
     complain(`${req.method} ${req.url} is no path of the cloud`);
     return new Response(null, { status: 404 });

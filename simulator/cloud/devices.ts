@@ -31,7 +31,7 @@ const deviceChange = z.strictObject({
   IconName: z.string().nullable(),
 });
 
-/** Here the reason stands in the payload. */
+/** For these refusals the app reads the reason from `Data`. */
 const refusedCreation = (reason: string) =>
   answerWith({
     Success: false,
@@ -40,7 +40,7 @@ const refusedCreation = (reason: string) =>
     Data: { Error: reason },
   });
 
-/** Removes a device with all that hangs from it. Its gateways can be added to a site again. */
+/** Removes a device and everything connected below it. Its gateways can be added to a site again. */
 const removeDevice = ({ devices, registry, shares }: Cloud, deviceId: number) => {
   const gone = devices.filter((device) => isWithin(devices, device, deviceId));
   const isNewToRegistry = ({ keycode, board, terminals }: Device) =>
@@ -58,7 +58,6 @@ const removeDevice = ({ devices, registry, shares }: Cloud, deviceId: number) =>
   removeFrom(devices, (device) => gone.includes(device));
 };
 
-/** The devices of all sites: how they are, and how they come and go. */
 export const deviceRoutes = (cloud: Cloud) => {
   const { clock, devices, newId } = cloud;
 
@@ -72,7 +71,7 @@ export const deviceRoutes = (cloud: Cloud) => {
     Limbo: device.isInLimbo,
     Autodiscover: device.autodiscover,
     FwUpdate: device.firmwareUpdate,
-    // To the minute: a device without news looks the same the next time.
+    // Rounded to the minute, so that a device without news gives the same answer again.
     LastSeen: clock.iso().replace(/:\d\d\.\d+/, ':00.000'),
     States: {
       ...(device.board && statesOf(device.board, sayIn('en'))),

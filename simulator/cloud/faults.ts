@@ -4,10 +4,10 @@ import { refused } from './answers';
 
 type Fault = (proceed: Next, context: Context) => ReturnType<MiddlewareHandler>;
 
-/** What becomes of each field of an answer; `undefined` takes it away. */
+/** Replaces the value of each field in an answer. `undefined` removes the field. */
 export type Damage = (name: string, value: unknown) => unknown;
 
-/** What goes wrong with the next request whose path holds a text. */
+/** Faults for the next requests whose path contains a given text */
 export const createFaults = (clock: Clock) => {
   const awaited: { path: string; times: number; fault: Fault }[] = [];
   const next = (path: string, fault: Fault, times = 1) => void awaited.push({ path, times, fault });
@@ -32,11 +32,11 @@ export const createFaults = (clock: Clock) => {
   return {
     middleware,
     damaging,
-    /** From now on every answer but those about tokens is damaged; without a damage they are whole again. */
+    /** Damages every answer from now on, except those about tokens. Without an argument, this ends. */
     damageAnswers: (from?: Damage) => {
       damage = from;
     },
-    /** Refused with the cloud's own code, with the status of a success unless another is given. */
+    /** Refuses the next request with an error code of the cloud, and with the status of a success by default. */
     refuseNext: (path: string, code: number, message?: string, status?: 200 | 400 | 409 | 500) =>
       next(path, async () => refused(code, message, status)),
     answerNextWith: (path: string, status: number, body = '', times = 1) =>
@@ -46,13 +46,13 @@ export const createFaults = (clock: Clock) => {
         await clock.wait(ms);
         await proceed();
       }),
-    /** The cloud does at once what it is asked for, but its answer is long on the way. */
+    /** The cloud carries out the request at once, but its answer arrives late. */
     delayAnswerTo: (path: string, ms: number) =>
       next(path, async (proceed) => {
         await proceed();
         await clock.wait(ms);
       }),
-    /** The cloud does what it is asked for, but all that comes back is a proxy's word that it took too long. */
+    /** The cloud carries out the request, but the phone only gets a proxy's timeout error. */
     loseAnswerTo: (path: string) =>
       next(path, async (proceed, context) => {
         await proceed();
@@ -60,7 +60,7 @@ export const createFaults = (clock: Clock) => {
       }),
     /** The request is never answered. */
     ignoreNext: (path: string, times = 1) => next(path, () => new Promise(() => {}), times),
-    /** Whether everything that was to go wrong has begun to. */
+    /** Whether every planned fault has begun */
     haveMet: () => awaited.length === 0,
     clear: () => awaited.splice(0),
   };

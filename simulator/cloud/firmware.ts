@@ -10,9 +10,9 @@ import { accepted, notFound, readBody, readQuery, refused } from './answers';
 import type { Cloud } from './cloud';
 import { catalogue } from './firmwareFiles';
 
-/** What can be updated on its own. */
+/** A component with a firmware of its own */
 type FirmwarePart = {
-  /** None in devices that are updated as a whole */
+  /** Undefined for devices that are updated as a whole */
   component?: FwUpdateComponent;
   installed: string;
   newest: string;
@@ -74,7 +74,7 @@ const {
 
 const updateQuery = z.strictObject({ stage: z.enum(FwStage) });
 
-/** The firmware catalogue, and the updates that the cloud makes itself. */
+/** The routes for the firmware catalogue, and for updates that the cloud itself carries out */
 export const firmwareRoutes = (cloud: Cloud) => {
   const { clock, devices } = cloud;
 
@@ -127,7 +127,7 @@ export const firmwareRoutes = (cloud: Cloud) => {
       clock.after(5000, () => {
         device.firmwareUpdate = UPDATING;
       });
-      // A device that is lost meanwhile has not been updated.
+      // The update fails if the device goes offline meanwhile.
       clock.after(30_000, () => {
         device.firmwareUpdate = device.isOnline ? READY : FAILED;
         if (device.isOnline) part.install(offered(part, stage));

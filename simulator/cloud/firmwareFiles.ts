@@ -3,7 +3,7 @@ import { Hono } from 'hono';
 import type { Clock } from '../clock';
 import { FirmwareCategory, FirmwareGateway } from '../wire/firmware';
 
-// The firmware catalogue, and the host of its files
+// The firmware catalogue, and the server with its files
 
 type Release = {
   category: FirmwareCategory;
@@ -21,7 +21,7 @@ const boardFiles = (board: string, version: string) => [
   'lngres_v8.bin',
 ];
 
-/** The first partition runs while the second is written, and the other way round. */
+/** The device runs from one partition while the other is written. */
 const BOTH_PARTITIONS = ['image.1', 'image.2'];
 
 const release = (
@@ -39,7 +39,7 @@ const RELEASES = [
     ['2.4.0', '2.5.0'].map((version) => release(AUTOMATIONS, board, version, boardFiles(board, version))),
   ),
   release(AUTOMATIONS, 'SLG24', '3.0.1', boardFiles('SLG24', '3.0.1'), { hwVersion: '2' }),
-  // Only a release for tests has files that go wrong.
+  // Only a test release has the files that cause errors.
   release(AUTOMATIONS, 'SLG24', '2.6.0b3', ['slow.bin', 'damaged.bin', 'missing.bin'], { isTest: true }),
   release(GATEWAYS, FirmwareGateway.QIROKEY, '2.5.0', BOTH_PARTITIONS),
   release(GATEWAYS, FirmwareGateway.QIROKEYGW, '2.5.0', BOTH_PARTITIONS),
@@ -57,7 +57,9 @@ const pathOf = ({ device, hwVersion, version }: Release, file: string) =>
 const contentOf = (path: string) => Buffer.alloc(40_000, path);
 const md5Of = (content: string | Buffer) => createHash('md5').update(content).digest('hex');
 
-/** What a device finds out about a file that it was sent; nothing unless it is one of the catalogue's, byte for byte. */
+/**
+ * Finds the release of a file that a device has received. Undefined unless the content equals a file of the catalogue.
+ */
 export const releaseOf = (content: Uint8Array) =>
   RELEASES.flatMap((release) => release.files.map((file) => ({ ...release, file }))).find((found) =>
     contentOf(pathOf(found, found.file)).equals(content),
@@ -78,7 +80,7 @@ const describe = (host: string) => (release: Release) => ({
   })),
 });
 
-/** A map by the first level, of maps by the next one, and in the end the releases themselves. */
+/** Groups the releases by the first level, then by the next. The deepest level contains the releases. */
 const grouped = (
   releases: Release[],
   [level, ...deeper]: ('category' | 'device' | 'hwVersion')[],
@@ -90,13 +92,13 @@ const grouped = (
   return Object.fromEntries([...names].map((name) => [name, grouped(below(name), deeper, read)]));
 };
 
-/** As the cloud sends it. `host` is where the files can be had. */
+/** The catalogue as the cloud sends it. `host` is the address of the file server. */
 export const catalogue = (host: string, withTests: boolean) => {
   const releases = RELEASES.filter(({ isTest }) => withTests || !isTest);
   return grouped(releases, ['category', 'device', 'hwVersion'], describe(host));
 };
 
-/** Where the files lie. What their names say comes true: one is slow, one is missing. */
+/** The file server. A file behaves as its name says: slow.bin is slow, missing.bin is missing. */
 export const fileHost = (clock: Clock) =>
   new Hono().get(`${FILE_HOST}/*`, async ({ req }) => {
     const isKnown = RELEASES.some((release) => release.files.some((file) => pathOf(release, file) === req.path));

@@ -10,12 +10,12 @@ import type { Cloud } from './cloud';
 import { findModel } from './models';
 import { findInRegistry } from './registry';
 
-/** Why the cloud claims no keycode; the app has a text for each. */
+/** Error codes for a keycode that can't be added. The app has a text for each. */
 const WRONG_KIND = 402;
 const ALREADY_CLAIMED = 403;
 const UNKNOWN_KEYCODE = 404;
 
-/** How far the configuration of a device has come. */
+/** The steps of a device's configuration */
 const CONNECTING = 2;
 const READING = 3;
 
@@ -29,14 +29,14 @@ const terminals = z.strictObject({
 
 const isSubGateway = (modelId: number) => findModel(modelId)?.CategoryId === CategoryDevice.SubGateway;
 
-/** How gateways come to a site and are configured there, with the automations that hang from them. */
+/** The routes that add gateways to a site, and configure them and their automations */
 export const gatewayRoutes = (cloud: Cloud) => {
   const { clock, devices, sites } = cloud;
 
   const deviceNamed = ({ req, var: { account } }: Context, parameter: string, may = managesDevice) =>
     devices.find((device) => device.id === Number(req.param(parameter)) && may(cloud, account, device));
 
-  // Claiming
+  // Adding a gateway by its keycode
 
   const claim = (
     keycode: string,
@@ -93,7 +93,7 @@ export const gatewayRoutes = (cloud: Cloud) => {
       });
     });
 
-  // Configuration. It goes on in the device after the cloud has started it.
+  // Configuration. The cloud starts it, then the device continues on its own.
 
   const configure = (device: Device | undefined) => {
     if (!device) return notFound();
@@ -123,7 +123,7 @@ export const gatewayRoutes = (cloud: Cloud) => {
     return accepted({ Id: device.id });
   };
 
-  /** The device that the path ends with must hang from those before it. */
+  /** The last device in the path, if each device is connected below the one before it */
   const lowest = (context: Context, ...parameters: string[]) => {
     const [first, ...below] = parameters.map((parameter) => deviceNamed(context, parameter));
     return below.reduce((parent, child) => (parent && child?.parentId === parent.id ? child : undefined), first);
@@ -188,7 +188,7 @@ export const gatewayRoutes = (cloud: Cloud) => {
     });
   };
 
-  /** The mobile network's own measure, from 0 to 31; gateways without a modem have none. */
+  /** The signal strength as the mobile network measures it, from 0 to 31. Gateways without a modem have none. */
   const signalLevel = (context: Context) => {
     const gateway = deviceNamed(context, 'gateway', usesDevice);
     if (!gateway) return notFound();

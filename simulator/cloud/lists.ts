@@ -17,7 +17,7 @@ import { type KeptBoardUser, keptBoardUser } from './localSites';
 import { findModel, MODELS } from './models';
 import { startTask } from './tasks';
 
-/** Board users that somebody took from one board to bring them to others. */
+/** Board users exported from one board, to be imported into others */
 type BoardUserList = {
   id: number;
   ownerId: AccountId;
@@ -40,7 +40,7 @@ const remote = (Position: number, Code: string, Name: string): KeptBoardUser => 
   GroupName: Name,
 });
 
-/** One list of the technician's own, and one of a customer. */
+/** One list that belongs to the technician, and one that belongs to a customer */
 export const seedBoardUserLists = (): { boardUserLists: BoardUserList[] } => ({
   boardUserLists: [
     {
@@ -111,7 +111,7 @@ const compatibility = (list: BoardUserList, modelId: number) => {
   return model.BoardId === list.boardId ? Compatibility.COMPATIBLE : Compatibility.ALMOST;
 };
 
-/** Codes that the board knows already stay as they are. */
+/** Imports the board users. Codes that the board already knows stay unchanged. */
 const bringTo = (board: Board, boardUsers: KeptBoardUser[]) => {
   for (const boardUser of boardUsers.map(unpacked)) {
     if (clashOf(board, boardUser.Code)) continue;
@@ -136,7 +136,7 @@ const newList = z.union([
   madeOffline.extend({ LocaldeviceId: z.int(), BvqClassId: z.int(), BvqBoardId: z.int() }),
 ]);
 
-/** All lists of a person have one version: a change made against an older one is refused. */
+/** All lists of a user have one version. A change based on an older version is refused. */
 export const listRoutes = (cloud: Cloud) => {
   const { boardUserLists, clock, devices, listVersions } = cloud;
   const isOutdated = (ownerId: AccountId, version: string) =>

@@ -10,7 +10,7 @@ import type { Cloud } from './cloud';
 import { siteRequest } from './sites';
 import { newVersion, type Version } from './versions';
 
-/** A board user outside a board: in a local site, a backup or a list. */
+/** A board user stored outside a board: in a local site, a backup or a list */
 export const keptBoardUser = z.strictObject({
   Code: z.string().regex(/^[\dA-F]+$/i),
   Name: z.string().nullish(),
@@ -78,7 +78,7 @@ const upload = z.strictObject({
 
 type Place = Partial<z.infer<typeof siteRequest>> & { Name: string };
 
-/** What an installer keeps of a site without a gateway, under the names by which the cloud sends it. */
+/** A site without a gateway, which an installer keeps on the phone, with the cloud's field names */
 export type LocalSite = Version &
   Place & {
     Id: number;
@@ -89,7 +89,7 @@ export type LocalSite = Version &
 
 const seedVersion = (name: string): Version => ({ Version: name, UpdatedAt: '2025-10-06T07:30:00.000Z' });
 
-/** The second list is data of an older app, which the cloud takes over when it is asked to. */
+/** `olderLocalSites` is the data of an older app, which the cloud migrates on request. */
 export const seedLocalSites = (): { localSites: LocalSite[]; olderLocalSites: LocalSite[] } => ({
   localSites: [
     {
@@ -162,7 +162,7 @@ export const seedLocalSites = (): { localSites: LocalSite[]; olderLocalSites: Lo
   ],
 });
 
-/** Sites without a gateway. Each has a version: a change made against an older one is refused. */
+/** The routes for sites without a gateway. A change based on an older version of the site is refused. */
 export const localSiteRoutes = (cloud: Cloud) => {
   const { clock, contacts, listVersions, localSites, olderLocalSites } = cloud;
   const ownedBy =
@@ -174,7 +174,7 @@ export const localSiteRoutes = (cloud: Cloud) => {
   const hasContact = ({ var: { account } }: Context, contactId: number) =>
     contacts.some(({ id, ownerId }) => id === contactId && ownerId === account.id);
 
-  /** Changes the site unless the phone's version is too old, and answers with the new version. */
+  /** Changes the site and answers with its new version. Refused if the phone's version is outdated. */
   const change = (context: Context, siteId: number, version: string, changes: Partial<LocalSite>, more = {}) => {
     const site = find(context, siteId);
     if (!site) return refused(64, 'site not found', 404);

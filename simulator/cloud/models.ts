@@ -12,14 +12,14 @@ import {
 
 const { AutomationClass } = BVQDefines;
 
-/** A model in the catalogue. Its description is the key of a text. */
+/** A device model in the catalogue. `Description` is the key of a text. */
 type Model = {
   Id: number;
   /** One of `CategoryDevice` */
   CategoryId?: number;
   CategoryName?: string;
   BoardClass?: number;
-  /** Tells boards of one class apart */
+  /** The number of the board within its class */
   BoardId?: number;
   BoardName?: string;
   BoardProductName?: string;
@@ -66,7 +66,7 @@ const model = (
 
 const { Gateway, SubGateway, Automation, Support } = CategoryDevice;
 
-/** What a virtual automation can use of a gateway. */
+/** The terminals of a gateway that virtual automations can use */
 const TERMINALS = { LocalInputs: 2, LocalOutputs: 2 };
 const MOBILE = { Sharable: true, MobileRemotes: true, SignalLevel: true };
 
@@ -91,7 +91,7 @@ const GATEWAYS = [
   model(GatewayModelID.HYLDOVR7, Gateway, 'HYL DOVR7', 'WIFI_GATEWAY', { MaxAutomations: 1, Sharable: true }),
   model(GatewayModelID.QIROKEY_SLAVE, SubGateway, 'QIRO KEY', 'SLAVE_MODULE', { MaxAutomations: 1 }),
   model(GatewayModelID.QIROKEY_GATEWAY, Gateway, 'QIRO KEY Gateway', 'WIFI_GATEWAY', { MaxAutomations: 1 }),
-  // Without a category: by any other the app would leave it out of the sites, or take it for a board.
+  // The model has no category: with any other, the app would leave it out of the sites or treat it as a board.
   model(GatewayModelID.VIRTUAL_DEVICE, 0, 'Virtual', 'VIRTUAL_DEVICE', {
     IconName: CCRValue.VIRTUALDEVICE,
   }),
@@ -103,7 +103,7 @@ const GATEWAYS = [
   }),
 ];
 
-/** What drives what: the number of a product with its first board, the others counting on from there. */
+/** The products and their boards. `id` is the model with the first board; the next boards have the next numbers. */
 const PRODUCTS: [id: number, boardClass: number, series: string, product: string, boards: string[]][] = [
   [210, AutomationClass.SLIDING_GATE, 'Aare', 'Aare 400', ['SLG24', 'SLG24F']],
   [212, AutomationClass.SLIDING_GATE, 'Aare', 'Aare 800', ['SLG24', 'SLG36']],
@@ -137,7 +137,7 @@ const AUTOMATIONS = PRODUCTS.flatMap(([firstId, BoardClass, SeriesName, ProductN
     return model(firstId + index, Automation, ProductName, AutomationClass[BoardClass] as Text, {
       SeriesName,
       BoardClass,
-      // The board library numbers no boards of industrial and automatic doors.
+      // The board library has no numbers for the boards of industrial and automatic doors.
       BoardId: CombinedBoardIdEnum[BoardName] ?? 1,
       BoardName,
       BoardProductName: `Control board ${BoardName}`,

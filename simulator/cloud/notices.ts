@@ -3,7 +3,7 @@ import { z } from 'zod';
 import { accepted, readQuery } from './answers';
 import type { Cloud } from './cloud';
 
-/** What the cloud tells everybody: how many days ago, for how many days, and the text as HTML. */
+/** The cloud's messages to all users. The text is HTML. */
 const NOTICES: [daysAgo: number, days: number, title: string, text: string][] = [
   [75, 30, 'Welcome to your installations', '<p>All your sites, gateways and automations are now in one place.</p>'],
   [48, 14, 'Spring check', '<p>Test the safety inputs once a year. <b>It takes five minutes.</b></p>'],

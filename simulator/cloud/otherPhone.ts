@@ -3,7 +3,7 @@ import type { Cloud } from './cloud';
 import type { LocalSite } from './localSites';
 import { newVersion } from './versions';
 
-// What another phone of the same account does to a local site.
+// Changes to a local site by another phone of the same account
 
 export const changeFromOtherPhone = ({ clock }: Cloud, site: LocalSite, changes: Partial<LocalSite>) =>
   void Object.assign(site, changes, newVersion(clock));

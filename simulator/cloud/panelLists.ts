@@ -1,12 +1,12 @@
 import { z } from 'zod';
 import type { Entry, ListName } from './panels';
 
-// What the app may write into the lists of an entry panel.
+// The records that the app may write into the lists of an entry panel
 
 export const objId = z.string().regex(/^[\da-f]{24}$/i);
 const moment = z.string().regex(/^\d{4}-\d\d-\d\dT\d\d:\d\d$/);
 const validity = {
-  /** Rule 0 stands for no rule. */
+  /** Rule 0 means that there is no rule. */
   RuleId: z
     .int()
     .min(0)
@@ -27,11 +27,11 @@ const timeslice = z.strictObject({
 
 export type List = {
   name: ListName;
-  /** What the app may send */
+  /** The fields that the app may send */
   record: z.ZodType;
-  /** What no two records may share, and how the cloud calls it */
+  /** Fields whose values must be unique, with the cloud's error message for each */
   unique: Record<string, string>;
-  /** What the answer to a new record holds */
+  /** The data in the answer to a new record */
   added?: (entry: Entry) => unknown;
 };
 
@@ -39,7 +39,7 @@ export const idOf = ({ ObjId, Id }: Entry) => ObjId ?? Id;
 const withId = (entry: Entry) => ({ Id: idOf(entry) });
 export const executed = () => ({ Executed: true });
 
-/** By the paths under which the app finds them. */
+/** The lists by their paths */
 export const LISTS: Record<string, List> = {
   dtmftones: {
     name: 'DtmfTones',

@@ -25,7 +25,7 @@ const number = (Name: string, Min: number, Max: number, Default: number): Settin
   DisplayScale: 1,
 });
 
-/** Stored in tenths of a second, shown in seconds, and set in steps of half a second. */
+/** A time stored in tenths of a second, displayed in seconds, and set in steps of half a second */
 const seconds = (Name: string, Default: number): Setting => ({
   ...number(Name, 5, 100, Default),
   StepSize: 5,
@@ -100,7 +100,7 @@ const SETTINGS = new Map<VykModuleType, Setting[]>([
   [VykModuleType.VYK_MODULE_TYPE_VYKMI, [ledLevel]],
 ]);
 
-/** The same for all gateways. */
+/** The settings of each module type, which are the same for all gateways */
 export const MODULE_SETTINGS = [...SETTINGS].map(([ModuleType, ListSettings]) => ({ ModuleType, ListSettings }));
 
 export const EMPTY_BUTTON = '0'.repeat(24);
@@ -120,7 +120,7 @@ export type PanelModule = {
   Config: Record<string, unknown> & { Buttons?: string[]; WelcomeMsg?: string[] };
 };
 
-/** A module as it comes from the factory. */
+/** A module with its factory settings */
 export const newModule = (Id: number, Type: VykModuleType): PanelModule => {
   const buttons = BUTTONS.get(Type);
   return {
@@ -143,7 +143,7 @@ const valueFor = ({ Values, Type, Min = 0, Max = 0, Length = 0 }: Setting) => {
   return Type === 'int' ? z.number().min(Min).max(Max) : z.string().max(Length);
 };
 
-/** What may be changed of a module's settings: any part of them. */
+/** The settings that a request may change. It may send any part of them. */
 export const configChange = (type: VykModuleType) => {
   const buttons = BUTTONS.get(type);
   return z

@@ -5,9 +5,9 @@ import { VykaStatus, VykModuleType } from '../wire/accessControl';
 import { AutomationCommandsEnum } from '../wire/automations';
 import { newModule, type PanelModule } from './panelModules';
 
-// What the cloud holds of an access-control gateway: its panel's modules, who may enter, and when.
+// The data of an access-control gateway in the cloud: the modules of its panel, who may enter, and when
 
-/** A record of one of the lists, as the app sent it, with its identifier. */
+/** A record in one of the lists, as the app sent it, with its identifier */
 export type Entry = {
   ObjId?: string;
   Id?: number;
@@ -30,7 +30,7 @@ type Task = {
   abortedAt?: number;
   duration: number;
   fails: boolean;
-  /** Of what it writes */
+  /** The revision of the data that the task writes */
   revision: number;
 };
 
@@ -49,18 +49,18 @@ const FIXED_TONES = [
   { ObjId: newObjId(), Description: 'Louder', Code: '9#', Action: 4, Fixed: true },
 ];
 
-/** The reader waits for a tag until its time is up or somebody stops it. */
+/** The tag reader waits for a tag until its time is up or it is stopped. */
 const createReader = (clock: Clock) => {
   const waiting = new Set<(Aborted: boolean, Code?: string) => void>();
   let stoppedAt = Number.NEGATIVE_INFINITY;
-  /** The codes of the tags that will be held to it, one after the other; without any it stays silent. */
+  /** The codes of the tags that will be read, one after the other. Without any, the reader finds no tag. */
   const tags: string[] = [];
 
   return {
     tags,
     read: (seconds: number) =>
       new Promise<{ Aborted: boolean; Code: string }>((resolve) => {
-        // A stop may overtake the start that it is meant for.
+        // The request to stop may arrive before the request to start that it belongs to.
         if (clock.now() - stoppedAt < 1000) return resolve({ Aborted: true, Code: '' });
         const end = (Aborted: boolean, Code = '') => {
           callOff();
@@ -71,7 +71,7 @@ const createReader = (clock: Clock) => {
         waiting.add(end);
       }),
     isWaiting: () => waiting.size > 0,
-    /** Somebody holds a tag to it now. Unless it was asked to wait for one, nobody learns of that. */
+    /** Holds a tag to the reader now. Without effect unless the reader is waiting. */
     hold: (code: string) => {
       for (const end of [...waiting]) end(false, code);
     },
@@ -84,7 +84,7 @@ const createReader = (clock: Clock) => {
 
 const ABORT_TIME = 2000;
 
-/** Writes what the cloud holds into the gateway. */
+/** Writes the cloud's data into the gateway. */
 const createProgramming = (clock: Clock) => {
   const tasks: Task[] = [];
   let revision = 0;
@@ -101,7 +101,9 @@ const createProgramming = (clock: Clock) => {
     abortedAt === undefined ? startedAt + duration : abortedAt + ABORT_TIME;
   const active = () => tasks.find((task) => clock.now() < endOf(task));
 
-  /** How the tasks go that start from now on. A short one can end between two looks at the active task. */
+  /**
+   * The duration and outcome of tasks started from now on. A short task can end between two polls of the active task.
+   */
   const next = { duration: 24_000, fails: false };
 
   return {
@@ -154,7 +156,7 @@ export const newPanel = (clock: Clock) => ({
     Timeslices: [],
     Rules: [],
   } as Record<ListName, Entry[]>,
-  /** How many records each list can hold */
+  /** The maximum number of records in each list */
   places: { DtmfTones: 20, Units: 500, Contacts: 500, Keypads: 500, Tags: 1000, Timeslices: 30, Rules: 20 },
   reader: createReader(clock),
   programming: createProgramming(clock),
@@ -169,7 +171,7 @@ const addModules = ({ modules }: Panel, ...types: VykModuleType[]): PanelModule[
     return added;
   });
 
-/** An entrance where everything is set up, and one whose contacts are full and that has neither keypad nor reader. */
+/** Two entrances: one with everything set up, and one with a full contact list and neither keypad nor tag reader */
 export const seedPanels = (clock: Clock): { panels: Map<number, Panel> } => {
   const main = newPanel(clock);
   const [buttons] = addModules(

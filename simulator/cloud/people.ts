@@ -47,7 +47,7 @@ const person = (account: Account) => ({
 
 const technician = (account: Account) => ({ ...person(account), BetaFe: false });
 
-/** People as they see themselves and each other. */
+/** The routes for the data of the signed-in user, and of the technicians and customers around that user */
 export const peopleRoutes = (cloud: Cloud) => {
   const { accounts, clock, devices, shares } = cloud;
   const technicianWithCode = (code: string) =>
@@ -89,7 +89,7 @@ export const peopleRoutes = (cloud: Cloud) => {
           ...person(customer),
           Adult: true,
           userTerms: customer.userTerms,
-          // The cloud does send a digest, which is nothing for a phone to keep.
+          // The cloud does send a digest here, which the phone must not store.
           Password: '$2b$10$digest',
         })),
       );

@@ -43,7 +43,7 @@ const registration = z.strictObject({
   HeadQuarterId: z.int().optional(),
 });
 
-/** How an account begins and ends, and how a lost password is replaced. */
+/** The routes that create and delete accounts and replace lost passwords */
 export const registrationRoutes = (cloud: Cloud) => {
   const { accounts, clock, contacts, mails, sessions, sites } = cloud;
 
@@ -54,7 +54,7 @@ export const registrationRoutes = (cloud: Cloud) => {
       const held = accounts.find(({ username }) => username === Email);
       if (held?.isConfirmed) return refused(1005, 'e-mail already exists');
       mails.push({ to: Email, about: 'registration' });
-      // Whoever asks again with the same password wants the mail once more.
+      // Signing up again with the same password asks for another registration mail.
       if (held) return held.password === Password ? refused(1002, 'check your e-mail') : refused(1004, 'e-mail booked');
 
       const isTechnician = context.req.param('type') === 'technician';

@@ -1,7 +1,7 @@
 import type { AccountId, Device, Site } from '../equipment';
 import { GatewayModelID } from '../wire/devices';
 
-/** A gateway or slave module that can still be added to a site, or that somebody outside this world owns. */
+/** A gateway or slave module that can still be added to a site, or that belongs to somebody unknown */
 export type RegisteredGateway = Pick<
   Device,
   'keycode' | 'serial' | 'modelId' | 'firmwareVersion' | 'lteFirmwareVersion' | 'isOnline'
@@ -10,7 +10,7 @@ export type RegisteredGateway = Pick<
 const { GATEWAY_4G_RADIO, GATEWAY_4G_STANDALONE, VYKAC, VYKAC_US } = GatewayModelID;
 const WITH_LTE_MODEM: GatewayModelID[] = [GATEWAY_4G_RADIO, GATEWAY_4G_STANDALONE, VYKAC, VYKAC_US];
 
-/** One keycode for each road that adding a gateway can take. A device on a site has its own keycode, not listed here. */
+/** One keycode for each outcome of adding a gateway. Devices that are already on a site are not listed here. */
 export const seedRegistry = (): { registry: RegisteredGateway[] } => ({
   registry: (
     [
@@ -42,8 +42,8 @@ export const seedRegistry = (): { registry: RegisteredGateway[] } => ({
 type Known = { registry: RegisteredGateway[]; devices: Device[]; sites: Site[] };
 
 /**
- * What the registry says of a keycode, if it knows it. A device on a site belongs to the site's owner; once it is
- * deleted there, its keycode is free again.
+ * What the registry knows about a keycode, if anything. A device on a site belongs to the site's owner. Once the device
+ * is deleted there, its keycode is free again.
  */
 export const findInRegistry = ({ registry, devices, sites }: Known, keycode: string) => {
   const claimed = devices.find((device) => device.keycode === keycode);

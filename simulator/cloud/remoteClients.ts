@@ -7,7 +7,7 @@ import { managesDevice, usesDevice } from './access';
 import { accepted, notFound, numeric, readBody, readQuery, refused } from './answers';
 import type { Cloud } from './cloud';
 
-/** A phone that takes one of the places which its owner has on a gateway. */
+/** A phone that uses one of its owner's slots on a gateway */
 export type RemoteClient = {
   id: number;
   deviceId: number;
@@ -34,10 +34,10 @@ export const seedRemoteClients = (): { remoteClients: RemoteClient[] } => ({
   })),
 });
 
-/** The places of somebody who manages the gateway himself. */
+/** The number of slots for those who manage the gateway */
 const OWN_PLACES = 5;
 
-/** Whose phones may use a gateway, and how many. */
+/** The routes for the phones that may use a gateway, and for their number */
 export const remoteClientRoutes = (cloud: Cloud) => {
   const { devices, remoteClients, shares } = cloud;
 
@@ -50,7 +50,7 @@ export const remoteClientRoutes = (cloud: Cloud) => {
   const phonesOf = (gateway: Device, user: AccountId) =>
     remoteClients.filter(({ accountId, deviceId }) => accountId === user && deviceId === gateway.id);
 
-  /** People look after their own phones, and whoever manages the gateway after all of them. */
+  /** The phone in the path, if it belongs to the sender or if the sender manages the gateway */
   const phoneNamed = (context: Context) => {
     const gateway = gatewayNamed(context, usesDevice);
     const { account } = context.var;

@@ -5,7 +5,7 @@ import { managesSite, ownerMeant } from './access';
 import { accepted, numeric, readBody, readQuery, refused } from './answers';
 import type { Cloud } from './cloud';
 
-/** Commands that run together; they are made on the cloud's web site. */
+/** Commands that are run together. Scenarios are created on the cloud's web site. */
 export type Scenario = { id: number; siteId: number; name: string; description: string };
 
 export const seedScenarios = (): { scenarios: Scenario[]; scenarioRuns: number[] } => ({
@@ -14,7 +14,7 @@ export const seedScenarios = (): { scenarios: Scenario[]; scenarioRuns: number[]
     { id: 502, siteId: 101, name: 'Good night', description: 'Closes everything' },
     { id: 503, siteId: 102, name: 'Opening hours', description: 'Raises the barrier and lights the yard' },
   ],
-  /** What was run, in order */
+  /** The scenarios that were run, in order */
   scenarioRuns: [],
 });
 

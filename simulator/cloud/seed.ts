@@ -9,10 +9,10 @@ const { AutomationClass, AutomationStateId } = BVQDefines;
 
 export type Account = {
   id: number;
-  /** The e-mail address, in small letters */
+  /** The e-mail address in lower case */
   username: string;
   password: string;
-  /** Whether the link of the registration mail was followed; nobody signs in before */
+  /** Whether the link in the registration mail was followed. Before that, nobody can sign in. */
   isConfirmed: boolean;
   firstName: string;
   lastName: string;
@@ -25,7 +25,7 @@ export type Account = {
   createdAt: string;
   updatedAt: string;
   isTechnician: boolean;
-  /** By which owners find a technician; empty when there is none */
+  /** The code by which owners find a technician. Empty without one. */
   technicianCode: string;
   /** The technician's point of sale */
   headQuarterId: number | null;
@@ -56,7 +56,7 @@ const newsletter = (Value: 'accepted' | 'not_accepted') => [
   { Id: 4, Description: 'NewsletterSubscription', Value },
 ];
 
-/** Everybody whom a new world knows. */
+/** The accounts of a new world */
 export const seedAccounts = (): Account[] => [
   account({
     id: 1,
@@ -100,7 +100,7 @@ export const seedAccounts = (): Account[] => [
     password: 'Owner5678',
     firstName: 'Carla',
     lastName: 'Jansen',
-    // Not a name that the app offers
+    // A country name that the app does not offer
     countryName: 'Holland',
     isTechnician: false,
     technicianIds: [1],
@@ -136,7 +136,7 @@ const device = ({ id, ...known }: NamedDevice): Device => ({
 const automation = ({ board, ...known }: Omit<NamedDevice, 'board'> & { board?: Partial<Board> }) =>
   device({ ...known, board: boardOfModel(known.modelId, board) });
 
-/** A few installations that between them show every state. Sites and devices never share an identifier. */
+/** A few installations that together show every state. Sites and devices never have the same identifier. */
 export const seedInstallations = (): { sites: Site[]; devices: Device[] } => ({
   sites: [
     {
@@ -298,8 +298,8 @@ const PLACES = ['Lindenallee', 'Parkweg', 'Hafenstraße', 'Marktplatz', 'Seeufer
 const AUTOMATION_MODELS = [210, 221, 250, 260];
 
 /**
- * As many further installations as asked for, each with a gateway and four automations. The first technician sees all of
- * them, and looks after every fourth for an owner.
+ * Further installations, each with a gateway and four automations. The first technician sees all of them, and manages
+ * every fourth for its owner.
  */
 export const generateInstallations = (count: number): { sites: Site[]; devices: Device[] } => {
   const generated: { sites: Site[]; devices: Device[] } = { sites: [], devices: [] };

@@ -8,7 +8,7 @@ import type { Cloud } from './cloud';
 /** A final user's right to use a gateway. */
 export type Share = {
   deviceId: number;
-  /** None while the invitation is pending */
+  /** Undefined while the invitation is pending */
   accountId?: number;
   email: string;
   firstName: string;
@@ -18,7 +18,7 @@ export type Share = {
   createdAt: number;
 };
 
-/** The owner of one site is a final user of another; somebody else has not answered yet. */
+/** The owner of one site is a final user of another site. A second invitation is still pending. */
 export const seedShares = (): { shares: Share[] } => ({
   shares: [
     {

@@ -8,7 +8,7 @@ import { accepted, readBody, refused } from './answers';
 import type { Cloud } from './cloud';
 import { findModel, MODELS } from './models';
 
-/** A site on its way to another owner, who accepts it in an e-mail. */
+/** The transfer of a site to a new owner, who accepts it through a link in an e-mail */
 export type Transfer = {
   id: number;
   siteId: number;
@@ -77,7 +77,7 @@ const rootOf = (device: Device, standing: Device[]): Device => {
   return parent ? rootOf(parent, standing) : device;
 };
 
-/** Removes a site with all that stands on it or was said about it. */
+/** Removes a site with everything that belongs to it. */
 export const removeSite = ({ devices, scenarios, shares, sites, tickets, transfers }: Cloud, removedId: number) => {
   const isOfSite = ({ siteId }: { siteId: number }) => siteId === removedId;
   removeFrom(shares, ({ deviceId }) => devices.some((device) => device.id === deviceId && isOfSite(device)));
@@ -85,7 +85,7 @@ export const removeSite = ({ devices, scenarios, shares, sites, tickets, transfe
   removeFrom(sites, ({ id }) => id === removedId);
 };
 
-/** What happens when the invited person follows the link in the e-mail. */
+/** The invited person follows the link in the e-mail. */
 export const acceptTransfer = ({ accounts, sites, transfers }: Cloud, transferId: number) => {
   const transfer = transfers.find(({ id }) => id === transferId);
   const newOwner = accounts.find(({ username }) => username === transfer?.email);
@@ -99,7 +99,7 @@ export const siteRoutes = (cloud: Cloud) => {
   const { accounts, contacts, devices, mails, newId, sites, transfers } = cloud;
   const accountWith = (accountId?: AccountId) => accounts.find(({ id }) => id === accountId);
 
-  /** What the list and the tree both say of a device. */
+  /** The fields that a device has both in the list and in the tree */
   const deviceFields = (device: Device, { ownerId }: Site) => {
     const model = findModel(device.modelId);
     return {
@@ -134,7 +134,7 @@ export const siteRoutes = (cloud: Cloud) => {
       ManageDevice: '',
       ...DEVICE_DATES,
       ConnectedAutomations: device.board?.connected.map((automation) => ({
-        // No request ever names one of them by this number.
+        // No request uses this identifier.
         Id: device.id * 1000 + automation.bvqItemId,
         ParentId: device.id,
         Name: automation.name,
@@ -176,7 +176,7 @@ export const siteRoutes = (cloud: Cloud) => {
     };
   };
 
-  /** Whoever does not manage a site sees only what is shared with them there, and without that not even the site. */
+  /** Users who do not manage a site only see the devices shared with them. Without any, they do not see the site. */
   const listFor = ({ var: { account } }: Context, isListed: (site: Site) => boolean = () => true) => {
     const devicesOf = new Map<number, Device[]>(sites.map(({ id }) => [id, []]));
     for (const device of devices) devicesOf.get(device.siteId)?.push(device);
@@ -194,7 +194,7 @@ export const siteRoutes = (cloud: Cloud) => {
   const siteWith = ({ req }: Context, siteId = Number(req.param('siteId'))) => sites.find(({ id }) => id === siteId);
   const notFound = () => refused(64, 'site not found');
 
-  /** Changes a site on behalf of those who manage it, or of its owner alone. */
+  /** Changes a site. Only those who manage the site may do this, or with `isForOwnerOnly` only its owner. */
   const changed = (context: Context, site: Site | undefined, changes: Partial<Site>, isForOwnerOnly = false) => {
     const { account } = context.var;
     if (!site || !managesSite(account, site)) return notFound();
@@ -205,7 +205,7 @@ export const siteRoutes = (cloud: Cloud) => {
 
   return (
     new Hono()
-      // What a technician looks after for somebody else is in the second list alone.
+      // Sites that a technician manages for somebody else are only in the second list.
       .get('/sites', (context) => listFor(context, ({ technicianId }) => technicianId !== context.var.account.id))
       .get('/sites-ext-techacl', (context) =>
         context.var.account.isTechnician ? listFor(context) : refused(63, 'only for technicians', 403),
@@ -251,7 +251,7 @@ export const siteRoutes = (cloud: Cloud) => {
       .post('/sites/transfer', async (context) => {
         const { SiteId, Email, FirstName, LastName } = await readBody(context, transferRequest);
         if (siteWith(context, SiteId)?.ownerId !== context.var.account.id) return refused(65, 'only for the owner');
-        // A site has one transfer under way: to send it again is to remind somebody, or to choose somebody else.
+        // A site has only one pending transfer. Another request repeats the invitation or replaces the invited person.
         const invited = { email: Email, firstName: FirstName, lastName: LastName };
         const pending = transfers.find(({ siteId, isAccepted }) => siteId === SiteId && !isAccepted);
         if (pending) Object.assign(pending, invited);

@@ -9,7 +9,7 @@ import { accepted, cloudLanguage, numeric, readBody, readQuery, refused } from '
 import type { Cloud } from './cloud';
 import type { Account } from './seed';
 
-/** What stopped a task, and the board user that was being written then. */
+/** Why a task has failed, with the board user that was being written at that moment */
 type TaskFailure = Refusal & { boardUser?: Omit<BoardUser, 'Position'> };
 
 export type Task = {
@@ -20,18 +20,18 @@ export type Task = {
   status: TaskState;
   createdAt: number;
   endedAt?: number;
-  /** Percent, once it is known for good */
+  /** The final progress in percent */
   progress?: number;
   failure?: TaskFailure;
   callOff?: () => void;
 };
 
-/** How long a task waits, works and takes to stop, in milliseconds. */
+/** How long a task waits, runs and takes to abort, in milliseconds */
 const WAITING = 2_000;
 const WORKING = 12_000;
 const STOPPING = 3_000;
 
-/** What has come of earlier tasks at one gate. */
+/** The outcomes of earlier tasks on one gate */
 export const seedTasks = (): { tasks: Task[] } => ({
   tasks: [
     {
@@ -69,8 +69,8 @@ export const seedTasks = (): { tasks: Task[] } => ({
 });
 
 /**
- * Starts long work on a device and answers with its task. The work is done at the end, unless the task is aborted or the
- * device cannot be reached by then; what it returns is why it failed.
+ * Starts a task on a device, and answers with the task. `work` runs at the end, unless the task is aborted or the
+ * device is offline by then. It returns the reason for a failure.
  */
 export const startTask = (
   cloud: Cloud,

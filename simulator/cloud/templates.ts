@@ -12,7 +12,7 @@ import { findModel } from './models';
 import type { Account } from './seed';
 import { startTask } from './tasks';
 
-/** Settings for every board of one name. */
+/** Settings that can be written to every board with the same name */
 export type Template = Pick<Board, 'settings'> & {
   id: number;
   ownerId: AccountId;
@@ -44,7 +44,7 @@ const newTemplate = z.union([
 
 const boardNameOf = (modelId: number) => findModel(modelId)?.BoardName ?? '';
 
-/** All templates of a person have one version: a change made against an older one is refused. */
+/** All templates of a user have one version. A change based on an older version is refused. */
 export const templateRoutes = (cloud: Cloud) => {
   const { clock, devices, listVersions, localSites, templates } = cloud;
 
@@ -54,7 +54,7 @@ export const templateRoutes = (cloud: Cloud) => {
   const templateOf = (account: Account, templateId: string) =>
     templates.find(({ id, ownerId }) => id === Number(templateId) && ownerId === account.id);
 
-  /** The settings of the automation that is named, or those that are sent. */
+  /** The settings of the automation in the request, or the settings in the request itself */
   const contentsOf = (account: Account, sent: z.infer<typeof newTemplate>) => {
     if ('DeviceId' in sent) {
       const device = devices.find(({ id }) => id === sent.DeviceId);

@@ -5,7 +5,7 @@ import type { AccountId } from '../equipment';
 import { accepted, answerWith, readBody } from './answers';
 import type { Cloud } from './cloud';
 
-/** An owner's request for support, addressed to the technician who was in charge then. */
+/** An owner's support request to the technician who managed the site at that time */
 export type Ticket = {
   id: number;
   siteId: number;
@@ -22,7 +22,7 @@ export type Ticket = {
   isSeen: boolean;
 };
 
-/** One is open, one closed and one closed and seen. */
+/** One request is open, one closed, and one closed and seen. */
 export const seedTickets = (clock: Clock): { tickets: Ticket[] } => {
   const ticket = (known: Pick<Ticket, 'id' | 'siteId' | 'note'> & Partial<Ticket>): Ticket => ({
     deviceIds: [],
@@ -79,7 +79,7 @@ const ticketRequest = z.strictObject({
   TotalAccessExpDate: z.iso.datetime(),
 });
 
-/** Changes of requests are refused with the explanation in `Error`. */
+/** A refused change of a request has its explanation in `Error`, not in `ErrorMessage`. */
 const refusedChange = (code: number, explanation: string) =>
   answerWith({ Success: false, ErrorCode: code, Error: explanation });
 

@@ -23,7 +23,7 @@ const placed = { Position: z.int().min(0) };
 
 type Sent = { StartMin: number; EndMin: number };
 
-// The cloud's names for minutes are shorter than the board's, and its years have two digits.
+// The cloud has shorter names for minutes than the board, and two-digit years.
 
 const toBoard = <Entry extends Sent>({ StartMin, EndMin, ...entry }: Entry) => ({
   ...entry,
@@ -40,7 +40,7 @@ const toCloud = <Entry extends Timer | SpecialDay>({ StartMinute, EndMinute, ...
 const listed = (Items: object[]) =>
   accepted({ Meta: { Total: Items.length, Count: Items.length, Size: Items.length, From: 0 }, Items });
 
-/** The cloud has passed it on; whether the board did it is told apart from that. */
+/** The cloud has forwarded the request. `Executed` tells whether the board has carried it out. */
 const executed = (Executed: boolean) => accepted({ Executed });
 
 const replace = <Entry extends { Position: number }>(held: Entry[], entry: Entry) => {
@@ -49,7 +49,7 @@ const replace = <Entry extends { Position: number }>(held: Entry[], entry: Entry
   return executed(index >= 0);
 };
 
-/** The place -1 stands for all. */
+/** Position -1 means all entries. */
 const clear = <Entry extends { Position: number }>(held: Entry[], position: number) => {
   const isMeant = ({ Position }: Entry) => position === -1 || Position === position;
   const isKnown = position === -1 || held.some(isMeant);

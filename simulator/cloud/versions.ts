@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import type { Clock } from '../clock';
 import type { AccountId } from '../equipment';
 
-/** A version tells only whether something changed; as the cloud sends it. */
+/** The version of a list or a local site, as the cloud sends it. Versions can only be compared for equality. */
 export type Version = { Version: string; UpdatedAt: string };
 
 export const newVersion = (clock: Clock): Version => ({
@@ -12,7 +12,7 @@ export const newVersion = (clock: Clock): Version => ({
 
 type VersionedList = 'contacts' | 'templates' | 'boardusersLists';
 
-/** Each account has three lists that a phone may hold too; every accepted change gives the whole list a new version. */
+/** Each account has three lists that a phone may store too. Every change gives the whole list a new version. */
 export const createListVersions = (clock: Clock) => {
   const versions = new Map<string, Version>();
   const renew = (owner: AccountId, list: VersionedList) => {

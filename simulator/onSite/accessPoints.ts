@@ -6,7 +6,7 @@ type Site = { clock: Clock; phone: Phone };
 
 const HYL_MODELS = [15, 18];
 
-/** The device behind an access point in reach */
+/** The device behind an access point in the phone's reach */
 export const deviceAt = ({ networks }: Phone, ssid: string) => {
   const device = networks.find((network) => network.ssid === ssid)?.host?.device;
   if (!device) throw new Error(`No device has the access point ${ssid}`);
@@ -25,13 +25,13 @@ const switchOn = (site: Site, kind: WifiDeviceKind, ssid: string, identity: Iden
   return network.host.device;
 };
 
-/** Brings the access point of a Wi-Fi gateway, of the cloud's devices or of its registry, into the phone's reach. */
+/** Brings the access point of a Wi-Fi gateway into the phone's reach. */
 export const openAccessPoint = (site: Site, gateway: Identity & { modelId: number }) =>
   HYL_MODELS.includes(gateway.modelId)
     ? switchOn(site, 'hyl', `HYL_0x${gateway.serial.padStart(8, '0')}`, gateway)
     : switchOn(site, 'gateway', `QIRO_GWWIFI_${gateway.serial.slice(-4)}`, gateway);
 
-/** The technician's two KEYs, and two gateways that no cloud knows */
+/** The access points of the technician's two QIRO KEYs, and of two gateways that are unknown to every cloud */
 export const seedAccessPoints = (site: Site) => {
   const identity = (keycode: string, serial: string) => ({ keycode, serial, firmwareVersion: '2.4.0' });
   switchOn(site, 'key', 'QIRO_KEY_1234', identity('KEY01234', '0A001234'));

@@ -11,10 +11,10 @@ type Site = { clock: Clock; phone: Phone; clouds: Record<'prod' | 'test' | 'dev'
 const WIFI_MODELS: number[] = [GatewayModelID.HYL, GatewayModelID.HYLDOVR7, GatewayModelID.QIROKEY_GATEWAY];
 const TIME_TO_COME_ONLINE = 4000;
 
-/** By the number that a gateway is told */
+/** The clouds by the number in the gateway's configuration */
 const CLOUDS = [['test'], ['prod'], ['dev', 'dev2']] as const;
 
-/** The text of the QR code on a gateway. Only those with a protected access point name it there. */
+/** The text of the QR code on a gateway. Only gateways with a protected access point include its name and password. */
 export const labelOf = ({ modelId, keycode, serial }: Pick<RegisteredGateway, 'modelId' | 'keycode' | 'serial'>) =>
   [
     `mi:${modelId}`,
@@ -25,8 +25,8 @@ export const labelOf = ({ modelId, keycode, serial }: Pick<RegisteredGateway, 'm
   ].join('\r\n');
 
 /**
- * Opens a Wi-Fi gateway's access point. After each start the gateway is offline, and comes online some seconds later
- * in the cloud that it was told, if it has a cable or the right password for a network.
+ * Opens a Wi-Fi gateway's access point. After each start the gateway is offline at first. Some seconds later it comes
+ * online in the configured cloud, if it has a cable or the right password of a network.
  */
 export const switchOnGateway = (site: Site, gateway: RegisteredGateway) => {
   const device = openAccessPoint(site, gateway);
@@ -38,7 +38,7 @@ export const switchOnGateway = (site: Site, gateway: RegisteredGateway) => {
   };
 
   let callOff: (() => void) | undefined;
-  // Claiming copies the registry's entry: what is installed on site has to reach the copy too.
+  // Adding a gateway to a site copies the registry's entry, so a firmware update on site must change the copy too.
   let { partition } = device;
   const tellOfNewFirmware = ({ devices }: Cloud) => {
     for (const known of devices) if (known.keycode === gateway.keycode) known.firmwareVersion = gateway.firmwareVersion;
@@ -56,7 +56,7 @@ export const switchOnGateway = (site: Site, gateway: RegisteredGateway) => {
   return device;
 };
 
-/** Those on the sites and those still in their boxes */
+/** Switches on the Wi-Fi gateways on the sites and those that are still in their boxes. */
 export const switchOnWifiGateways = (site: Site, gateways: RegisteredGateway[]) => {
   for (const gateway of gateways) if (WIFI_MODELS.includes(gateway.modelId)) switchOnGateway(site, gateway);
 };

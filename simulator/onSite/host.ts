@@ -2,14 +2,14 @@ import type { Board } from '../equipment';
 import type { EntryPanel } from './entryPanel/entryPanel';
 import type { WifiDevice } from './wifiDevice';
 
-/** A device with an access point, as the phone reaches it once it has joined. */
+/** What the phone reaches through the access point that it has joined */
 export type Host = {
-  /** What answers by HTTP */
+  /** The device that answers by HTTP */
   device?: WifiDevice;
   /** The board that a QIRO KEY is plugged into */
   board?: Board;
   /** The entry panel that a QIRO KEY is plugged into */
   entryPanel?: EntryPanel;
-  /** What it serves by TCP. `listen` gives the port of this machine where that really happens. */
+  /** The TCP services by port. `listen` opens a real port on this machine and returns its number. */
   tcpPorts?: Record<number, { listen: () => Promise<number> } | undefined>;
 };

@@ -68,7 +68,7 @@ const ethernet = z.strictObject({
   dns: z.string(),
 });
 
-/** What a command gives is its answer; one that gives nothing is answered with a plain yes. */
+/** The result of a command is the answer. Without a result, the device answers with a simple success. */
 const COMMANDS: Record<string, (device: WifiDevice, context: Context) => unknown> = {
   'GET client info': info,
   'GET client log': log,
@@ -94,7 +94,9 @@ const COMMANDS: Record<string, (device: WifiDevice, context: Context) => unknown
   },
 };
 
-/** The HTTP interface of the device that the phone has joined, under the scheme and address that it has on site. */
+/**
+ * The HTTP interface of the device whose access point the phone has joined, with the device's own scheme and address
+ */
 export const httpInterface = (phone: Phone, complain: (message: string) => void) =>
   new Hono<{ Bindings: HttpBindings; Variables: { device: WifiDevice } }>()
     .use('/:scheme/:address/*', async (context, proceed) => {

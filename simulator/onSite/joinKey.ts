@@ -6,7 +6,10 @@ export const KEY_SSID = 'QIRO_KEY_1234';
 const join = ({ phone }: World, ssid: string) =>
   phone.join(ssid, phone.networks.find((network) => network.ssid === ssid)?.password);
 
-/** For tests: joins the phone to the QIRO KEY, which may be plugged into another board first. Gives the board behind it. */
+/**
+ * For tests: joins the phone to the QIRO KEY and returns the board behind it. With `plugged`, the KEY is plugged into
+ * that board first.
+ */
 export const joinKey = (world: World, plugged?: Board) => {
   join(world, KEY_SSID);
   const { host } = world.phone;
@@ -16,5 +19,5 @@ export const joinKey = (world: World, plugged?: Board) => {
   return board;
 };
 
-/** Back to a network with internet. */
+/** Joins the phone to a network with internet access. */
 export const leaveKey = (world: World) => join(world, 'Office');

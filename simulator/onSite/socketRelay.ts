@@ -6,7 +6,7 @@ import type { Phone } from '../phone';
 import { relayTcp } from './tcpRelay';
 import { relayUdp } from './udpRelay';
 
-/** What it raises closes the browser's socket with that reason. */
+/** If a relay throws, the browser's socket is closed with the error's message as the reason. */
 type Relay = (phone: Phone, browser: WebSocket, query: URLSearchParams) => Promise<void>;
 
 // biome-ignore format: one relay a line
@@ -17,7 +17,10 @@ const RELAYS: Record<string, Relay | undefined> = {
 
 const GOING_AWAY = 1001;
 
-/** A browser has no sockets: over a WebSocket the world passes its bytes on. What this returns ends them all. */
+/**
+ * Browsers have no TCP or UDP sockets, so the simulated world relays their bytes over WebSockets. Returns a function
+ * that closes all of them.
+ */
 export const relaySockets = (server: Server, phone: Phone) => {
   const webSockets = new WebSocketServer({ noServer: true });
   server.on('upgrade', (request: IncomingMessage, socket: Duplex, head: Buffer) => {

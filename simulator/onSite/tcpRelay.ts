@@ -5,14 +5,16 @@ import type { Phone } from '../phone';
 const EQUIPMENT_ADDRESS = '192.168.1.10';
 const NORMAL_CLOSURE = 1000;
 
-/** The port of this machine behind an address as the phone knows it. Raises when nobody listens there. */
+/** The real port on this machine for an address on the phone's network. Throws if nothing listens there. */
 export const routeTcp = async (phone: Phone, host: string | null, port: number) => {
   const service = host === EQUIPMENT_ADDRESS ? phone.host?.tcpPorts?.[port] : undefined;
   if (!service) throw new Error(`Nobody answers at ${host}:${port}`);
   return service.listen();
 };
 
-/** Carries a browser's TCP connection: each binary message is bytes, and one text says that the device accepted. */
+/**
+ * Relays a TCP connection of the browser. Binary messages are its data; the text "connected" reports that it is open.
+ */
 export const relayTcp = async (phone: Phone, browser: WebSocket, query: URLSearchParams) => {
   const device = phone.host;
   const localPort = await routeTcp(phone, query.get('host'), Number(query.get('port')));
@@ -24,6 +26,6 @@ export const relayTcp = async (phone: Phone, browser: WebSocket, query: URLSearc
   socket.on('data', (bytes) => (phone.host === device ? browser.send(bytes) : breakOff()));
   browser.on('close', () => socket.end());
   socket.on('close', (isBroken) => browser.close(isBroken ? undefined : NORMAL_CLOSURE));
-  // "close" follows.
+  // A "close" event follows.
   socket.on('error', () => {});
 };

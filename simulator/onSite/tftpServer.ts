@@ -8,12 +8,12 @@ const BLOCK_SIZE = 512;
 
 type Transfer = { name: string; size?: number; blocks: Buffer[]; isOver: boolean; client: RemoteInfo };
 
-/** What the radio does to a datagram on its way to the server, or to the acknowledgement that answers it */
+/** What happens to a datagram on its way to the server, or to its acknowledgement */
 export type Fate = 'lost' | 'acknowledgement lost' | 'acknowledgement doubled' | undefined;
 
 /**
- * Takes files by TFTP (RFC 1350) on a real UDP port. Like the equipment, it answers from the port that it listens on,
- * and acknowledges no option.
+ * Receives files by TFTP (RFC 1350) on a real UDP port. Like the equipment, the server answers from the port that it
+ * listens on, and acknowledges no options.
  */
 export const createTftpServer = () => {
   let socket: Socket | undefined;
@@ -61,13 +61,13 @@ export const createTftpServer = () => {
   };
 
   const server = {
-    /** Those that came whole */
+    /** The files that were received completely */
     files: [] as { name: string; content: Buffer }[],
-    /** How many were sent to it, the lost ones too */
+    /** The number of datagrams sent to the server, including lost ones */
     datagrams: 0,
-    /** Asked for each datagram, which it gets with its count from 1. */
+    /** Called for each datagram, with its number from 1. */
     fateOf: (_count: number, _datagram: Buffer): Fate => undefined,
-    /** The port of this machine, once it listens */
+    /** The real port on this machine, once the server listens */
     port: undefined as number | undefined,
     listen: () => {
       listening ??= new Promise((resolve) => {

@@ -2,12 +2,12 @@ import { createSocket } from 'node:dgram';
 import type { WebSocket } from 'ws';
 import type { Phone } from '../phone';
 
-/** 192.168.1.10, port 69: the one place on site where anybody listens for datagrams */
+/** 192.168.1.10, port 69: the only address on site that receives datagrams */
 const TFTP_SERVER = Buffer.from([192, 168, 1, 10, 0, 69]);
 
 /**
- * Carries a browser's datagrams, each behind the address and port of the other side. One text says that the socket
- * listens. What is sent to nobody is lost without a word, as on site.
+ * Relays the browser's datagrams, each with the other side's address and port in front. The text "listening" reports
+ * that the socket is open. Datagrams to any other address are lost, as on site.
  */
 export const relayUdp = async (phone: Phone, browser: WebSocket) => {
   const socket = createSocket('udp4', (datagram) => browser.send(Buffer.concat([TFTP_SERVER, datagram])));

@@ -6,7 +6,9 @@ import { createTftpServer } from './tftpServer';
 
 export const FACTORY_PASSWORD = '12345678';
 
-/** Who a device is. For a gateway this is the cloud's own record, so that both show the same firmware. */
+/**
+ * The identity of a device. For a gateway this is the cloud's own record, so that both show the same firmware version.
+ */
 export type Identity = { keycode: string; serial: string; firmwareVersion: string };
 
 /** The technician's QIRO KEY, the same hardware built in as a gateway, or a gateway of the HYL family */
@@ -14,16 +16,16 @@ export type WifiDeviceKind = 'key' | 'gateway' | 'hyl';
 
 export type Ethernet = { mode: 'static' | 'dhcp'; ip: string; mask: string; gw: string; dns: string };
 
-/** What a device was told over its HTTP interface. It acts on it when it starts again. */
+/** The configuration sent over the HTTP interface. It takes effect at the next start. */
 type Configuration = {
   accessPointPassword?: string;
   station?: { ssid: string; pwd: string };
   ethernet?: Ethernet;
-  /** 1 for production, 0 for the test cloud, 2 for those of development */
+  /** 1 for production, 0 for the test cloud, 2 for the development clouds */
   cloud: number;
 };
 
-/** The networks that every device hears. The office has two access points. */
+/** The networks that every device can receive. The office has two access points. */
 export const NETWORKS_ON_SITE = [
   { ssid: 'Office', rssi: -48, security: 'WPA2', password: 'office77' },
   { ssid: 'Guests', rssi: -63, security: 'OPEN', password: '' },
@@ -31,7 +33,7 @@ export const NETWORKS_ON_SITE = [
   { ssid: 'Neighbour', rssi: -86, security: 'WPA2', password: 'not-yours' },
 ];
 
-/** A device with an HTTP interface behind its own access point. */
+/** A device with its own access point and an HTTP interface */
 export const createWifiDevice = (
   { clock, phone }: { clock: Clock; phone: Phone },
   kind: WifiDeviceKind,
@@ -44,7 +46,7 @@ export const createWifiDevice = (
   });
   const startListeners: (() => void)[] = [];
 
-  /** Only a whole file that is built for this device and for the partition that it is not running from */
+  /** The device only installs a complete file for its own kind and for the partition from which it is not running. */
   const installFirmware = (): void => {
     const arrived = device.tftp.files.at(-1);
     const release = arrived && releaseOf(arrived.content);
@@ -59,22 +61,22 @@ export const createWifiDevice = (
     identity,
     accessPoint,
     configuration: fromFactory(),
-    /** The one that it runs from */
+    /** The partition from which the device is running */
     partition: 1 as 1 | 2,
-    /** What goes wrong with a request, named by its command: `faults.answerNextWith('sta_cfg', 500)` */
+    /** The faults of the next requests, by command: `faults.answerNextWith('sta_cfg', 500)` */
     faults: createFaults(clock),
-    /** The commands that it has carried out */
+    /** The commands that the device has carried out */
     commands: [] as string[],
-    /** Takes new firmware, except in an HYL gateway. */
+    /** Receives new firmware. HYL gateways do not use it. */
     tftp: createTftpServer(),
-    /** Is told each time that the device has started again. */
+    /** Calls the listener after each start of the device. */
     onStart: (listener: () => void) => void startListeners.push(listener),
-    /** Whether it was told a network that it hears, with the right password */
+    /** Whether the device can receive the configured network and has the right password */
     canJoinNetwork: () => {
       const { station } = device.configuration;
       return NETWORKS_ON_SITE.some(({ ssid, password }) => ssid === station?.ssid && password === station.pwd);
     },
-    /** The phone loses the access point, which is back at once. */
+    /** The phone loses the connection to the access point, which is available again at once. */
     reboot: () => {
       if (phone.ssid === accessPoint.ssid) phone.leave();
       installFirmware();

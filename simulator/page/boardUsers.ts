@@ -5,7 +5,7 @@ import { CodeBoardusersFromName as BoardUserType } from '../wire/boardUsers';
 import type { World } from '../world';
 import type { Row, Section } from './section';
 
-/** What no board knows when a world begins */
+/** Transmitters that no board knows in a new world */
 const NEW_TRANSMITTERS: Record<string, Signal> = {
   ...Object.fromEntries(
     [1, 2, 3, 4].map((button) => [

@@ -11,7 +11,7 @@ const ERRORS = errorTexts(say);
 
 const stateText = (state: number) => stateTexts(say).find(({ Id }) => Id === state)?.Description ?? 'offline';
 
-/** A control that does something with one of several things, chosen by name. None where there is nothing to choose. */
+/** A control that acts on one of several things, chosen by name. Empty if there are none. */
 const choosing = (label: string, name: string, things: [name: string, run: () => void][]): Control[] => {
   const options = things.map(([option]) => option);
   const run: Control['run'] = (values) => things[options.indexOf(values[name])][1]();

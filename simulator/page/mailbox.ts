@@ -15,7 +15,7 @@ const nameOf = (things: { id: number; name: string }[], { subjectId }: Mail) =>
 
 const EXPIRED = 'This link has been used or withdrawn.';
 
-/** What each kind of mail says, and what its links do. */
+/** The text of each kind of mail, and what its links do */
 const CONTENTS: Record<Mail['about'], (cloud: Cloud, mail: Mail) => Omit<Row, 'name'>> = {
   registration: (cloud, mail) => ({
     state: 'Please confirm your e-mail address.',
@@ -80,7 +80,7 @@ const CONTENTS: Record<Mail['about'], (cloud: Cloud, mail: Mail) => Omit<Row, 'n
   }),
 };
 
-/** Of the seeded transfers and invitations that still wait: they were sent before the world began. */
+/** The mails of seeded transfers and invitations that are still pending: they were sent before the world began. */
 const earlierMails = ({ transfers, shares, mails }: Cloud) =>
   [
     ...transfers

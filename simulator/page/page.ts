@@ -15,7 +15,7 @@ const STYLE = `
   td:first-of-type { white-space: pre-line; overflow-wrap: anywhere }
   form { display: inline-block; margin: 0 0.5rem 0.2rem 0 }`;
 
-// Only rows that changed are replaced, so that what somebody has typed or chosen in the others stays.
+// Replace only rows that have changed, so that anything typed or chosen in the other rows stays.
 const KEEP_UP_TO_DATE = `
   const draw = async () => {
     const fresh = new DOMParser().parseFromString(await (await fetch(location.pathname)).text(), 'text/html');
@@ -81,7 +81,7 @@ const findControl = (world: World, address: string) => {
   throw new Error('That cannot be done any more.');
 };
 
-/** The page on which a person does what a hand would do on site. */
+/** The page on which a person operates the simulated equipment and people */
 export const worldPage = (world: World) =>
   new Hono()
     .get('/', (context) => context.html(pageHtml(world)))

@@ -16,7 +16,7 @@ const describe = (board?: Board) => {
   return `${model?.BoardName ?? 'unknown'}, firmware ${board.versions.firmware}`;
 };
 
-// A board that is plugged in again is the same board, with all that was written to it.
+// A board that is plugged in again is the same board, with all data written to it before.
 const unplugged = new WeakMap<Host, Board>();
 
 const boardRow = (ssid: string, host: Host): Row => ({

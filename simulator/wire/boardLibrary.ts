@@ -1,4 +1,4 @@
-// The numbers that cloud and boards share with the board library.
+// The numbers of the board library that the cloud and the boards also use
 
 enum UserRole {
   TECHNICIAN = 1,
@@ -45,7 +45,7 @@ const ShuttersBoardId = { SHT24: 1, SHT115: 2, SHT230: 3, SHT400: 4 } as const;
 
 const IOBoardId = { DVU4: 1, KDO24: 2, KDO230: 3, KYB8: 4 } as const;
 
-/** The cloud numbers its state categories alike. */
+/** The cloud uses the same numbers for its state categories. */
 enum StateCategoryId {
   GENERAL = 1,
   INFORMATION = 2,

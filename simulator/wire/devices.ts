@@ -1,4 +1,4 @@
-/** The `modelId` of gateways and of what behaves like one. */
+/** The `modelId` of gateways and of devices that behave like one */
 export enum GatewayModelID {
   UNKNOWN = -1,
   /** GSM */
@@ -60,7 +60,7 @@ export enum AutodiscoverStates {
   AUTODISCOVER_OK = 3,
 }
 
-/** The automation boards that the app treats apart. */
+/** The automation boards that the app treats specially */
 export enum AutomationModelID {
   AUTOMATION_DVU4 = 131,
   AUTOMATION_KDO230 = 241,

@@ -1,4 +1,4 @@
-// As a board holds them
+// Timers and special days as a board stores them
 
 export type Timer = {
   Position: number;

@@ -1,30 +1,30 @@
-/** Gives what stands in the place of a value; nothing leaves it out. */
+/** Returns the new value of a field. `undefined` removes the field. */
 type Damage = (name: string, value: unknown) => unknown;
 
 type Interference = { call: string; answer?: unknown; isThrown?: boolean; until?: () => Promise<void> };
 
-/** What passes between the board library and a board, and what can go wrong there. Calls have the library's names. */
+/** The connection between the board library and a board, with its faults. Calls have the library's names. */
 export const createBoardLink = () => {
   const awaited: Interference[] = [];
   let damage: Damage | undefined;
 
   return {
-    /** Every call that has reached a board */
+    /** All calls that have reached a board */
     received: [] as { call: string; order: Record<string, unknown> }[],
-    /** The board answers the next such call with a refusal. */
+    /** The board refuses the next call with this name. */
     refuseNext: (call: string, ErrorCode = 126, ErrorMessage = 'not executed') => {
       const refusal = { Success: false, ErrorCode, ErrorMessage };
-      // The calls on settings answer with a list.
+      // The calls that write settings are answered with a list.
       awaited.push({ call, answer: call.endsWith('Settings') ? [refusal] : refusal });
     },
-    /** The library throws its failure at the next such call. */
+    /** The library throws this failure at the next call with this name. */
     throwNext: (call: string, ErrorCode = 120, ErrorMessage = 'no reply from the board', more = {}) =>
       void awaited.push({ call, isThrown: true, answer: { Success: false, ErrorCode, ErrorMessage, ...more } }),
-    /** Instead of carrying it out */
+    /** Answers the next call with this name without carrying it out. */
     answerNextWith: (call: string, answer: unknown) => void awaited.push({ call, answer }),
-    /** The next such call goes through unharmed, so that what is asked for after this meets a later one. */
+    /** Lets the next call with this name pass, so that a fault added after this one meets a later call. */
     passNext: (call: string) => void awaited.push({ call }),
-    /** The next such call waits, once it has `arrived`, for `release`. */
+    /** The next call with this name resolves `arrived`, then waits for `release`. */
     holdNext: (call: string) => {
       let release = () => {};
       const released = new Promise<void>((resolve) => {
@@ -39,7 +39,7 @@ export const createBoardLink = () => {
       });
       return { arrived, release };
     },
-    /** From now on every answer of a board is damaged. */
+    /** Damages every answer of a board from now on. */
     damageAnswers: (from: Damage) => {
       damage = from;
     },

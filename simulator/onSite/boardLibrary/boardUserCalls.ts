@@ -5,7 +5,7 @@ import { learn } from '../../radio';
 import { removeFrom } from '../../removeFrom';
 import { type CallContext, call, done, nothing, refusal } from './call';
 
-/** How long a board takes for some board users of a list, in milliseconds. */
+/** How long a board takes for each part of an imported list, in milliseconds */
 const IMPORT_STEP = 100;
 
 const optionalCommand = z.int().nullish();
@@ -25,7 +25,7 @@ const record = z.strictObject({
 
 const connected = z.array(z.strictObject({ Class: z.int(), BoardId: z.int(), BvqAddress: z.int() })).optional();
 
-/** Names, groups and descriptions are the cloud's. */
+/** Removes the fields that only the cloud stores. */
 const onBoard = ({ Name, GroupName, TypeDescription, Used, isOnlyOnBoard, ...kept }: Omit<BoardUser, 'Position'>) =>
   kept;
 
@@ -75,7 +75,7 @@ export const BOARD_USER_CALLS = {
     },
   ),
 
-  /** A part of a list. Codes that the board knows already stay as they are. */
+  /** Imports a part of a list. Codes that the board already knows stay unchanged. */
   importBoardUsersList: call(
     z.strictObject({
       boardClass: z.int().optional(),

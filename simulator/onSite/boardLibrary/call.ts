@@ -5,15 +5,15 @@ import type { Say } from '../../texts';
 
 export type CallContext = {
   board: Board;
-  /** What the cloud knows the board as, if it is behind a gateway too */
+  /** The cloud's device for this board, if the board is also behind a gateway */
   device?: Device;
   clock: Clock;
   say: Say;
-  /** Aborted when the app has given the call up */
+  /** Aborted when the app cancels the call */
   signal: AbortSignal;
 };
 
-/** A call of the board library, as a board carries it out. */
+/** The simulated board's side of a call of the board library */
 export type BoardCall = { order: z.ZodType; run: (order: never, context: CallContext) => unknown };
 
 export const call = <Order extends z.ZodType>(
@@ -21,7 +21,7 @@ export const call = <Order extends z.ZodType>(
   run: (order: z.infer<Order>, context: CallContext) => unknown,
 ): BoardCall => ({ order, run });
 
-/** The order of a call that takes no arguments */
+/** The arguments of a call that takes none */
 export const nothing = z.strictObject({});
 
 export const done = (Data?: unknown) => ({ Success: true, Data });

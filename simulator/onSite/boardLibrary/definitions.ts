@@ -7,13 +7,13 @@ const { AutomationClass } = BVQDefines;
 
 const BOARD_MODELS = MODELS.filter(({ BoardClass, BoardId }) => BoardClass && BoardId);
 
-/** A board of this kind as it leaves the factory, if there is such a kind. */
+/** A board of this kind with its factory settings. Undefined for an unknown kind. */
 export const factoryBoard = (boardClass: number, boardId: number) => {
   const model = BOARD_MODELS.find(({ BoardClass, BoardId }) => BoardClass === boardClass && BoardId === boardId);
   return model && boardOfModel(model.Id);
 };
 
-/** What the board library knows without a board. Boards that can do the same stand together. */
+/** What the board library knows without a connected board. Boards with the same abilities share an entry. */
 export const definitions = (language: string) => {
   const say = sayIn(language);
   const kinds = new Map<string, { Boards: number[][] }>();

@@ -2,15 +2,15 @@ import { z } from 'zod';
 import type { Board } from '../../equipment';
 import { type CallContext, call, done, refusal } from './call';
 
-/** How long a board takes for one piece of a file, in milliseconds. */
+/** How long a board takes for one part of a file, in milliseconds */
 const PIECE = 150;
 
 const arriving = new WeakMap<Board, Buffer>();
 
-/** The last whole file that a board was sent */
+/** The last complete file that each board has received */
 export const firmwareFiles = new WeakMap<Board, Buffer>();
 
-/** The files of the simulated catalogue hold their own names, and so tell what they are. */
+/** The files of the simulated catalogue contain their own names, which tell what they are. */
 const install = (file: Buffer, { board, device }: CallContext) => {
   firmwareFiles.set(board, file);
   const text = file.toString('latin1');
@@ -24,7 +24,7 @@ const install = (file: Buffer, { board, device }: CallContext) => {
 };
 
 export const FIRMWARE_CALLS = {
-  /** A piece of the file. Nothing changes before the last one. */
+  /** Receives one part of the file. The firmware only changes after the last part. */
   doFwUpgrade: call(
     z.strictObject({ offset: z.int().min(0), size: z.int().min(0), bytes: z.array(z.int().min(0).max(255)) }),
     async ({ offset, size, bytes }, context) => {

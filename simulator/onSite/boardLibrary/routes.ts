@@ -26,14 +26,14 @@ const request = z.strictObject({
   order: z.record(z.string(), z.unknown()),
 });
 
-/** The stand-in throws what comes with this status. */
+/** The app's stand-in for the board library throws the content of an answer with this status. */
 const thrown = (failure: unknown) => Response.json(failure, { status: 409 });
 
-/** Any board tells what it is. For everything else it has to be the one that the library takes it for. */
+/** Any board answers requests for its identity. Other calls need the board that the library is set to. */
 const asksWhoItIs = (call: string, order: Record<string, unknown>) =>
   call === 'autodetectAutomation' || (call === 'getState' && order.category === BVQDefines.StateCategoryId.INFORMATION);
 
-/** The far side of the stand-in of the board library: the board behind the QIRO KEY that the phone has joined. */
+/** The simulated side of the board library's stand-in: the board behind the QIRO KEY that the phone has joined */
 export const boardLibraryRoutes = ({ boardLink, clock, clouds, complaints, phone }: World) =>
   new Hono()
     .post('/definitions', async ({ req }) =>
@@ -71,13 +71,13 @@ export const boardLibraryRoutes = ({ boardLink, clock, clouds, complaints, phone
         .flatMap(({ devices }) => devices)
         .find((held) => held.board === board);
       const answer = await call.run(checked as never, { board, device, clock, say, signal: req.raw.signal });
-      // With the board's state the library learns which automations are connected to it.
+      // The library learns the commands of the connected automations together with the board's state.
       const isTelling = isSelected && (name === 'getState' || name === 'getStatus');
       const commands = isTelling ? { Language: sent.language, ...commandsOf(board, say) } : undefined;
       return Response.json({ answer: boardLink.damaged(answer), commands });
     })
     .onError((failure, { req }) => {
-      // A phone that leaves while it asks has done nothing wrong.
+      // It is no fault of the app if the phone leaves the network during a call.
       if (!req.raw.signal.aborted) complaints.push(`${req.path}: ${failure.message}`);
       return thrown(refusal(121, 'bad request'));
     });

@@ -1,9 +1,9 @@
 import { sumOf } from './frames';
 import { busReply, demand, jnPacket, type Message, replyTo, serviceReply, u16 } from './messages';
 
-// What the panel does with each message
+// How the panel reacts to each message
 
-/** A file on its way in, piece by piece and in order */
+/** A file that the panel is receiving. The parts must arrive in order. */
 type Load = { size?: number; pieces: Buffer[]; length: number };
 
 const startLoad = (size?: number): Load => ({ size, pieces: [], length: 0 });
@@ -18,12 +18,12 @@ const addPiece = (load: Load | undefined, offset: number, piece: Buffer) => {
 
 const whole = (load?: Load) => (load && load.length === load.size ? Buffer.concat(load.pieces) : undefined);
 
-/** The gateway as the cloud knows it: what the panel is loaded with shows there too. */
+/** The cloud's record of the gateway, which shows the firmware version that the panel is loaded with */
 export type PanelIdentity = { firmwareVersion: string };
 
 export const createPanelState = (identity: PanelIdentity) => ({
   identity,
-  /** A panel that needs a recovery stays in its bootloader, and hears nothing but bare firmware packets. */
+  /** A panel that needs a recovery stays in its bootloader, which only understands bare firmware packets. */
   isInBootloader: false,
   isInSession: false,
   isInToolProgramming: false,
@@ -32,15 +32,15 @@ export const createPanelState = (identity: PanelIdentity) => ({
   serialNumber: 'd1020304',
   /** The bus addresses of the devices in the dwellings, by serial number */
   internalDevices: {} as Record<string, number | undefined>,
-  /** Each Q5 command as its command, sub-command and value */
+  /** The command, sub-command and value of each Q5 command */
   busCommands: [] as number[][],
-  /** The last files that arrived whole */
+  /** The last files that were received completely */
   firmware: undefined as Buffer | undefined,
   bluetoothFirmware: undefined as Buffer | undefined,
   videoSensorConfiguration: undefined as Buffer | undefined,
   apn: '',
   sim: { status: 1, pin: '' },
-  /** By the number of their type */
+  /** `broker` and `resources` by type number */
   broker: {} as Record<number, string>,
   resources: {} as Record<number, string>,
   loads: {} as { firmware?: Load; bluetooth?: Load; flash?: Load; resource?: Load & { type: number } },
@@ -96,7 +96,7 @@ const answerFirmware = (state: State, message: Message): Reply => {
   restart(state, state.isInBootloader && !image);
   if (!image) return undefined;
   state.firmware = image;
-  // The catalogue's files say which release they are.
+  // The files of the simulated catalogue contain their release number.
   const release = /\d+\.\d+\.\d+/.exec(image.toString('latin1', 0, 200));
   if (release) state.identity.firmwareVersion = release[0];
   return undefined;
@@ -184,10 +184,10 @@ const answerService = (state: State, { name, data }: Message): Reply => {
   }
 };
 
-/** The payload of the reply, when there is one. Raises at what the phone should never have sent. */
+/** The payload of the reply, if there is one. Throws if the phone should never have sent the message. */
 export const answer = (state: State, message: Message): Reply => {
   const { name, route, data } = message;
-  // Neither the bootloader nor the application understands the other's language.
+  // The bootloader and the application each understand only their own packets.
   if (state.isInBootloader !== (route === 'bare')) return undefined;
 
   if (name === 'TOOL_PROG_ENTER' || name === 'TOOL_PROG_EXIT') {

@@ -4,7 +4,7 @@ import { answer, createPanelState, type PanelIdentity } from './answers';
 import { createFrameReader, frameOf, sumOf } from './frames';
 import { busReply, jnPacket, type Message, type MessageName, readMessage, replyTo, serviceReply } from './messages';
 
-/** What the panel does in place of its reply. Bytes are sent as they are. */
+/** What the panel does instead of its reply. Bytes are sent unchanged. */
 export type PanelFault = 'silence' | 'refusal' | 'wrong checksum' | 'hang-up' | Uint8Array;
 
 const JN_PORT = 2000;
@@ -64,27 +64,27 @@ const createEntryPanel = (identity: PanelIdentity, complaints: string[]) => {
 
   const panel = {
     ...createPanelState(identity),
-    /** Every message so far */
+    /** All messages received so far */
     received: [] as MessageName[],
-    /** Milliseconds before each reply: with some, an upload lasts long enough to be aborted. */
+    /** The delay before each reply, in milliseconds. With a delay, an upload lasts long enough to be aborted. */
     replyDelay: 0,
-    /** Sends each byte by itself. */
+    /** Sends each byte separately. */
     stammers: false,
     openConnections: () => sockets.size,
-    /** The port opens when it is first asked for, and keeps no process alive. */
+    /** Opens the port on the first call. The port does not keep the process running. */
     listen: () => {
       port ??= new Promise((resolve) => {
         server.listen(0, '127.0.0.1', () => resolve((server.address() as AddressInfo).port)).unref();
       });
       return port;
     },
-    /** Fails once, at the next message of this name after `skip` of them have gone well. */
+    /** Causes a fault once, at the next message with this name after `skip` successful ones. */
     failAt: (name: MessageName, fault: PanelFault, skip = 0) => void faults.push({ name, fault, skip }),
-    /** All in one TCP segment */
+    /** Reports all devices in one TCP segment. */
     announceDevices: (...serialNumbers: string[]) => {
       if (panel.isCollectingDevices) report(serialNumbers.map((text) => busReply(0x67, [...Buffer.from(text, 'hex')])));
     },
-    /** The code has five bytes. */
+    /** A tag's code has five bytes. */
     holdTag: (code: string) => {
       const [first, second, third, fourth, last] = Buffer.from(code, 'hex');
       report([
@@ -101,7 +101,7 @@ export type EntryPanel = ReturnType<typeof createEntryPanel>;
 
 type Site = { phone: Phone; complaints: string[] };
 
-/** Plugs a KEY into the panel of a gateway, of the cloud's devices or of its registry. */
+/** Plugs a QIRO KEY into the panel of an access-control gateway. */
 export const plugKeyIntoPanel = ({ phone, complaints }: Site, gateway: PanelIdentity, ssid = 'QIRO_KEY_1234') => {
   const host = phone.networks.find((network) => network.ssid === ssid)?.host;
   if (!host) throw new Error(`No KEY has the access point ${ssid}`);

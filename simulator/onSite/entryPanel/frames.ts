@@ -1,4 +1,5 @@
-// 0x82, the payload, 0x83, the payload's 8-bit sum. 0x1B goes before each of these three values in payload and sum.
+// A frame is 0x82, the payload, 0x83, and the 8-bit sum of the payload. In payload and sum, 0x1B escapes these three
+// values.
 const START = 0x82;
 const STOP = 0x83;
 const ESCAPE = 0x1b;
@@ -11,7 +12,7 @@ const escaped = (bytes: number[]) =>
 export const frameOf = (payload: number[], sum = sumOf(payload)) =>
   Buffer.from([START, ...escaped(payload), STOP, ...escaped([sum])]);
 
-/** Reads one connection byte by byte, as the panel's serial port does. */
+/** Reads the bytes of one connection one by one, as the panel's serial port does. */
 export const createFrameReader = (onPayload: (payload: Buffer) => void, complain: (complaint: string) => void) => {
   let place: 'outside' | 'payload' | 'sum' = 'outside';
   let isEscaped = false;

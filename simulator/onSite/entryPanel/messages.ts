@@ -72,7 +72,7 @@ const readTunnel = (packet: Buffer) => {
   return id === 14 ? readJn(data, 'tunnel') : named(TUNNEL_NAMES, id, 'tunnel', data);
 };
 
-/** Peels the layers off a frame's payload. Raises at whatever the protocol does not allow. */
+/** Unwraps the protocol layers of a frame's payload. Throws if the protocol does not allow the message. */
 export const readMessage = (payload: Buffer): Message => {
   const packet = payload.subarray(1);
   switch (payload[0]) {
@@ -101,7 +101,7 @@ export const serviceReply = (id: number, data: Iterable<number> = []) => [2, 1 +
 
 export const busReply = (startByte: number, data: number[]) => [3, startByte, ...data, sumOf(data)];
 
-/** A JN packet, in the layers that the question came in */
+/** Wraps a JN packet in the same layers as the message that it answers. */
 export const replyTo = ({ route }: Message, packet: number[]) => {
   if (route === 'bare') return packet;
   if (route !== 'tunnel') return [5, 0x91, 51, ...packet];
