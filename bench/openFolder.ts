@@ -6,7 +6,7 @@ import { readIn } from '../walks/texts';
 
 type Options = Parameters<typeof createWorld>[0] & { beforeStart?: string; locale?: string };
 
-/** Opens the app that a folder holds, as a phone that has never seen it. */
+/** Opens the app that was built into a folder, with empty storage, as on a new phone. */
 export const openFolder = async (
   browser: Browser,
   appFolder: string,
@@ -28,7 +28,7 @@ export const openFolder = async (
   };
 };
 
-/** As the technician unless told otherwise, up to the home tab */
+/** Logs in, by default as the technician, and waits for the home tab. */
 export const logIn = async (
   page: Page,
   { username = 'tina@example.com', password = 'Technician1' } = {},

@@ -5,7 +5,7 @@ import { SCREEN_FAULTS } from '../walks/screenFaults';
 
 type Control = { name: string; isField: boolean };
 
-/** The controls that a finger could reach, if need be after scrolling. They stay in `reachable` for the press. */
+/** Finds the controls that a user can press, if need be after scrolling. They stay in `reachable` for the press. */
 const FIND_CONTROLS = `(() => {
   const all = document.querySelectorAll('input, textarea, [tabindex="0"], [role=button], [role=link], [role=tab], [role=radio], [role=checkbox], [role=switch]');
   globalThis.reachable = [...all].filter((control) =>
@@ -37,7 +37,7 @@ const TYPED = [
 ];
 const UNEXPECTED = [null, undefined, 7, 'text', [], {}];
 
-/** The same numbers from the same seed */
+/** Random numbers that are the same for the same seed. */
 const createRandom = (seed: number) => {
   let state = Math.imul(seed, 2654435761) || 1;
   const next = () => {
@@ -56,13 +56,13 @@ export type Findings = {
   /** How often each control of each screen was pressed; the rarest comes next. */
   presses: Map<string, number>;
   screens: Set<string>;
-  /** Each with the presses that led to it */
+  /** The faults, each with the presses that led to it */
   faults: Map<string, string>;
 };
 
 type Round = { page: Page; world: World; seed: number; presses: number; damagesAnswers: boolean };
 
-/** Somebody presses whatever there is, while the network, the cloud and the equipment fail at random. */
+/** Presses random controls while the network, the cloud and the equipment fail at random. */
 export const pressAtRandom = async ({ page, world, seed, presses, damagesAnswers }: Round, findings: Findings) => {
   const { chance, oneOf } = createRandom(seed);
   const { faults, devices } = world.clouds.prod;
@@ -81,7 +81,7 @@ export const pressAtRandom = async ({ page, world, seed, presses, damagesAnswers
     if (line.includes('crash-guard')) note(`${screen}: ${line}`);
   });
 
-  // A few damaged fields let an answer through to the screens; many reach the rare fields.
+  // With few damaged fields an answer still reaches the screens. With many, rare fields are damaged too.
   const share = oneOf([0.02, 0.05, 0.2]);
   const damage: Damage = (name, value) => (name && name !== 'Success' && chance(share) ? oneOf(UNEXPECTED) : value);
   if (damagesAnswers) faults.damageAnswers(damage);
@@ -125,7 +125,7 @@ export const pressAtRandom = async ({ page, world, seed, presses, damagesAnswers
     if (chance(0.03) && screen !== 'Home') {
       trail.push('back key');
       await page.goBack();
-      // The key has ended the app.
+      // The back key has ended the app.
       if (!page.url().startsWith('http')) return;
     } else await press();
     await page.waitForTimeout(150);

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Button, Text, TextInput, View } from 'react-native';
 
-/** What the start of the whole app is compared with. */
+/** The smallest possible app. The start of the whole app is compared with its start. */
 export const OneScreen = () => {
   const [name, setName] = useState('');
 

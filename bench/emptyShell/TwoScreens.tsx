@@ -28,7 +28,7 @@ const Login = () => {
   );
 };
 
-/** What navigation and store take by themselves, before the app has any screen of its own. */
+/** An app with only navigation and a store, to measure how much of the start these take. */
 export const TwoScreens = () => (
   <Provider store={store}>
     <NavigationContainer>

@@ -25,7 +25,7 @@ const catalogueOf = (md5: string): FwCategory[] => {
   return [{ name: 'automations', devices }];
 };
 
-/** How long a press may have to wait while the check after a login reads 500 files that are all on the phone. */
+/** The longest time that a press waits while the check after a login reads 500 files that are all on the phone. */
 export const measureFirmwareCheck = async () => {
   const { store } = createStore();
   await files.write('sample', CONTENT);

@@ -7,7 +7,7 @@ import { measureTftpUpload } from './tftpUpload';
 type Measured = Record<string, number>;
 
 declare global {
-  /** What the run that opened this page can have it measure. */
+  /** The measures that `inPage` can run in this page. */
   var measures: Record<string, () => Measured | Promise<Measured>>;
 }
 

@@ -8,7 +8,10 @@ import { median } from './times';
 const FILE = 'panel.bin';
 const MEGABYTE = 1024 * 1024;
 const RUNS = 3;
-/** After TOOL_PROG_ENTER and after the reboot frame: the wait for no reply, and the pause */
+/**
+ * The waiting times of the protocol in milliseconds: 100 for a reply that does not come and a pause of 300, both after
+ * TOOL_PROG_ENTER and after the reboot frame.
+ */
 const PRESCRIBED_PAUSES = 2 * (100 + 300);
 
 const services = new JNServices();
@@ -23,7 +26,10 @@ const upload = async (size: number) => {
   return performance.now() - start - PRESCRIBED_PAUSES;
 };
 
-/** The frames of the last upload, ready made, each sent as soon as any bytes have come back. */
+/**
+ * The time to send the frames of the last upload without preparing them. Each is sent as soon as any bytes were
+ * received.
+ */
 const bareExchange = () => {
   const sent = services.progLogs.filter(({ Write }) => Write).map(({ Packet }) => Packet.slice(2));
   const [welcome, enter, ...load] = sent.map((hex) => Uint8Array.from(hex.match(/../g) ?? [], (pair) => +`0x${pair}`));

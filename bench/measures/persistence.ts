@@ -6,7 +6,7 @@ import { longestBlockDuring, median } from './times';
 const INSTALLATIONS = 2_000;
 const RUNS = 9;
 
-/** How long a press may have to wait while all that is held of 10,000 devices is written. */
+/** The longest time that a press waits while the stored data of 10,000 devices are written. */
 export const measurePersistence = async () => {
   const { store, persistence } = createStore();
   await persistence.start(store);
@@ -16,7 +16,7 @@ export const measurePersistence = async () => {
       type: `${INSTALLATION_ACTIONS.FETCH_INSTALLATIONS}/fulfilled`,
       payload: createInstallations(INSTALLATIONS).map((site) => ({ ...site, description: `Run ${run}` })),
     });
-    // What creating the installations left behind is not part of the writing.
+    // Wait for any work that creating the installations has left, which is not part of the writing.
     await new Promise((resolve) => setTimeout(resolve, 100));
     blocks.push(await longestBlockDuring(persistence.save));
   }

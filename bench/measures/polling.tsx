@@ -27,7 +27,7 @@ const isSame = (one: unknown, other: unknown): boolean => {
   return names.length === Object.keys(other).length && names.every((name) => isSame(one[name], other[name]));
 };
 
-/** What a status poll of every device costs, and what it draws again. */
+/** The time that a status poll of every device takes, and the re-renders that it causes. */
 export const measurePolling = async () => {
   const installations = createInstallations(INSTALLATIONS);
   const { store } = createStore();

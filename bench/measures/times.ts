@@ -11,7 +11,7 @@ export const timeOf = (work: () => void, runs = 15) =>
     }),
   );
 
-/** Runs something and gives the longest time for which nothing else had a turn meanwhile. */
+/** Runs `work` and resolves with the longest time for which the event loop was blocked, in milliseconds. */
 export const longestBlockDuring = async (work: () => Promise<unknown>) => {
   const { port1, port2 } = new MessageChannel();
   let longest = 0;

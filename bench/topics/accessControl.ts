@@ -18,7 +18,7 @@ const COUNT_COMMITS = `
 
 const shown = (page: Page, text: string) => page.getByText(text, { exact: true }).filter({ visible: true }).last();
 
-/** Milliseconds from the press on a text until a row with the first tag stands on the screen. */
+/** Milliseconds from a press on a text until the row of the first tag is visible. */
 const timeToRows = async (page: Page, text: string, role: 'button' | 'checkbox') => {
   await shown(page, text).click({ trial: true });
   return shown(page, text).evaluate(async (control: HTMLElement, rowRole) => {
@@ -35,7 +35,7 @@ const timeToRows = async (page: Page, text: string, role: 'button' | 'checkbox')
   }, role);
 };
 
-/** How often the gateway's details are drawn during a round of all checks, none of which brings news. */
+/** The number of React commits on the gateway's details during one round of polls in which nothing changes. */
 const commitsWhileIdle = async (page: Page) => {
   const round = async () => {
     await page.waitForResponse((response) => response.url().endsWith('/tasks/active'));
@@ -55,7 +55,7 @@ const visit = async (browser: Browser, app: string, tags: number) => {
   const held = cloud.panels.get(MAIN_ENTRANCE)?.lists.Tags ?? [];
   held.length = 0;
   for (let index = 0; index < tags; index += 1) {
-    // The first one leads both lists; the others come in no order.
+    // "Card 1" comes first in both lists. The cloud sends the other tags unsorted.
     const number = 1 + ((index * 7919) % tags);
     const Code = number.toString(16).padStart(8, '0');
     held.push({ ObjId: newObjId(), Description: `Card ${number}`, Code, Actions: [1, 255] });
@@ -76,7 +76,10 @@ const visit = async (browser: Browser, app: string, tags: number) => {
   return { page, close, list, picker };
 };
 
-/** The tags of an entrance with few of them and of a full one, and what the checks of a gateway at rest cost. */
+/**
+ * How long the tags of an entrance take to show, with few tags and with many, and what the polls of an idle gateway
+ * cost.
+ */
 export const measure: Topic = async ({ browser, built }) => {
   const app = await built('app');
   const times = { few: { list: [0], picker: [0] }, many: { list: [0], picker: [0] } };

@@ -45,7 +45,10 @@ const moveSlider = (page: Page) =>
     return { time, controls: new Set(rendered.flatMap((props) => props?.setting?.id ?? [])).size };
   })()`);
 
-/** An automation's screen while nothing changes, and a category of many settings while one does. */
+/**
+ * What is rendered on an automation's screen while nothing changes, and in a category of many settings when one
+ * changes.
+ */
 export const measure: Topic = async ({ browser, built }) => {
   const { page, close } = await openFolder(browser, await built('app'), { beforeStart: WATCH_RENDERS });
   const text = (shown: string) => page.getByText(shown, { exact: true }).filter({ visible: true }).last();
@@ -63,7 +66,7 @@ export const measure: Topic = async ({ browser, built }) => {
   await Promise.all([statusPoll(page), text('Villa Brandt').click()]);
   await text('Front gate').click();
   await text('Quick setup').waitFor();
-  // By then the synchronisation that follows a login is over.
+  // After two polls the synchronisation that follows a login has ended.
   for (let poll = 0; poll < 2; poll += 1) await statusPoll(page);
   await page.evaluate('rendered.length = 0');
   for (let poll = 0; poll < 3; poll += 1) await statusPoll(page);

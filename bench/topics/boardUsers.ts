@@ -19,7 +19,9 @@ const boardUsers = (length: number) =>
     return { ...createBoardUser(known), Position };
   });
 
-/** Milliseconds from a press on the control with this text until the row with that name is drawn and takes a press. */
+/**
+ * Milliseconds from a press on the control with this text until the row with that name is visible and can be pressed.
+ */
 const timeToRow = (page: Page, pressed: string, name: string) =>
   page.evaluate(
     async ([control, row]) => {
@@ -71,7 +73,7 @@ const visitList = async (browser: Browser, app: string, count: number) => {
   return { list, chip: Math.max(...chips) };
 };
 
-/** The board users of an automation that has few, and of one with 1,000, none of them held on the phone yet. */
+/** How long an automation's board users take to show, with few and with 1,000, when none are on the phone yet. */
 export const measure: Topic = async ({ browser, built }) => {
   const app = await built('app');
   const few: number[] = [];

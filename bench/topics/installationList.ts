@@ -23,7 +23,7 @@ const timeToList = (page: Page) =>
     return performance.now() - start;
   });
 
-/** The share of frames that come late while the list runs from its beginning to its end. */
+/** The share of late frames while the list scrolls from top to bottom. */
 const lateFrames = (page: Page) =>
   page.evaluate(async (lateFrame) => {
     const list = [...document.querySelectorAll('div')].find(
@@ -43,7 +43,7 @@ const lateFrames = (page: Page) =>
     return late / frames;
   }, LATE_FRAME);
 
-/** Milliseconds until the letter typed last stands on the screen. */
+/** Milliseconds until the last typed letter is visible. */
 const timeToLetter = async (page: Page) => {
   const times: number[] = [];
   for (const text of ['v', 'vi', 'vil', 'vill', 'villa', '']) {
@@ -68,7 +68,7 @@ const visitList = async (browser: Browser, app: string, installations: number) =
   return { page, close, time: await timeToList(page) };
 };
 
-/** The installations tab of a technician who looks after few sites, and of one with 2,000. */
+/** How long the installations tab takes for a technician with few installations, and with 2,000. */
 export const measure: Topic = async ({ browser, built }) => {
   const app = await built('app');
   const few: number[] = [];

@@ -31,7 +31,7 @@ const STARTS = [
   { taps: ['BOTTOM_TAB_BAR.SUPPORT'] },
 ];
 
-/** Every second round has damaged answers, and the phone speaks each of the app's languages in turn. */
+/** In every second round the cloud's answers are damaged. The rounds use the app's languages in turn. */
 export const measure: Topic = async ({ browser, built }) => {
   const app = await built('app');
   const findings: Findings = { presses: new Map(), screens: new Set(), faults: new Map() };
@@ -45,7 +45,7 @@ export const measure: Topic = async ({ browser, built }) => {
     await logIn(page, person, language);
     for (const text of taps) {
       await page.getByText(readIn(language)(text), { exact: true }).filter({ visible: true }).last().click();
-      // Until its status has come, an automation counts as offline.
+      // An automation counts as offline until its status was fetched.
       await page.waitForTimeout(1000);
     }
     if (isOnKey) joinKey(world);

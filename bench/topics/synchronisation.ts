@@ -9,10 +9,13 @@ import { ms, ratio, type Topic } from '../topic';
 const REPORT = 'dist/random-rounds.json';
 const HOUR = 3_600_000;
 
-/** The banner, which is in no screen, and the screens that count or list installations */
+/**
+ * The screens that show installations and may re-render. The empty name is the banner's, which is outside all screens.
+ */
 const SHOWING_IT = ['', 'Home', 'Installations'];
 
-// React tells its developer tools of every drawing, also in a release. A component that ran has the lowest flag set.
+// React reports each commit to its developer tools, in a release build too. The lowest flag marks a component that was
+// rendered.
 const PROBES = `
   globalThis.probe = { longestBlock: 0, drawn: [] };
   let last = performance.now();
@@ -49,15 +52,18 @@ const generateSites = (cloud: Cloud, count: number) => {
   }
 };
 
-/** What a change on a board leaves behind, for every installation: by hand it would take an hour. */
+/**
+ * Marks every local installation as changed offline, as a change on a board does. Doing that by hand would take an
+ * hour.
+ */
 const MARK_ALL = `
   for (const { id: siteId, isLocal } of probe.store.getState().installations.installations.data) {
     if (isLocal) probe.store.dispatch({ type: 'INSTALLATIONS/setEditedOfflineInLocalInstallation', payload: { siteId } });
   }`;
 
 /**
- * A new phone downloads them all while the hub is on screen; then ten that another phone has changed replace theirs; then
- * all are changed offline and go up.
+ * Measures three synchronisations: a new phone downloads all installations while the hub is on screen; it downloads ten
+ * again that another phone has changed; it uploads all of them after they were changed offline.
  */
 const synchronise = async (browser: Browser, app: string, count: number) => {
   const { page, world, close } = await openFolder(browser, app, { beforeStart: PROBES });
@@ -108,7 +114,7 @@ const synchronise = async (browser: Browser, app: string, count: number) => {
 
 const playRandomRounds = (): Record<string, number> => {
   rmSync(REPORT, { force: true });
-  // A round that fails has counted what it lost all the same.
+  // The exit code does not matter: the report is written when a round fails, too.
   spawnSync('jest', ['src/operations/sync/randomRounds'], {
     stdio: 'inherit',
     env: { ...process.env, SYNC_ROUNDS: '100', SYNC_REPORT: REPORT },

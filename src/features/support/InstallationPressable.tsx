@@ -27,24 +27,24 @@ interface CardProps extends RowProps {
   /** "open" for an open support request, any other text for a closed one. */
   hasSupportRequest?: string;
   subtitle?: string;
-  /** It leads nowhere. */
+  /** The card cannot be pressed. */
   onlyRead?: boolean;
 }
 
 interface SwitchRowProps extends RowProps {
   toggleValue?: boolean;
-  /** The technician's name then takes the place of the switch. */
+  /** Shows the technician's name in place of the switch. */
   isAssociatedToAnotherTechnician?: boolean;
   technicianData?: string;
 }
 
 interface InstallationPressableProps extends CardProps, SwitchRowProps {
-  /** A switch for something about the installation, instead of a way to it. */
+  /** Shows a switch instead of a card that opens the installation. */
   isToggle?: boolean;
 }
 
-// As rows scroll by they are filled anew: icons and texts that stay the same must not be drawn again, so nothing here may
-// be given a new object each time.
+// The list reuses its rows while it scrolls. Icons and texts that stay the same must not re-render, so none of these
+// components gets a prop that is a new object on each render.
 const Badge = (icon: IconProps) => <CircleIcon {...icon} backgroundColor={COLORS.BG_LIGHT_BLUE} />;
 
 const Name = ({ children }: { children: string }) => (

@@ -5,7 +5,7 @@ interface NumeredTextCardProps extends ViewProps {
   number: number | string;
   title?: string;
   subtitle?: string;
-  /** The switch, the dot and the code only illustrate the step: none of them takes a press. */
+  /** The switch, the dot and the code only illustrate the step: none of them can be pressed. */
   hasToggle?: boolean;
   toggleValue?: boolean;
   disabledToggle?: boolean;

@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { COLORS, Icon } from '../../ui';
 
-/** Stands where a photograph of a person would. */
+/** An icon in place of a person's photograph. */
 export const Portrait = ({ icon, style }: { icon: 'client' | 'technician'; style?: StyleProp<ViewStyle> }) => (
   <View style={[styles.circle, style]}>
     <Icon name={icon} size="statusXXXL" color="black" />

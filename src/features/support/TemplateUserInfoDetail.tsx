@@ -8,7 +8,7 @@ interface TemplateUserInfoDetailProps
   userDetail?: Pick<UserDetailProps, 'fullName' | 'mail' | 'phone' | 'requestStatus' | 'id'>;
 }
 
-/** The body of a page about one person, margins included. */
+/** The content of a screen about one person, including its margins. */
 export const TemplateUserInfoDetail = ({
   userDetail,
   roleUser,

@@ -13,12 +13,12 @@ export interface UserDetailProps extends Omit<ViewProps, 'id'> {
   mail?: string;
   phone?: string;
   roleUser?: 'owner' | 'installator';
-  /** The `flagClosed` of a support request; without it no pill shows. */
+  /** The `flagClosed` of a support request. Undefined for no status pill */
   requestStatus?: boolean;
   requestText?: string;
-  /** Gives the name, the e-mail and the phone that are not given. */
+  /** Provides the name, e-mail and phone number that are not passed as props. */
   contact?: Pick<Contact, 'firstName' | 'lastName' | 'email' | 'phone' | 'remoteuserId'>;
-  /** Of a final user; "null" while the invitation is not accepted. */
+  /** The identifier of a final user; the text "null" while the invitation is not accepted */
   id?: string;
 }
 

@@ -6,7 +6,7 @@ import { fetchTickets, seenTicket } from './tickets.thunks';
 
 export type TicketsState = {
   tickets: { data: Ticket[]; loader?: boolean; error?: ThunkError };
-  /** Until the cloud has told them, an empty list says nothing. */
+  /** Whether the tickets were fetched. Before that, an empty list does not mean that there are none. */
   areKnown?: boolean;
 };
 

@@ -10,7 +10,7 @@ export const fetchTickets = operation<Ticket[]>(
   async () => accepted(await ticketsApi.getTickets()).data,
 );
 
-// Opening and closing a request leave the list as it is: who does it fetches the list again.
+// Creating or closing a ticket does not change the list in the store: the caller has to fetch it again.
 
 export const createTicket = operation<unknown, TicketCreateRequest>(
   'tickets/create-ticket',

@@ -7,10 +7,13 @@ import { useAppSelector } from '../../app/storeHooks';
 import { IS_IOS } from '../../platform/phone';
 import { settings } from '../../platform/settings';
 
-// Only this one makes an iPhone ask before it calls.
+// On an iPhone only `telprompt:` asks the user before it calls.
 const DIALLER = IS_IOS ? 'telprompt:' : 'tel:';
 
-/** The ways to the maker's own help. The links carry the user's token: open them in a private web view only. */
+/**
+ * The maker's help page and support number. The links contain the user's token: open them only in an incognito web
+ * view.
+ */
 export const useAssistance = () => {
   const { qiroLinkBaseUrl } = useEnvironment();
   const language = useAppSelector(settingsSelectors.getAppLanguageCodeFormattedBE);

@@ -2,9 +2,9 @@ import type { TimersStackScreen } from '../../app/navigation/featureRoutes';
 import type { FeatureStackProps } from '../../app/navigation/routeParams';
 
 type OfAutomation = { automationId: number };
-/** 0 is an ordinary slot. */
+/** `position` is a slot of the board. The first one is 0. */
 type OfEntry = OfAutomation & { position: number };
-/** Without a position the editor makes a new entry. */
+/** Without `position` the editor adds a new entry. */
 export type EditorParams = OfAutomation & { position?: number };
 
 export type TimersStackParams = {

@@ -1,6 +1,6 @@
 import type { SpecialDay, Timer } from '../../domain/records/timers';
 
-/** The board finds a slot for what is new. */
+/** A new entry has no `Position`: the board assigns one. */
 export type New<Entry> = Omit<Entry, 'Position'>;
 
 const withCloudMinutes = <Entry extends New<Timer> | New<SpecialDay>>({ StartMinute, EndMinute, ...entry }: Entry) => ({

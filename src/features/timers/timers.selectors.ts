@@ -9,7 +9,7 @@ export const getCurrentState = ({ timers }: RootState) => timers;
 export const getTimersLoader = (state: RootState) => getCurrentState(state).loader ?? false;
 export const getTimersError = (state: RootState) => getCurrentState(state).error;
 
-/** Whose timers and special days are held */
+/** The automation whose timers and special days are in the store */
 export const getTimersAutomationId = (state: RootState) => getCurrentState(state).automationId;
 
 export const getTimersInfo = (state: RootState) => getCurrentState(state).info;

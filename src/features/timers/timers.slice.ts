@@ -17,7 +17,7 @@ export type TimersSliceState = {
 
 export const NO_TIMERS: TimersSliceState = { timerList: [], specialDayList: [] };
 
-/** The four reads, and where each one's answer is held. */
+/** The four read operations, and the field of the state that stores the answer of each. */
 const READS = [
   [TIMERS_ACTIONS.GET_TIMERS_INFO, 'info'],
   [TIMERS_ACTIONS.GET_TIMERS, 'timerList'],
@@ -25,7 +25,7 @@ const READS = [
   [TIMERS_ACTIONS.GET_TIMERS_SPECIAL_DAYS, 'specialDayList'],
 ] as const;
 
-/** What the board has accepted is held at once: the list that is read afterwards may not come. */
+/** The operations whose change is stored as soon as the board has accepted it: reading the list afterwards may fail. */
 const CHANGES = [
   [TIMERS_ACTIONS.ADD_TIMER, TIMERS_ACTIONS.MODIFY_TIMER, TIMERS_ACTIONS.REMOVE_TIMERS, 'timerList'],
   [
@@ -62,7 +62,8 @@ export const timersSlice = createSlice({
           `${type}/fulfilled`,
           (state, { payload, meta }) => {
             const held = { ...original(state), loader: false, error: undefined };
-            // In read-only mode the answer is what was held, and it stays its own automation's.
+            // In read-only mode the operation returns the stored list, which may belong to another automation: keep its
+            // `automationId`.
             if (payload === held[field]) return held;
             const kept = held.automationId === meta.arg ? held : NO_TIMERS;
             return { ...kept, loader: false, automationId: meta.arg, [field]: payload };

@@ -49,7 +49,7 @@ test.each(['the cloud', 'the KEY'])(
     await phone.dispatch(timersAsync.setCurrentClock(automationId)).unwrap();
     expect(board).toMatchObject({ timers: [timer], specialDays: [day] });
     expect(Math.abs(board.clockError)).toBeLessThan(5000);
-    // What was accepted is held, whether the lists can be read again or not.
+    // The store has the accepted changes before the lists are read again.
     expect(held()).toMatchObject({ timerList: [timer], specialDayList: [day] });
 
     await phone.dispatch(timersAsync.getTimersInfo(automationId));

@@ -12,7 +12,7 @@ import { fromSpecialDayToSpecialDayRequest, fromTimerToTimerRequest, type New } 
 const operation = operationsOf('timers.thunks');
 
 type Change<Payload> = { automationId: number; payload: Payload };
-/** Without a position every entry goes. */
+/** `payload` is the position of the entry to remove. Without it all entries are removed. */
 type Removal = { automationId: number; payload?: number };
 type Added = { Position?: number } | undefined;
 

@@ -36,13 +36,15 @@ interface PickerProps {
   onConfirm: (date: Date) => void;
 }
 
-/** A small phone has no room for the calendar and the wheels at once: two tabs show the choice and lead to each. */
+/**
+ * A small phone has no room for the calendar and the time wheels together, so each has a tab, which shows the choice.
+ */
 const Picker = ({ type, date, minimumDate, maximumDate, onConfirm }: PickerProps) => {
   const { t } = useTranslation();
   const { close } = useBottomSheet();
   const [turned, setTurned] = useState(date);
   const [showsTime, setShowsTime] = useState(type === DatePickerTypes.TIME);
-  // The wheels know no bounds.
+  // The time wheels do not respect the minimum and maximum date.
   const chosen = new Date(Math.min(Math.max(turned.getTime(), minimumDate.getTime()), maximumDate.getTime()));
 
   const setTime = ({ hour, minute }: { hour: number; minute: number }) =>
@@ -88,7 +90,7 @@ interface DatepickerProps extends Partial<Omit<PickerProps, 'onConfirm'>>, Pick<
   placeholder: string;
 }
 
-/** A field for a date, a time or both. It shows what it is given: the caller hands the confirmed value back. */
+/** A controlled field for a date, a time or both: the caller has to pass the confirmed value back as `date`. */
 export const Datepicker = ({
   placeholder,
   type = DatePickerTypes.DATE,
@@ -121,6 +123,6 @@ export const Datepicker = ({
 
 const styles = StyleSheet.create({
   picker: { gap: PADDING.SMALL, paddingHorizontal: PADDING.DEFAULT },
-  // As high as the calendar, so that the tabs stay under the finger.
+  // As high as the calendar, so that the tabs do not move when the wheels replace it.
   control: { minHeight: 360, justifyContent: 'center' },
 });

@@ -39,7 +39,7 @@ export const useSendRequest = ({
         FlagClosed: false,
         Note: note,
         SiteId: siteId,
-        // The cloud takes the phone's own time, though followed by a Z.
+        // The cloud expects local time, although with a Z at the end.
         StartDate: t('DATE_FORMAT.DATE_TIME_ISO', { date: start }),
         TotalAccess: true,
         TotalAccessExpDate: t('DATE_FORMAT.DATE_TIME_ISO', { date: end }),

@@ -4,7 +4,7 @@ import { ScreenContainer, SimpleHeader } from '../../../ui';
 import type { TicketsStackProps } from '../routes';
 import { TemplateUserInfoDetail } from '../TemplateUserInfoDetail';
 
-/** Shows a technician whose request it is. */
+/** Shows a technician the owner who sent a support request. */
 export const OwnerDetail = ({ navigation, route }: TicketsStackProps<TicketsStackScreen.OWNER_DETAIL>) => {
   const { customer, requestStatus } = route.params;
 

@@ -9,7 +9,7 @@ import { ownerNameOf, requestPill, technicianNameOf } from '../requestState';
 interface SupporRequestPressableProps extends Omit<TouchableProps, 'children' | 'onPress'> {
   item: Ticket;
   onPress?: (ticket: Ticket) => void;
-  /** A switch takes the place of the arrow, and the other party is not named. */
+  /** Shows a switch in place of the arrow, and does not name the other party. */
   isToggle?: boolean;
   toggleValue?: boolean;
   toggleDisabled?: boolean;

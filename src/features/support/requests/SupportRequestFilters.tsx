@@ -5,7 +5,7 @@ import { ButtonFooter, ButtonText, CheckboxText, DrawerScroll, PADDING, RowSepar
 import { NO_FILTERS, type RequestFilters } from './requestFilters';
 
 interface SupportRequestFiltersProps {
-  /** Ticked at first */
+  /** The filters that are ticked at first */
   filters: RequestFilters;
   onButtonPress: (ticked: RequestFilters) => void;
 }

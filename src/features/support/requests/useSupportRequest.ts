@@ -24,7 +24,8 @@ export const useSupportRequest = (navigation: TicketsStackProps<TicketsStackScre
   const userId = useAppSelector((state) => authSelectors.getUserInfo(state)?.id);
   const tickets = useAppSelector(getTickets);
   const [drawerFiltersActive, setDrawerFiltersActive] = useState(NO_FILTERS);
-  // The filters hold for the list that they were applied to: a fresh list shows whole, though the drawer keeps its ticks.
+  // The filters apply only to the list that they were set for: after a fetch all requests show, though the drawer keeps
+  // its ticks.
   const [filteredList, setFilteredList] = useState<Ticket[]>();
   const [searchText, search] = useState('');
 
@@ -56,7 +57,8 @@ export const useSupportRequest = (navigation: TicketsStackProps<TicketsStackScre
     } else if (settingsSelectors.isOffline(state)) {
       toast.open({ type: 'info', title: 'SUPPORT_REQUEST.TOAST' });
     } else {
-      // The list of customers may not have come.
+      // If the customers could not be fetched, `impersonificationUser` is missing: use the owner's identifier from the
+      // ticket.
       const owner = isTechnician && ticket.userId ? { id: ticket.userId } : undefined;
       const onBehalf = { impersonificationUser: impersonificationUser ?? owner };
       navigation.navigate(MainStackScreen.INSTALLATION_DETAILS, { siteId: installation.id, ...onBehalf });

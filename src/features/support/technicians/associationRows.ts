@@ -3,24 +3,25 @@ import type { Installation } from '../../../domain/records/installations';
 import type { Technician } from '../../../domain/records/people';
 import type { Ticket } from '../../../domain/records/tickets';
 
-/** How one of an owner's installations stands with one technician. */
+/** One of an owner's installations, and whether it is associated with a technician. */
 export type AssociationRow = {
   installation: Installation;
   toggleValue: boolean;
-  /** A request to this technician that is not seen yet, closed or not: it locks the association. */
+  /** A support request to this technician that is not seen yet, closed or not. It locks the association. */
   ticket?: Ticket;
   isAssociatedToAnotherTechnician: boolean;
-  /** The name of that other technician */
+  /** The name of the other technician */
   technicianData: string;
 };
 
 type Held = { userId?: number; installations: Installation[]; tickets: Ticket[]; technicians?: Technician[] };
 
-// Among equal names: this technician's, then nobody's, then another's.
+// Installations with the same name are sorted: first this technician's, then those without one, then another
+// technician's.
 const rankOf = ({ toggleValue, isAssociatedToAnotherTechnician }: AssociationRow) =>
   Number(isAssociatedToAnotherTechnician) - Number(toggleValue);
 
-/** The owner's installations in the cloud, by name. */
+/** The owner's installations in the cloud, sorted by name. */
 export const associationRows = (technicianId: number, { userId, installations, tickets, technicians }: Held) => {
   const pendingRequests = tickets.filter((ticket) => ticket.technicianId === technicianId && !ticket.seen);
 

@@ -29,7 +29,8 @@ export const useAddTechnician = ({ navigation, route }: TicketsStackProps<Ticket
 
   const technicianCode = code.toUpperCase();
   const alreadyAssociated = !!found && !!technicians?.some(({ id }) => id === found.technician.id);
-  // With another code in the field the account would get one technician and the installation another.
+  // Undefined when the code was changed after the search: the account would get the technician who was found, and the
+  // installation the one with the new code.
   const toAdd = found?.technicianCode === technicianCode && !alreadyAssociated ? found.technician : undefined;
 
   const search = async () => {

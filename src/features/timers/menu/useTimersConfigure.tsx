@@ -20,7 +20,7 @@ export const useTimersConfigure = (automationId: number) => {
   const { genericSuccessToast, genericErrorToast } = useHelperToast();
   const isLocal = useAppSelector((state) => isInLocalInstallation(state, automationId));
 
-  /** The lists, their details and their editors read nothing when they open. */
+  /** Reads the entries before it opens their list: the list, the details and the editor do not read them. */
   const openList = async (kind: EntryKind) => {
     setLoader(true);
     const isRead = (await read(kind.readInfo(automationId))) && (await read(kind.read(automationId)));

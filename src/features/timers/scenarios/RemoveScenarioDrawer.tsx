@@ -7,7 +7,7 @@ import { useScenarios } from './useScenarios';
 interface RemoveScenarioDrawerProps {
   scenario: Scenario;
   siteName: string;
-  /** Of the scenario's own screen, which goes with it */
+  /** The navigation of the scenario's screen, which closes when the scenario is removed */
   navigation: { goBack: () => void };
   closeAction: () => void;
 }
@@ -18,7 +18,7 @@ export const RemoveScenarioDrawer = ({ scenario, siteName, navigation, closeActi
   const { removeSelectedScenario, scenarioRemovedOK, scenarioRemovedKO, setScenarioRemovedOK, setScenarioRemovedKO } =
     useScenarios(scenario.id);
 
-  // The list shows as soon as the removal is done, while it is still being fetched again.
+  // Go back to the list as soon as the scenario is removed, while the list is still being fetched again.
   const leave = useEffectEvent(() => {
     if (scenarioRemovedOK) navigation.goBack();
     closeAction();

@@ -22,7 +22,7 @@ const ScenarioDetail = ({ scenario, siteName }: ScenarioDetailProps) => {
   );
 };
 
-/** Takes the height that is left between header and footer. */
+/** A `ScenarioDetail` that fills the height between header and footer. */
 export const TemplateScenarioDetail = (props: ScenarioDetailProps) => (
   <View style={styles.frame}>
     <ScenarioDetail {...props} />

@@ -8,7 +8,7 @@ import { ScenariosList } from './ScenariosList';
 
 const { Screen } = createNativeStackNavigator<ScenariosStackParams>();
 
-/** The user reads "routine" for a scenario. Whoever opens the stack fetches the list first. */
+/** The app's texts call a scenario a "routine". The scenarios have to be fetched before this stack opens. */
 export const ScenariosStack = () => (
   <StackNavigator>
     <Screen name={ScenariosStackScreen.SCENARIOS_LIST} getComponent={() => ScenariosList} />

@@ -9,7 +9,9 @@ import { useLoader } from '../../../ui';
 
 const formOf = ({ id = 0, siteId = 0, name = '', descr = '' }: Partial<Scenario> = {}) => ({ id, siteId, name, descr });
 
-/** The scenarios that were fetched last, and what can be done with one of them. Each use has a form of its own. */
+/**
+ * The fetched scenarios, and what can be done with one of them. Each component that uses this hook has its own form.
+ */
 export const useScenarios = (scenarioId?: number) => {
   const { dispatch, getState } = useAppStore();
   const { setLoader } = useLoader();
@@ -38,7 +40,8 @@ export const useScenarios = (scenarioId?: number) => {
     );
 
   const executeSelectedScenario = async () => {
-    // The overlay comes a render later, and a second run would move the gates once more.
+    // The busy overlay appears one render later. Until then, a second press would run the scenario and move the gates
+    // again.
     if (scenarioId === undefined || installationsSelectors.getExecuteScenarioLoader(getState())) return;
     tell(await dispatch(installationsAsync.executeScenario(scenarioId)));
   };

@@ -39,7 +39,7 @@ export const EntryEditor = ({ title, canSave, onSave, children }: EntryEditorPro
 
 interface EditorSectionProps {
   title: string;
-  /** The switch "All day" stands beside the title. */
+  /** The switch "All day" beside the title */
   allDay?: { value: boolean; onValueChange: (isAllDay: boolean) => void };
   children: ReactNode;
 }

@@ -18,7 +18,7 @@ interface EntryListProps {
   caption: string;
   emptyText: string;
   addText: string;
-  /** The rows: a board holds few. */
+  /** The rows. They need no virtual list, as a board has few entries. */
   children: ReactNode;
 }
 

@@ -1,6 +1,6 @@
 import { BOTTOM_SHEET_ID, DeleteDrawer, type DeleteDrawerProps, type RightItem, useBottomSheet } from '../../../ui';
 
-/** The "more" of a header, whose drawer offers a deletion and nothing else. */
+/** The "more" button of a header. It opens a drawer that offers only a deletion. */
 export const useDeleteOption = (
   drawer: Pick<DeleteDrawerProps, 'title' | 'buttonLabel' | 'onDeletePress'>,
 ): RightItem => {

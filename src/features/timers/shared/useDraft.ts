@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-/** What an editor holds: taken from the stored entry, and again whenever that changes. */
+/** The values in an editor. They are taken from the stored entry, and again whenever the stored entry changes. */
 export const useDraft = <Stored, Draft>(stored: Stored | undefined, draftOf: (stored?: Stored) => Draft) => {
   const [source, setSource] = useState(stored);
   const [draft, setDraft] = useState(() => draftOf(stored));

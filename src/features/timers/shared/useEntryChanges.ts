@@ -9,10 +9,10 @@ import { useBottomSheet } from '../../../ui';
 import type { TimersNavigation } from '../routes';
 import type { EntryKind } from './entryKinds';
 
-/** What follows each change of a timer or a special day: the list is read again, and the user told. */
+/** What follows each change of a timer or a special day: the list is read again and a toast shows the outcome. */
 export const useEntryChanges = (kind: EntryKind, automationId: number) => {
   const navigation = useNavigation<TimersNavigation>();
-  // A toast outlasts the timers' screens, and their own navigation ends with them.
+  // The link of a toast may be pressed after the timers' screens have closed, when `navigation` does not work any more.
   const root = useContext(NavigationContainerRefContext);
   const dispatch = useThunkDispatch();
   const awaitOperation = useAwaitedOperation({ byCodeOnly: true });
@@ -50,7 +50,10 @@ export const useEntryChanges = (kind: EntryKind, automationId: number) => {
         tellSuccess({ withLink: true });
       }),
 
-    /** The position is the route's: that of an entry which is no longer held would be absent, and remove them all. */
+    /**
+     * `position` has to come from the route. The entry may be gone from the store, and without a position all entries
+     * would be removed.
+     */
     removeOne: async (position: number, toast: { withLink: boolean }) => {
       await follow(dispatch(kind.remove({ automationId, payload: position })), () => {
         tellSuccess(toast);

@@ -14,7 +14,7 @@ import { useRead } from './useRead';
 interface EntryListOptions {
   automationId: number;
   used: number;
-  /** Absent while the board has not told it */
+  /** The number of entries that the board can store. Undefined until it was read */
   max?: number;
   title: string;
   deleteAllText: string;

@@ -4,7 +4,9 @@ import { useThunkDispatch } from '../../../app/storeHooks';
 import { useHelperToast } from '../../../app/toasts';
 import type { EntryKind } from './entryKinds';
 
-/** Resolves with whether the read has succeeded. Of its failures only a damaged answer is told. */
+/**
+ * Resolves with whether the read has succeeded. It shows a toast only for an incomplete answer, not for other failures.
+ */
 export const useRead = () => {
   const dispatch = useThunkDispatch();
   const { genericErrorToast } = useHelperToast();

@@ -24,7 +24,7 @@ export const SpacialDayItem = ({ specialDay, onEditPress, style, ...others }: Sp
           </Text>
         </View>
       </Touchable>
-      {/* Over the card and not inside it, where a screen reader would not reach it */}
+      {/* On top of the card, not inside it, where a screen reader would not reach the button */}
       {onEditPress && (
         <ButtonIcon
           iconName="edit"

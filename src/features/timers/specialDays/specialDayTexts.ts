@@ -13,7 +13,7 @@ const MODE_TEXTS: Partial<Record<number, TranslationKey>> = {
   [CUSTOM]: 'TIMER.CUSTOM',
 };
 
-/** A special day knows no time zone: it is that day wherever the phone is. */
+/** A special day has no time zone: it is the same date wherever the phone is. */
 export const dateOf = ({ Year, Month, Day }: SpecialDay) => new Date(Year, Month - 1, Day);
 
 export const describeMode = (t: Translate, { Mode }: SpecialDay) => (MODE_TEXTS[Mode] ? t(MODE_TEXTS[Mode]) : '');

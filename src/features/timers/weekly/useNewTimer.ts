@@ -40,7 +40,7 @@ export const useNewTimer = ({ automationId, position }: EditorParams) => {
     description: Description,
   }));
   const chosenFunction = functions.find(({ id }) => id === draft.functionId);
-  // The held times come back into use when "All day" is switched off.
+  // `draft.window` keeps the chosen times, for when "All day" is switched off again.
   const savedWindow = draft.isAllDay ? ALL_DAY_WINDOW : draft.window;
 
   const save = () => {

@@ -1,7 +1,7 @@
 import { getDaysOfWeek } from '../../../domain/dates';
 import { i18n } from '../../../i18n/i18n';
 
-/** Bits 0 to 6 of a week mask are Monday to Sunday. */
+/** Bits 0 to 6 of a week mask are Monday to Sunday, bit 7 the special days. */
 export const SPECIAL_DAYS_BIT = 7;
 
 export const hasDay = (weekMask: number, bit: number) => (weekMask & (1 << bit)) !== 0;
