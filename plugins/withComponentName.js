@@ -2,6 +2,7 @@ const { withAppDelegate, withMainActivity } = require('expo/config-plugins');
 const replaceOnce = require('./replaceOnce');
 
 const COMPONENT = 'qiroApp';
+const WINDOW = 'var window: UIWindow?';
 
 // Both native projects start the component that index.ts registers, not Expo's default one.
 module.exports = (config) => {
@@ -16,8 +17,8 @@ module.exports = (config) => {
   return withAppDelegate(config, (project) => {
     project.modResults.contents = replaceOnce(
       project.modResults.contents,
-      'withModuleName: "main"',
-      `withModuleName: "${COMPONENT}"`,
+      WINDOW,
+      `${WINDOW}\n  let reactNativeFactoryModuleName = "${COMPONENT}"`,
     );
     return project;
   });
