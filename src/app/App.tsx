@@ -26,7 +26,7 @@ loadFonts();
 const { store, persistence } = createStore();
 const isReady = Promise.all([persistence.start(store), initTranslation()]);
 
-/** Nothing inside is mounted before the stored data are back in their places, and the texts at hand. */
+/** Mounts its children only when the stored state is restored and the texts are loaded. */
 const PersistenceGate = ({ children }: { children: ReactNode }) => {
   const [isRestored, setIsRestored] = useState(false);
 

@@ -18,7 +18,7 @@ const DOCUMENTATION_LANGUAGES = ['it', 'en', 'fr', 'de', 'es', 'nl', 'pl', 'hu',
 const inItalian = (language: string, italian: string, international: string) =>
   language === 'it' ? italian : international;
 
-// Languages and countries are two-letter codes in lower case.
+// `language` and country are two-letter codes in lower case.
 export const getCatalogLink = (language: string) => mainSite + inItalian(language, '/it/cataloghi/', '/global/en/');
 
 export const getContactUsLink = (language: string) => mainSite + (CONTACT_PAGES[language] ?? '/global/en/contact-us');

@@ -36,7 +36,7 @@ let world: World;
 let stopWorld: () => Promise<void>;
 let phone: Awaited<ReturnType<typeof startApp>>;
 
-/** Starts the app anew on the same phone: what is held in memory is gone, what is stored is not. */
+/** Restarts the app on the same phone: the memory is lost, but the stored data stay. */
 const startApp = async () => {
   const { store, persistence } = createStore();
   await persistence.start(store);
@@ -68,7 +68,7 @@ const until = async (isSo: () => boolean, atMost = 5000) => {
   }
 };
 
-/** What a phone without room still wants to write is forgotten with the real timers. */
+/** With fake timers, writes that fail for lack of storage are not tried again after the test. */
 const useTimersOfPhone = () =>
   jest.useFakeTimers({
     advanceTimers: true,
@@ -95,7 +95,7 @@ beforeEach(async () => {
   phone = await startApp();
 });
 afterEach(async () => {
-  // What this phone has yet to write would otherwise land in the storage of the next test.
+  // Otherwise this phone's pending writes would end up in the storage of the next test.
   await phone.save();
   phone.removeHooks();
   await stopWorld();
@@ -161,9 +161,9 @@ describe('what a user has on the phone', () => {
 
     await logIn(TINA);
     expect(held()).toEqual(['Made offline']);
-    // Whoever signs in again sees the carousel again.
+    // Every login after a logout shows the carousel.
     expect(authSelectors.getIsFirstLogin(phone.getState())).toBe(true);
-    // The login form stays where it is until they are let in.
+    // Keeps the login form open until the user's data are fetched.
     expect(authSelectors.getIsFirstLogout(phone.getState())).toBe(false);
   });
 
@@ -230,7 +230,7 @@ describe('what a user has on the phone', () => {
 
   test('is there again however much it is', async () => {
     await logIn(TINA);
-    // Twice, since the new text is written beside the old one.
+    // Twice, because a new text is stored beside the old one.
     for (const name of ['First', 'Second']) {
       const description = name.repeat(30_000);
       phone.dispatch(
@@ -303,7 +303,7 @@ describe('what a user has on the phone', () => {
     const written = [jest.spyOn(keyValueStorage, 'set'), jest.spyOn(secureStore, 'setItem')];
     for (let copies = 0; copies < 4; copies += 1) add('Long'.repeat(40_000));
     await phone.save();
-    // A refused logout has taken the name away by which her copies are found at a start.
+    // Without the stored user name, as after a refused logout, a start cannot find her data.
     await removeUserCredentials(QIRO_ENV.PROD);
 
     await phone.dispatch(authAsync.deleteUser(TINA.password));
@@ -326,7 +326,7 @@ describe('what a user has on the phone', () => {
     await restart();
     read.mockRestore();
     add('Made in a blind run');
-    // Or a logout would delete the backups of what it could not read.
+    // Reports the failure, because a logout would otherwise delete the backups of installations that were not read.
     expect(await phone.save()).toBe(false);
     await restart();
     expect(held()).toEqual(['Precious']);
@@ -400,7 +400,7 @@ test('no password, token or code that opens a gate is written where others can r
   const texts = JSON.stringify([written.mock.calls, logged.mock.calls]);
   expect(texts).toContain('/boardusers answered 500');
   for (const secret of [TINA.password, accessToken, refreshToken, remote.code]) expect(texts).not.toContain(secret);
-  // They are in their place again all the same.
+  // The restart has restored the tokens from the secure store.
   expect(authSelectors.getLoginData(phone.getState())).toMatchObject({ accessToken, refreshToken });
 });
 

@@ -37,13 +37,13 @@ const slices = combineReducers({
 
 export type RootState = ReturnType<typeof slices>;
 
-/** Empties the store for another user's data. */
+/** Empties the store before another user's data are restored. */
 const ownerChanged = createAction('persistence/ownerChanged');
 
 const isLogout = ({ type }: UnknownAction) =>
   type === authActions.logoutOffline.type || type === `${AUTH_ACTIONS.SEND_LOGOUT}/fulfilled`;
 
-// What belongs to the phone and not to its user stays; every other setting is absent until it is set again.
+// These settings belong to the phone, not to the user. All others are reset.
 const emptied = ({ env, settings }: RootState): Partial<RootState> => ({
   env,
   settings: {
@@ -65,12 +65,12 @@ export const createStore = () => {
 
   const endSession: Middleware<object, RootState> = (store) => (next) => (action) => {
     if (isLogout(action as UnknownAction)) {
-      // Stored with the user's data: their next login shows the carousel, also when the app was ended before it.
+      // Saved with the user's data, so that the next login shows the carousel even after a restart.
       store.dispatch(authActions.setIsFirstLogin(true));
       persistence.stop();
     }
-    // Whatever is still under way belongs to the user who goes: no answer may reach the next one. A login ends it, too:
-    // the page for signing in may show before the logout has come through.
+    // Aborts all requests of the old user, so that no answer reaches the next one. A login aborts them, too, because
+    // the login page may be shown before the logout has ended.
     if (endsSession(action as UnknownAction) || loginStarted.match(action)) store.getState().fetch.session.abort();
     return next(action);
   };
@@ -78,7 +78,7 @@ export const createStore = () => {
   const store = configureStore({
     reducer: rootReducer,
     devTools: false,
-    // The state holds callbacks and cancel handles, which may change and cannot be serialised.
+    // The state contains callbacks and cancel tokens, which cannot be serialised and may change.
     middleware: (getDefaultMiddleware) =>
       getDefaultMiddleware({
         serializableCheck: false,
@@ -98,7 +98,7 @@ export const createStore = () => {
   const clearForOwner = () => {
     const { isFirstLogout } = store.getState().auth;
     store.dispatch(ownerChanged());
-    // It decides which page is open, and that one is waiting for the data of the new owner.
+    // `isFirstLogout` decides which login page is open, and that page must stay until the new owner's data are loaded.
     store.dispatch(authActions.setIsFirstLogout(isFirstLogout));
   };
 

@@ -3,14 +3,14 @@ import type { AppDispatch, AppStore, RootState } from './store';
 
 export const useAppSelector = useSelector.withTypes<RootState>();
 
-/** For what is read only when something happens: the component isn't drawn again for it. */
+/** For values that are only read in event handlers or effects. The component does not re-render when they change. */
 export const useAppStore = useStore.withTypes<AppStore>();
 
-/** For plain actions. */
+/** For synchronous actions. */
 export const useAppDispatch = useDispatch.withTypes<AppDispatch>();
 
 /**
- * For asynchronous operations. What it gives can be awaited and never raises; its `unwrap` gives the value or raises the
+ * For asynchronous operations. Awaiting a dispatch never throws. Its `unwrap` returns the result, or throws the
  * `ThunkError`.
  */
 export const useThunkDispatch = useAppDispatch;

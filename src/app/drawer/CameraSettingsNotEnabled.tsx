@@ -5,7 +5,7 @@ import { useCustomAction } from './useCustomAction';
 
 const ICON = { name: 'settings' };
 
-// Browsers have no such page.
+// `openSettings` does not exist in browsers.
 const openAppSettings = () => Linking.openSettings?.();
 
 export const CameraSettingsNotEnabled = ({ onAbortPress }: { onAbortPress: () => void }) => {

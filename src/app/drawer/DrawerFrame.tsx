@@ -7,12 +7,12 @@ import { KeyboardAvoidingView } from '../../platform/keyboard';
 import { COLORS, DEFAULT_BOTTOM_MARGIN_NO_SAFEAREA, MARGIN, PADDING, WithoutInsets } from '../../ui';
 
 interface DrawerFrameProps {
-  /** The user has swiped the panel down or touched beside it. */
+  /** Called when the user swipes the drawer down or touches the screen beside it. */
   onDismiss: () => void;
   children: ReactNode;
 }
 
-/** The panel of the global drawer. Its contents have close icons of their own, which may do more than dismissing does. */
+/** The frame of the global drawer. Most contents have a close icon of their own, which may do more than `onDismiss`. */
 export const DrawerFrame = ({ onDismiss, children }: DrawerFrameProps) => {
   const { top, bottom } = useSafeAreaInsets();
   const swipe = Gesture.Fling().direction(Directions.DOWN).runOnJS(true).onStart(onDismiss);

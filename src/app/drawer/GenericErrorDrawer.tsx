@@ -4,7 +4,7 @@ import { useAppSelector } from '../storeHooks';
 import { useServiceError } from '../toasts';
 import { ErrorNotice } from './ErrorNotice';
 
-/** A failure in the user's words, with the buttons of the screen where it happened. */
+/** A translated failure, with the buttons that the screen has set for it. */
 export const GenericErrorDrawer = ({ onAbortPress }: { onAbortPress: () => void }) => {
   const { t } = useTranslation();
   const { getTranslatedErrorByCode } = useServiceError();

@@ -4,7 +4,7 @@ import { settingsActions, settingsSelectors } from '../settings';
 import { useAppDispatch, useAppSelector } from '../storeHooks';
 import { ErrorNotice } from './ErrorNotice';
 
-/** A failure that the screen has put into words itself. */
+/** A failure whose text the screen has set. */
 export const GenericTextErrorDrawer = ({ onAbortPress }: { onAbortPress: () => void }) => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();

@@ -5,7 +5,7 @@ import { BottomDrawerScreen } from './GlobalDrawer';
 
 const { setDrawer, setError, setErrorDrawer, setTextError } = settingsActions;
 
-/** Has the app do these actions, the last of which opens the drawer. */
+/** Dispatches these actions, the last of which opens the drawer. */
 const openDrawer = (...actions: Parameters<ReturnType<typeof openScreen>['store']['dispatch']>[0][]) => {
   const { store } = openScreen(<BottomDrawerScreen />);
   const isOpen = () => store.getState().settings.bottomDrawer !== DrawerTypes.NO_SHOW;

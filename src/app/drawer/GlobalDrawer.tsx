@@ -10,7 +10,7 @@ import { GenericErrorDrawer } from './GenericErrorDrawer';
 import { GenericTextErrorDrawer } from './GenericTextErrorDrawer';
 import { VirtualDeviceList } from './VirtualDeviceList';
 
-/** The one drawer that any screen opens by naming its content in the settings. */
+/** The app's global drawer. A screen opens it by setting a drawer type in the settings. */
 export const BottomDrawerScreen = () => {
   const dispatch = useAppDispatch();
   const drawerType = useAppSelector(settingsSelectors.getDrawer);

@@ -25,7 +25,7 @@ const ICON_NAMES = [
   CCRValue.DEVICE_TURNSTILE_1,
 ] as const;
 
-/** The icons that a virtual automation can have. */
+/** The icons from which the user chooses one for a virtual automation. */
 export const VirtualDeviceList = ({ onAbortPress }: { onAbortPress: () => void }) => {
   const { t } = useTranslation();
   const runCustomAction = useCustomAction(onAbortPress);
@@ -71,14 +71,14 @@ export const VirtualDeviceList = ({ onAbortPress }: { onAbortPress: () => void }
 const styles = StyleSheet.create({
   content: { flexShrink: 1 },
   title: {
-    // Beside the close icon
+    // Keeps the title clear of the close icon.
     paddingVertical: 6,
     paddingHorizontal: 64,
     textAlign: 'center',
     borderBottomWidth: 1,
     borderColor: COLORS.SEPARATOR,
   },
-  // The last row can be scrolled clear of the button.
+  // The bottom padding lets the last row scroll clear of the button.
   rows: { paddingHorizontal: PADDING.DEFAULT, paddingBottom: 68 },
   row: {
     minHeight: 56,

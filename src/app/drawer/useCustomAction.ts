@@ -1,7 +1,7 @@
 import { settingsSelectors } from '../settings';
 import { useAppSelector } from '../storeHooks';
 
-/** Runs what the opener of the drawer asked for, if anything, and then closes the drawer. */
+/** Runs the custom action that the drawer was opened with, if any, and closes the drawer. */
 export const useCustomAction = (close: () => void) => {
   const customAction = useAppSelector(settingsSelectors.getDrawerCustomAction);
 

@@ -11,7 +11,7 @@ type EnvironmentState = { qiro_env: QIRO_ENV };
 
 const initialState: EnvironmentState = { qiro_env: QIRO_ENV.PROD };
 
-// Whatever is sent after the action must go to the new cloud, so the clients are switched as part of it.
+// The reducer also switches the HTTP clients, so that every request after the action goes to the new cloud.
 const switchTo =
   (environment: QIRO_ENV, libraryEnvironment: (typeof CloudEnvironment)[keyof typeof CloudEnvironment]) =>
   (state: EnvironmentState) => {

@@ -1,4 +1,4 @@
-/** The cloud environments; the texts are stored and become part of keys. */
+/** The cloud environments. Their values are stored and are part of storage keys. */
 export enum QIRO_ENV {
   PROD = 'prod',
   STAGING = 'test',

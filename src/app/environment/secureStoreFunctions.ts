@@ -20,7 +20,7 @@ export const saveInfoInSecureStore = async ({ key, data, env }: { key: SECURE_KE
   debug({ file, functionName: 'saveInfoInSecureStore', message: 'Saved info in secure store' });
 };
 
-// A store that cannot be read counts as an empty one.
+// A secure store that cannot be read counts as empty.
 export const readInfoFromSecureStore = (key: SECURE_KEY, env: QIRO_ENV) =>
   secureStore.getItem(entry(key, env)).catch(() => undefined);
 
@@ -37,7 +37,7 @@ export const readQiroEnvFromSecureStore = async () => {
   return isEnvironment(stored) ? stored : QIRO_ENV.PROD;
 };
 
-/** What the login form fills in: nothing, unless the user chose to be remembered and their login data is held. */
+/** The login form's initial values; empty unless the user wants to be remembered and has logged in before. */
 export const readUserCredentials = async (
   remember: boolean,
   env: QIRO_ENV,

@@ -17,7 +17,7 @@ import { useScreenOptions } from './useScreenOptions';
 
 const Tab = createBottomTabNavigator<BottomTabStackParams>();
 
-// A web page that takes its time: it loads while the user is still on the first tab.
+// The support tab shows a slow web page, so it loads while the user is still on the first tab.
 const LOADED_AT_ONCE = { lazy: false };
 
 const BOTTOM: Edge[] = ['bottom'];
@@ -28,12 +28,12 @@ const AboveTabBar = ({ children }: { children: ReactNode }) => (
   </WithoutInsets>
 );
 
-/** The order is not that of the tab bar, which has its own. */
+/** The tab bar has an order of its own. */
 export const BottomTabStack = () => {
   const dispatch = useAppDispatch();
   const { screenOptions } = useScreenOptions();
 
-  // An automation that could only be read has left the stack by now, also where the way led past its installation.
+  // On the tabs no automation is open, so the read-only mode ends, whichever way led here.
   useFocusEffect(useCallback(() => void dispatch(installationsActions.resetReadOnlyMode()), [dispatch]));
 
   return (

@@ -22,10 +22,12 @@ interface ConnectionHeaderProps {
   syncMessage: string;
 }
 
-// The screens keep only a narrow strip free for the bar.
+// The screens leave only a narrow strip for the bar.
 const LARGEST_TEXT = 1.2;
 
-/** Tells how the app works at the moment: through the cloud, offline or with a device on site. */
+/**
+ * Shows whether the app works offline, with a device on site or with the cloud, and the progress of synchronisation.
+ */
 export const ConnectionHeader = ({
   currentWifi,
   isOffline,
@@ -103,12 +105,12 @@ const HEIGHT = 50;
 const SHOW_MS = 100;
 const HIDE_MS = 500;
 
-/** Slides in from above. */
+/** Slides in from the top. */
 const ConnectionBar = ({ isShown }: { isShown: boolean }) => {
   const { top } = useSafeAreaInsets();
   const { currentWifi, isOffline, isLocalConnection, isGatewayLocalConnection, currentScreen } = useAppProvider();
   const { localDataSyncInProgress, localDataSyncMessage } = useLocalDataSyncProgress();
-  // From 0, out of sight, to 1
+  // 0 is hidden, 1 is shown.
   const [position] = useState(() => new Animated.Value(0));
 
   useEffect(() => {
@@ -140,13 +142,13 @@ const ConnectionBar = ({ isShown }: { isShown: boolean }) => {
   );
 };
 
-/** Lays the bar with the connection over the screens while the app does not simply work with the cloud. */
+/** Shows the connection bar above the screens when the app is offline or synchronises local data. */
 export const HeadersProvider = ({ children }: { children: ReactNode }) => {
   const { isOffline } = useAppProvider();
   const { localDataSyncInProgress, startHide } = useLocalDataSyncProgress();
   const isShown = (isOffline || localDataSyncInProgress) && !startHide;
 
-  // Mostly it never shows: it is built when it first does.
+  // Most sessions never need the bar, so it mounts when it is first shown.
   const [isNeeded, setNeeded] = useState(false);
   if (isShown && !isNeeded) setNeeded(true);
 

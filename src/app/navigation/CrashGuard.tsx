@@ -5,12 +5,12 @@ import { error } from '../../platform/logger';
 import { ResultPage } from '../../ui';
 
 interface CrashGuardProps {
-  /** The way back, where there is one; otherwise the user can try again. */
+  /** Offers to go back, if possible. Otherwise the user can try again. */
   navigation?: { canGoBack: () => boolean; goBack: () => void };
   children: ReactNode;
 }
 
-/** Takes the place of what throws while it is drawn, so that the rest of the app goes on. */
+/** An error boundary: replaces children that throw while rendering, so that the rest of the app continues. */
 export class CrashGuard extends Component<CrashGuardProps> {
   state = { hasCrashed: false };
 

@@ -6,8 +6,8 @@ import { useAppDispatch, useAppSelector } from '../storeHooks';
 import { blockGestureScreens } from './useScreenOptions';
 
 /**
- * What the phone's back key does before the navigation goes back. Draws nothing: it is a component so that a sheet that
- * opens does not draw the whole navigation again.
+ * Handles the phone's back key before the navigation does. A component without output, so that opening a sheet
+ * re-renders only this component and not the whole navigation.
  */
 export const HardwareBackKey = ({ currentRoute }: { currentRoute: RefObject<string | undefined> }) => {
   const dispatch = useAppDispatch();

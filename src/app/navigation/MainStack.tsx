@@ -76,7 +76,9 @@ import { StackNavigator } from './StackNavigator';
 
 const { Screen } = createNativeStackNavigator<MainStackParams>();
 
-/** Everything that a logged-in user sees. It opens on the first route, and a screen's code is loaded when it first opens. */
+/**
+ * All screens of a logged-in user. It starts with the first route. A screen's code loads when the screen first opens.
+ */
 export const MainStack = () => {
   const isFirstLogin = useAppSelector(authSelectors.getIsFirstLogin);
   useLatePrefetch();
@@ -154,7 +156,8 @@ export const MainStack = () => {
       <Screen
         name={MainStackScreen.RESULTS_STACK}
         getComponent={() => ResultsStack}
-        // Another page that is still open further down must not take the new one in: the way back would lead to it.
+        // Each result page gets a stack of its own. In a stack that is already open further down, the way back would
+        // lead to the old result.
         getId={({ params }) => params.screen}
       />
       <Screen name={MainStackScreen.TICKETS_STACK} getComponent={() => TicketsStack} />

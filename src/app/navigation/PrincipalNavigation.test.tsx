@@ -54,7 +54,7 @@ const start = ({ isLoggedIn = true, isMaintenance = false, environment = QIRO_EN
   });
 };
 
-// The tab bar draws itself once more a moment after it has appeared.
+// The tab bar renders once more shortly after it has appeared.
 jest.useFakeTimers();
 
 beforeEach(() => {

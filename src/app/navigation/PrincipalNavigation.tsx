@@ -24,19 +24,19 @@ import { useFollowedRecords } from './useFollowedRecords';
 const THEME = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: COLORS.WHITE } };
 const OWN_TITLE = { enabled: false };
 
-// Whoever works against another cloud than the users' sees it at any time.
+// A coloured frame shows that the app works with another cloud than the users'.
 const FRAMES: Partial<Record<QIRO_ENV, string>> = {
   [QIRO_ENV.STAGING]: COLORS.ENV_STAGING,
   [QIRO_ENV.DEV]: COLORS.ENV_DEV,
   [QIRO_ENV.DEV2]: COLORS.ENV_DEV2,
 };
 
-/** Everything that the global drawer covers, for a finger and for a screen reader. */
+/** Everything behind the global drawer, which hides it from screen readers, too. */
 const BehindDrawer = ({ frame, children }: { frame?: string; children: ReactNode }) => {
   const isCovered = useAppSelector(settingsSelectors.isDrawerVisible);
 
   return (
-    // Not collapsable, for the reason given in BottomSheetProvider.
+    // See `BottomSheetProvider` for the reason of `collapsable`.
     <View
       collapsable={false}
       aria-hidden={isCovered}
@@ -55,7 +55,7 @@ export const PrincipalNavigation = () => {
   const frame = FRAMES[environment];
   useFollowedRecords(navigation);
 
-  // Listens before everybody else, and so is asked last. In a browser the navigation does not listen by itself.
+  // A layout effect subscribes first, and the first listener is asked last. In browsers the navigation has no listener.
   useLayoutEffect(
     () =>
       onBackKey(() => {
@@ -66,7 +66,7 @@ export const PrincipalNavigation = () => {
     [navigation],
   );
 
-  // Who comes back to an automation later has to give its board's password again.
+  // When the last screen of an automation closes, its board's password has to be entered again.
   const lockLeftAutomation = (state?: NavigationState) => {
     const unlockedId = installationsSelectors.getUnlockedAutomationId(getState());
     if (unlockedId !== undefined && !(state && isAutomationOpen(unlockedId, state)))

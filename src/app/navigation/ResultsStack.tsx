@@ -23,7 +23,7 @@ import { StackNavigator } from './StackNavigator';
 
 const { Screen } = createNativeStackNavigator<ResultsStackParams>();
 
-/** The pages that state how an operation ended; always opened with the name of one. */
+/** The pages with the result of an operation. Always open it with the name of a page. */
 export const ResultsStack = () => (
   <StackNavigator>
     <Screen name={ResultsStackScreen.ADD_ACCESSORY_RESULT} getComponent={() => AddAccessoryResult} />

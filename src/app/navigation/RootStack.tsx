@@ -16,13 +16,13 @@ const { Screen } = createNativeStackNavigator<RootStackParams>();
 
 const SLIDE_IN = { animationTypeForReplace: 'push' } as const;
 
-/** One of three parts of the app at a time: whatever changes that replaces the whole of it. */
+/** Shows one of the app's three parts: login, main stack or maintenance. A change replaces the whole part. */
 export const RootStack = () => {
   const { isMaintenance } = useAppProvider();
   const isLoggedIn = useAppSelector(authSelectors.getUserLoggedIn);
   const { close } = useBottomSheet();
 
-  // The sheet lies above the whole app, but what it shows belongs to the part that goes.
+  // The bottom sheet lies above all parts, but its content belongs to the part that is being replaced.
   const closeSheet = useEffectEvent(close);
   // biome-ignore lint/correctness/useExhaustiveDependencies: they tell the parts apart
   useEffect(() => () => closeSheet(), [isMaintenance, isLoggedIn]);

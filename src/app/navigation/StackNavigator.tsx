@@ -11,9 +11,9 @@ interface StackNavigatorProps {
 }
 
 /**
- * The navigator of every stack. Its `navigate` goes back to the screen of that name when one is open, as the app's
- * screens expect; `push` opens it once more, but not for the second tap of a quick finger: a screen that is covered
- * already pushes nothing.
+ * The navigator of every stack. Its `navigate` returns to a screen that is already open, as the app's screens expect,
+ * while `push` opens a screen a second time. A `push` from a covered screen is ignored, because it comes from a quick
+ * double tap.
  */
 export const StackNavigator = ({ overrideScreenOptions, children }: StackNavigatorProps) => {
   const { screenOptions } = useScreenOptions({ overrideScreenOptions });

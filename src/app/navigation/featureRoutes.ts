@@ -1,5 +1,5 @@
-// Names of the screens inside the features' own stacks, here so that features can open each other's screens without
-// importing them.
+// The screen names of the features' own stacks. They are defined here so that features can open each other's screens
+// without importing each other.
 
 export enum VykaStackScreen {
   CHOOSE_MODE_CONNECT = 'ChooseModeConnect',

@@ -1,7 +1,7 @@
 interface Params {
   deviceId?: number;
   automationId?: number;
-  /** Of a screen inside a feature's own stack */
+  /** The parameters of a screen in a feature's own stack */
   params?: Params;
 }
 
@@ -12,7 +12,7 @@ interface Stack {
 const isOfAutomation = (automationId: number, { deviceId, automationId: id, params }: Params): boolean =>
   deviceId === automationId || id === automationId || (!!params && isOfAutomation(automationId, params));
 
-/** Whether any screen of the automation is open, also below others. */
+/** Whether any screen of the automation is open, even below other screens. */
 export const isAutomationOpen = (automationId: number, { routes }: Stack): boolean =>
   routes.some(
     ({ params, state }) =>

@@ -13,9 +13,9 @@ type InstallationParams = Omit<MainStackParams[MainStackScreen.INSTALLATION_DETA
 };
 type AutomationParams = InstallationParams & MainStackParams[MainStackScreen.AUTOMATION_DETAILS];
 
-// The ways from the list of installations down to a screen.
+// The routes from the list of installations down to a screen
 
-/** Ends at the list while it is not known which installation it is. */
+/** Without a `siteId` the routes end at the list of installations. */
 export const routesToInstallation = ({ siteId, impersonificationUser }: InstallationParams): MainRoute[] => [
   { name: MainStackScreen.BOTTOM_TAB_STACK, state: { routes: [{ name: BottomTabStackScreen.INSTALLATIONS }] } },
   ...(siteId
@@ -28,7 +28,7 @@ export const routesToAutomation = ({ siteId, ...automation }: AutomationParams):
   { name: MainStackScreen.AUTOMATION_DETAILS, params: automation },
 ];
 
-/** Ends at the installation, or at the list, while the gateway is not among the user's devices. */
+/** Without a known gateway the routes end at its installation, or at the list of installations. */
 export const routesToGateway = ({
   device,
   siteId = device?.siteId,
@@ -38,13 +38,13 @@ export const routesToGateway = ({
   ...(device ? [{ name: MainStackScreen.GATEWAY_DETAILS, params: { device, impersonificationUser } } as const] : []),
 ];
 
-/** Replaces all that is open in the main stack; the last route is on screen. */
+/** Replaces the routes of the main stack. The last one is shown. */
 export const useRebuiltStack = () => {
   const { reset } = useNavigation<MainStackNavigation>();
   return useCallback((routes: MainRoute[]) => reset({ index: routes.length - 1, routes }), [reset]);
 };
 
-/** Screens that show what there is. The steps of what the user does there lie above them. */
+/** Screens that show an installation or a device. The steps of an operation are opened above them. */
 const PLACES: readonly string[] = [
   MainStackScreen.BOTTOM_TAB_STACK,
   MainStackScreen.INSTALLATION_DETAILS,
@@ -60,9 +60,8 @@ const isMainStack = ({ getState }: MainStackNavigation) =>
   getState().routeNames.includes(MainStackScreen.BOTTOM_TAB_STACK);
 
 /**
- * For a page that tells a success: takes the steps that led to it out of the stack, because by the back key or the back
- * gesture they could be sent or undone once more. The way back leads to the place where they began instead, or to the
- * given screen.
+ * For pages that report a success. Removes the steps of the operation from the stack, because the user could go back to
+ * them and send them again. Going back then leads to the screen where the operation started, or to `wayBackTo`.
  */
 export const useFinishedSteps = (wayBackTo?: MainStackScreen) => {
   const navigation = useNavigation<MainStackNavigation>();
@@ -73,13 +72,13 @@ export const useFinishedSteps = (wayBackTo?: MainStackScreen) => {
     const routes = mainStack.getState().routes as MainRoute[];
     const isPlace = routes.slice(0, -1).map(({ name }) => (wayBackTo ? name === wayBackTo : PLACES.includes(name)));
     const places = routes.slice(0, isPlace.lastIndexOf(true) + 1);
-    // Some steps have taken the place of all that lay below them.
+    // Some operations have replaced the whole stack, so no such screen is left.
     rebuildStack([...(places.length ? places : routesToInstallation({})), ...routes.slice(-1)]);
   });
   useEffect(() => takeOut(), []);
 };
 
-/** Opens the tab where the user finds help. */
+/** Opens the support tab. */
 export const useSupportTab = () => {
   const { navigate } = useNavigation<MainStackNavigation>();
   return () => navigate(MainStackScreen.BOTTOM_TAB_STACK, { screen: BottomTabStackScreen.SUPPORT });

@@ -2,21 +2,21 @@ import { createReducer } from '@reduxjs/toolkit';
 import { authActions } from '../../account';
 import { installationsActions } from '../../domain/installations';
 
-/** A record has another identifier now: the cloud has given it one, or needs its old one for something else. */
+/** The change of a record's identifier: the cloud has assigned a new one, or uses the old one for another record. */
 export type NewId = {
   from: number;
   to: number;
-  /** Names of the routes' parameters that hold the identifier, or the record */
+  /** The route parameters that contain the identifier or the record */
   params: string[];
 };
 
-/** The last one, for the pages that are open. */
+/** The last change of an identifier, which the open screens have to follow. */
 export const newIdReducer = createReducer<NewId | null>(null, (builder) =>
   builder
     .addCase(installationsActions.updateInstallationAndId, (_, { payload: { previousId, installation } }) => ({
       from: previousId,
       to: installation.id,
-      // A new automation is added to an installation as to a gateway.
+      // The screens for a new automation have the installation's identifier in `deviceId`, like a gateway's.
       params: ['siteId', 'deviceId'],
     }))
     .addCase(installationsActions.updateDeviceId, (_, { payload: { previousId, id } }) => ({

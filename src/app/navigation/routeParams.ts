@@ -31,7 +31,7 @@ import type { ScenariosStackParams } from '../../features/timers/scenarios/route
 import type { WebPageParams } from '../../ui/screen/WebViewScreen';
 import type { BottomTabStackScreen, MainStackScreen, ResultsStackScreen, RootStackScreen } from './routes';
 
-/** The customer on whose behalf a technician works. Every screen hands it on to the next one unchanged. */
+/** The customer for whom a technician works. Every screen passes it on to the next one unchanged. */
 export type OnBehalf = { impersonificationUser?: Customer };
 
 type DeviceParams = OnBehalf & { deviceId: number };
@@ -43,12 +43,12 @@ type GatewayResetParams = GatewayConnectionParams & {
   gatewayId: number;
   /** The gateway's own access point */
   wifi: GatewayWifiInfo;
-  /** The tool to open once the phone has joined it */
+  /** The tool to open when the phone is connected to the access point */
   section?: SectionTools;
   isFromGatewayInformation?: boolean;
 };
 
-/** A screen inside a feature's own stack; without one the stack opens on its first. */
+/** A screen in a feature's own stack. Without it the stack opens its first screen. */
 type FeatureRoute<Params extends ParamListBase> = NavigatorScreenParams<Params> | undefined;
 
 export type MainStackParams = {
@@ -94,7 +94,7 @@ export type MainStackParams = {
   [MainStackScreen.GATEWAY_WIFI_CONNECTION]: GatewayConnectionParams & { gatewayId: number; subGatewayId?: number };
   [MainStackScreen.GATEWAY_4G_CONNECTION]: NewDeviceParams & {
     keycode: string;
-    /** Absent while the gateway is still to be claimed */
+    /** Absent for a gateway that is not claimed yet */
     gatewayInfo?: GatewayInfo;
     siteId: number;
   };
@@ -108,7 +108,7 @@ export type MainStackParams = {
     typeError: ErrorCreateGateway;
   };
   [MainStackScreen.MANUAL_CONFIGURATION]: NewDeviceParams & {
-    /** The parent: a gateway, a sub-gateway or a local installation */
+    /** The parent of the new automation: a gateway, a sub-gateway or a local installation */
     deviceId: number;
     isVirtualDevice?: boolean;
     /** Terminals that a virtual automation may use */
@@ -135,7 +135,7 @@ export type MainStackParams = {
   [MainStackScreen.AUTOMATION_PARAMS_DETAILS]: OnBehalf & {
     automationId: number;
     setting: SettingsCategory;
-    /** Narrows the settings to those of one terminal */
+    /** Limits the settings to those of one terminal */
     filterParams?: TerminalSettingsFilter;
   };
   [MainStackScreen.CONFIG_VIRTUAL_AUTOMATION_PARAMS]: {
@@ -233,10 +233,10 @@ export type RootStackParams = {
 
 export type MainStackProps<Screen extends keyof MainStackParams> = NativeStackScreenProps<MainStackParams, Screen>;
 
-/** For what is drawn in several screens of the main stack, or in its tabs */
+/** For components that are used in several screens of the main stack, or in its tabs */
 export type MainStackNavigation = NativeStackNavigationProp<MainStackParams>;
 
-/** A screen of a stack inside the main stack opens screens of both. */
+/** For screens of a stack inside the main stack. They can open screens of both. */
 export type FeatureStackProps<
   Params extends ParamListBase,
   Screen extends keyof Params & string,

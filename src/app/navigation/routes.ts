@@ -1,4 +1,4 @@
-// Analytics and the stored current screen carry these names, so a misspelt one stays as it is.
+// Analytics and stored data contain these names, so misspelt ones must stay as they are.
 
 export enum RootStackScreen {
   ONBOARDING_STACK = 'OnboardingStack',

@@ -2,7 +2,7 @@ import { OnboardingStackScreen } from '../../account/onboarding/routes';
 import { analytics } from '../../platform/analytics';
 import { QIRO_ENV } from '../environment/qiroEnv';
 
-/** The environments as the analytics service knows them. */
+/** The names of the environments in the analytics service. */
 export enum FirebaseAppEnvironment {
   DEVELOP2 = 'develop2',
   DEVELOP = 'develop',
@@ -19,7 +19,7 @@ const LABELS: Record<QIRO_ENV, FirebaseAppEnvironment> = {
 
 export const getFirebaseAppEnvironment = (environment: QIRO_ENV) => LABELS[environment];
 
-/** Of the splash page, which is shown before the remembered environment is known. */
+/** For the splash screen, which is shown before the stored environment is known. */
 export const FIREBASE_NODATA = 'no_data';
 
 export const reportScreen = (name: string, environment: QIRO_ENV) =>

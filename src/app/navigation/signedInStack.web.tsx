@@ -2,7 +2,7 @@ import { lazy, Suspense } from 'react';
 
 const Loaded = lazy(async () => ({ default: (await import('./MainStack')).MainStack }));
 
-/** A browser fetches what only a signed-in user sees when somebody has signed in. */
+/** In a browser the code for logged-in users loads only after the login. */
 export const MainStack = () => (
   <Suspense>
     <Loaded />

@@ -3,7 +3,7 @@ import type { MainStackNavigation } from './routeParams';
 
 const WAYS_BACK = ['GO_BACK', 'POP'];
 
-/** Starts an action when the user goes back from the screen, and not when it is left in any other way. */
+/** Runs the action when the user goes back from the screen, but not when the screen is removed in another way. */
 export const useBackInterceptor = (navigation: Pick<MainStackNavigation, 'addListener'>, action: () => unknown) => {
   useEffect(
     () =>

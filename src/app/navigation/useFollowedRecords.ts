@@ -7,7 +7,7 @@ type Navigation = Pick<NavigationContainerRef<ParamListBase>, 'dispatch' | 'getR
 type Stack = { key?: string; routes: { key?: string; params?: object; state?: Stack }[] };
 type Held = number | { id: number } | Held[] | undefined;
 
-/** The identifier, the record or the list of records with the new identifier, or the very same when it is of others. */
+/** Replaces the identifier in a parameter. Returns the same object if the parameter belongs to other records. */
 const follow = (held: Held, newId: NewId): Held => {
   if (held === newId.from) return newId.to;
   if (typeof held !== 'object') return held;
@@ -29,7 +29,7 @@ const followInStack = ({ key: target, routes }: Stack, newId: NewId, navigation:
   }
 };
 
-/** The pages that are open go on with their record when it gets another identifier. */
+/** Updates the parameters of all open screens when a record gets another identifier. */
 export const useFollowedRecords = (navigation: Navigation) => {
   const { getState, subscribe } = useAppStore();
 

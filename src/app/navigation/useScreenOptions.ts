@@ -5,16 +5,16 @@ import { useAppSelector } from '../storeHooks';
 import { BackupConfigurationStackScreen } from './featureRoutes';
 import { MainStackScreen } from './routes';
 
-/** Every screen draws its own header. */
+/** Every screen has a header of its own. */
 export const DEFAULT_NAVIGATOR_SCREEN_OPTIONS = { headerShown: false };
 
-/** Screens that wait for a device and must not be left by a gesture or by the back key. */
+/** Screens that wait for a device. Neither a gesture nor the back key may close them. */
 export const blockGestureScreens: readonly string[] = [
   BackupConfigurationStackScreen.BACKUP_CONFIGURATION_IN_PROGRESS,
   MainStackScreen.LOCAL_TRANSMITTER_ASSOCIATION,
 ];
 
-/** The options of every navigator. Pass overrides that stay the same between renders. */
+/** The options of every navigator. `overrideScreenOptions` must be the same object in every render. */
 export const useScreenOptions = <Options extends object>({
   overrideScreenOptions,
 }: {

@@ -2,7 +2,7 @@ import { AndroidWifiError, CommonWifiError, IosWifiError } from '../../platform/
 
 export { AndroidWifiError, CommonWifiError, IosWifiError };
 
-/** A network that could not be joined; the code is normally one of the three lists. */
+/** A network could not be joined. `code` is normally a value of one of the three enumerations. */
 export class WifiError extends Error {
   name = 'WifiError';
 

@@ -6,7 +6,7 @@ import { GenericDrawer, useBottomSheet } from '../../ui';
 export const useLocation = () => {
   const { open, close } = useBottomSheet();
 
-  /** Tells that Wi-Fi needs the phone's location, and leads to its settings. */
+  /** Explains that Wi-Fi needs the phone's location, and links to the settings. */
   const openGeolocationDrawerOff = useCallback(() => {
     const goToSettings = async () => {
       close();

@@ -108,7 +108,7 @@ test.each([
     expect([network.current.loading, hasJoined.mock.calls.length]).toEqual([true, 0]);
     await act(() => jest.advanceTimersByTimeAsync(1));
     expect([network.current.loading, hasJoined.mock.calls.length]).toEqual([false, 1]);
-    // What follows a join already works with the device.
+    // After joining, the store already knows that the phone is connected to the device.
     expect(settingsSelectors.isLocalConnection(store.getState())).toBe(true);
 
     asked = [];
@@ -167,7 +167,8 @@ test.each([
     expect(failure).toEqual(new WifiError(code, 'No'));
     expect(failure).toMatchObject({ name: 'WifiError', code });
     expect(asked.at(-1)).toBe('forceWifiUsageWithOptions false {"noInternet":false}');
-    // The phone may still be on the other device: the next look at the network sends the traffic there again.
+    // The phone may still be on the other device's network. Without a stored name, the next check forces the traffic
+    // there.
     expect(settingsSelectors.getCurrentWifiSsid(store.getState())).toBeNull();
     expect(network.current.loading).toBe(false);
     expect(toasts.open.mock.calls.map(([{ subtitle }]) => subtitle)).toEqual(toast ? [toast] : []);
@@ -192,7 +193,7 @@ test.each<{ system: keyof typeof WIFIS; label: string; hasLeft?: boolean; looks:
   const subtitles = toasts.open.mock.calls.map(([{ subtitle }]) => subtitle);
   expect(subtitles).toEqual(isToldToUser ? ['WIFI.DISCONNECT_MANUALLY'] : []);
   expect(network.current.loading).toBe(false);
-  // Else a join right after it would pass for done.
+  // With the name still stored, joining the same network again would do nothing.
   expect(settingsSelectors.getCurrentWifiSsid(store.getState())).toBeNull();
 });
 

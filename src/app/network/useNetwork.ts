@@ -15,7 +15,7 @@ const file = 'use-network';
 
 const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
-/** The phone's Wi-Fi, with what the user is told when it does not obey. */
+/** Joins and leaves Wi-Fi networks, and tells the user about failures. */
 export const useNetwork = (showsNotFoundToast = true) => {
   const { getState, dispatch } = useAppStore();
   const { open, close } = useHelperToast();
@@ -32,7 +32,8 @@ export const useNetwork = (showsNotFoundToast = true) => {
         onLinkPress,
       });
 
-    // The phone may have left the network that is known. If it has not, the next look sends the traffic there again.
+    // The phone may have left the stored network. If it is still there, the next check forces the traffic over it
+    // again.
     const lookAgain = () => dispatch(settingsActions.clearCurrentWifiSsid());
 
     const guide = async (code: string, ssid: string) => {
@@ -57,7 +58,7 @@ export const useNetwork = (showsNotFoundToast = true) => {
       }
     };
 
-    /** Raises a `WifiError`. */
+    /** Throws a `WifiError`. */
     const connectToProtectedSSID = async (ssid: string, password?: string) => {
       const functionName = 'connectToProtectedSSID';
       const logFailure = (failure: unknown) => error({ file, functionName }, failure);
@@ -73,7 +74,8 @@ export const useNetwork = (showsNotFoundToast = true) => {
         await wifi.join(ssid, password);
         await wifi.forceUsage(true);
         await wait(wifi.settleDelay);
-        // Whatever follows asks the store whether it works with a device: it can't wait for the next regular look.
+        // The next operations ask the store whether the phone is connected to a device, so the store is updated at
+        // once.
         await createWifiWatch({ getState, dispatch })();
         info({ file, functionName, message: `Joined ${ssid}` });
       } catch (failure) {
@@ -88,7 +90,7 @@ export const useNetwork = (showsNotFoundToast = true) => {
       }
     };
 
-    /** Never raises. Without a name, iOS leaves no network. */
+    /** Never throws. On iOS, a network can be left only by its name. */
     const disconnectFromSSID = async (ssid?: string | null) => {
       const functionName = 'disconnectFromSSID';
       info({ file, functionName, message: `Disconnecting from wifi: ${ssid}` });
@@ -109,7 +111,7 @@ export const useNetwork = (showsNotFoundToast = true) => {
 
     return {
       getCurrentWifiSSID: wifi.getCurrentSsid,
-      /** On device networks without internet; does nothing on iOS. */
+      /** For device networks without internet; does nothing on iOS. */
       forceWifiUsageWithOptions: wifi.forceUsage,
       connectToProtectedSSID,
       disconnectFromSSID,

@@ -1,18 +1,18 @@
 import { getAt, isTree, type Path, recordsAt, type Tree, withValueAt } from './tree';
 
-/** What of a slice stays on the phone; paths are dotted. */
+/** The parts of a slice that are stored on the phone. Paths are separated by dots. */
 export type PersistConfig = {
   key: string;
   kept: string[] | { allBut: string[] };
-  /** Kept paths that hold a list, though they start without one. */
+  /** Stored paths whose value is a list, although it is undefined in the initial state */
   lists?: string[];
-  /** Members of the kept records that go to the secure store instead. */
+  /** Members of the stored records that are kept in the secure store instead */
   secrets?: { records: string; members: string[] };
-  /** Kept paths that start anew when someone signs in after a logout. */
+  /** Stored paths that are not restored at the first login after a logout */
   freshAfterLogout?: string[];
 };
 
-/** The secrets of one record, stored together under the record's path. */
+/** The secrets of one record. They are stored together, under the record's path. */
 export type SecretEntry = { path: Path; secrets: Tree };
 
 const toPath = (dotted: string): Path => dotted.split('.');
@@ -30,7 +30,7 @@ export const isKeptPartEqual = (config: PersistConfig, before: unknown, after: u
 const pickKept = (config: PersistConfig, slice: unknown) =>
   keptPaths(config, slice).reduce<Tree>((copy, path) => withValueAt(copy, path, getAt(slice, path)), {});
 
-/** The part of a slice that is kept: what may be written in the clear, and what may not. */
+/** Splits the stored part of a slice: `open` may be written unencrypted, `entries` go to the secure store. */
 export const copyOf = (config: PersistConfig, slice: unknown): { open: Tree; entries: SecretEntry[] } => {
   const kept = pickKept(config, slice);
   if (!config.secrets) return { open: kept, entries: [] };
@@ -64,13 +64,13 @@ export const withSecrets = (open: Tree, entries: SecretEntry[]) =>
     open,
   );
 
-// A copy of an older version may hold something else in a place; a list never takes the place of a map.
+// A copy from an older version of the app may have a value of another type at a path, such as a list for a map.
 const isOfTheSameKind = (initial: unknown, stored: unknown) =>
   initial === undefined ||
   initial === null ||
   (typeof initial === typeof stored && Array.isArray(initial) === Array.isArray(stored));
 
-/** The slice with the stored values in their places, all other members as they are. */
+/** The slice with the stored values. Members that are not in the copy stay as they are. */
 export const restoreCopy = (config: PersistConfig, slice: unknown, copy: Tree, isAfterLogout: boolean) =>
   keptPaths(config, { ...(slice as Tree), ...copy })
     .filter((path) => !isAfterLogout || !config.freshAfterLogout?.includes(path.join('.')))

@@ -2,7 +2,7 @@ import { createAction, type Reducer, type UnknownAction } from '@reduxjs/toolkit
 import { type PersistConfig, restoreCopy } from './persistConfig';
 import type { Tree } from './tree';
 
-/** The stored copies of an owner, by the slices' persistence keys. */
+/** The stored copies of one owner, by the persistence keys of the slices. */
 export const copiesRestored = createAction<{ copies: Record<string, Tree>; isAfterLogout: boolean }>(
   'persistence/copiesRestored',
 );

@@ -3,24 +3,24 @@ import { secureStore } from '../../platform/secureStore';
 import { readInfoFromSecureStore, readQiroEnvFromSecureStore, SECURE_KEY } from '../environment/secureStoreFunctions';
 import { PIECE_LENGTH, rest } from './writeJson';
 
-/** Stands for the user name before anybody has signed in. */
+/** Replaces the user name in keys before the first login. */
 const NOBODY = 'nobody';
 
-/** Names whose data are held on this phone: the user who signed in last, in the environment in use. */
+/** The owner of the stored data: the last logged-in user, in the current environment. */
 export const readOwner = async () => {
   const env = await readQiroEnvFromSecureStore();
   const username = await readInfoFromSecureStore(SECURE_KEY.LAST_USERNAME, env);
   return `${username || NOBODY}_${env}`;
 };
 
-/** Stands in the place of a text that was too long for one entry: when it was written, and the slots of its pieces. */
+/** Stored in place of a text that was split into pieces: the time of writing, and the slots of the pieces. */
 const CONTENTS = /^pieces:\d+:([\d,]+)$/;
 
 const slotsIn = (contents = '') => contents.match(CONTENTS)?.[1].split(',').map(Number) ?? [];
 
 const slotKey = (key: string, slot: number) => `${key}_${slot}`;
 
-/** What this run has written last under each key, so that it can leave the pieces alone that have not changed since. */
+/** What this run of the app last wrote for each key. Pieces that have not changed are not written again. */
 const lastWritten = new Map<string, { contents: string; slotsByPiece: Map<string, number> }>();
 
 const readText = async (key: string) => {
@@ -29,7 +29,7 @@ const readText = async (key: string) => {
   return pieces.length ? (await Promise.all(pieces)).join('') : text;
 };
 
-/** Gives the slot of each piece. Those that are not stored yet go to the lowest slots that the held text leaves free. */
+/** Stores new pieces in the lowest slots that the old text does not use. Returns the slot of each piece. */
 const writePieces = async (key: string, pieces: string[], held?: string) => {
   const last = lastWritten.get(key);
   const taken = new Set(slotsIn(held));
@@ -53,7 +53,7 @@ const writePieces = async (key: string, pieces: string[], held?: string) => {
   return slotsByPiece;
 };
 
-/** The old text stays whole until the new one is. */
+/** The old text stays readable until the new one is complete. */
 const writeText = async (key: string, pieces: string[]) => {
   const held = await keyValueStorage.getString(key);
   const isLong = pieces.length > 1;
@@ -62,13 +62,13 @@ const writeText = async (key: string, pieces: string[]) => {
   await keyValueStorage.set(key, contents);
   lastWritten.set(key, { contents, slotsByPiece });
 
-  // Emptied, not deleted: without gaps between the slots, all of them can be found again.
+  // Slots are emptied, not deleted: `removeText` finds them only as long as there is no gap.
   const inUse = new Set(slotsByPiece.values());
   const freed = slotsIn(held).filter((slot) => !inUse.has(slot));
   await Promise.all(freed.map((slot) => keyValueStorage.set(slotKey(key, slot), '')));
 };
 
-/** With the pieces that an interrupted write may have left. */
+/** Also removes pieces that an interrupted write has left behind. */
 const removeText = async (key: string) => {
   lastWritten.delete(key);
   await keyValueStorage.delete(key);

@@ -16,7 +16,7 @@ const authPersistConfig: PersistConfig = {
   kept: ['user.data', 'login.data', 'customers.data', 'isFirstLogin'],
   lists: ['customers.data'],
   secrets: { records: 'login.data', members: ['accessToken', 'refreshToken'] },
-  // The login brings tokens of its own, and the carousel shows again.
+  // A login gets new tokens, and shows the carousel again.
   freshAfterLogout: ['login.data', 'isFirstLogin'],
 };
 
@@ -89,7 +89,7 @@ export const backupConfigurationPersistReducer = persistReducer(
 export const timersPersistReducer = persistReducer(timersPersistConfig, timersInitialState);
 export const vykaPersistReducer = persistReducer(vykaPersistConfig, vykaInitialState);
 
-/** The persisted slices by their root keys. */
+/** The configurations of the persisted slices, by their keys in the store. */
 export const persistedSlices = {
   auth: authPersistConfig,
   settings: settingsPersistConfig,

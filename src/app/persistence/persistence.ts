@@ -17,10 +17,10 @@ import { writeJson } from './writeJson';
 
 const file = 'persistence';
 
-/** Changes are gathered for so long before they are written. */
+/** Changes are collected for this long before they are written. */
 const GATHERING_MS = 500;
 
-/** What could not be written is tried again after so long. */
+/** The time before a failed write is tried again. */
 const RETRY_MS = 5000;
 
 type PersistedSlice = { rootKey: string; config: PersistConfig };
@@ -38,21 +38,22 @@ const parseCopy = ({ key }: PersistConfig, text?: string): Tree | undefined => {
 };
 
 /**
- * Keeps the chosen parts of the store on the phone, apart for every user and environment.
- *
- * The state belongs to one owner at a time, and is only ever written to the copy that was read for that owner: nobody's
- * data can reach another account, and what was not read is never overwritten.
+ * Stores parts of the state on the phone, separately for each owner, which is a user in one environment. The state is
+ * only written to the copy that was read for the same owner. So no data can reach another account, and a copy that
+ * could not be read is never overwritten.
  */
 export const createPersistence = (slices: PersistedSlice[]) => {
   let store: Store<Tree>;
   let owner: string | undefined;
-  /** What the copies of the owner hold; a slice whose copy could not be read is missing, and not written. */
+  /**
+   * The last stored state of each slice. A slice whose copy could not be read is missing here, and is never written.
+   */
   let stored = new Map<string, unknown>();
   let isAfterLogout = false;
   let loggedOutOwner: string | undefined;
   let timer: ReturnType<typeof setTimeout> | undefined;
   let running: Promise<void> = Promise.resolve();
-  /** Slices to write although they have not changed */
+  /** Slices that have to be written even if they have not changed */
   const toRewrite = new Set<string>();
   let tellUnwritten = () => {};
   let isTold = false;
@@ -82,7 +83,7 @@ export const createPersistence = (slices: PersistedSlice[]) => {
     const gone = copyOf(config, before)
       .entries.map((entry) => secretKey(config, entry))
       .filter((key) => !keys.has(key));
-    // Secrets first: a copy that names a record without its secret could not be put together again.
+    // Secrets first: a record in the copy could not be restored without its secrets.
     await Promise.all(
       entries.map((entry) => storage.setSecret(secretKey(config, entry), JSON.stringify(entry.secrets))),
     );
@@ -90,7 +91,7 @@ export const createPersistence = (slices: PersistedSlice[]) => {
     await Promise.all(gone.map(storage.removeSecret));
   };
 
-  /** Writes what has changed in the state as it is now, for the owner it belongs to now. Tells whether it could. */
+  /** Writes all changes up to this moment, for the current owner. Resolves with whether everything could be stored. */
   const save = async (onlyRootKey?: string) => {
     if (!onlyRootKey) {
       clearTimeout(timer);
@@ -99,7 +100,8 @@ export const createPersistence = (slices: PersistedSlice[]) => {
     if (!owner) return running.then(() => true);
 
     const [to, state, held] = [owner, store.getState(), stored];
-    // Whoever deletes files by what the store holds must learn that it may not be all.
+    // False if any slice could not be read: callers that delete files by the stored data must know that it may be
+    // incomplete.
     let isWritten = slices.every(({ config }) => held.has(config.key));
     await inTurn(async () => {
       for (const { rootKey, config } of slices) {
@@ -119,12 +121,12 @@ export const createPersistence = (slices: PersistedSlice[]) => {
       }
     });
     if (!isWritten && !isTold) tellUnwritten();
-    // The user hears of it once, until everything is stored again.
+    // The user is told only once, until everything is stored again.
     if (!isWritten || !onlyRootKey) isTold = !isWritten;
     return isWritten;
   };
 
-  /** A session that was ended offline is still good for the cloud: its tokens must not stay. */
+  /** After an offline logout the cloud still accepts the tokens, so they must not stay on the phone. */
   const forgetSession = async (from: string) => {
     for (const { config } of slices) {
       const { key, secrets, freshAfterLogout } = config;
@@ -141,7 +143,7 @@ export const createPersistence = (slices: PersistedSlice[]) => {
     const storage = persistStorage(from);
     for (const { config } of slices) {
       try {
-        // Only the copy tells which secrets there are, so it goes last.
+        // The copy is removed last, because only the copy tells which secrets exist.
         const copy = parseCopy(config, await storage.getItem(config.key)) ?? {};
         for (const path of secretRecords(config, copy)) await storage.removeSecret(secretKey(config, { path }));
         await storage.removeItem(config.key);
@@ -174,7 +176,7 @@ export const createPersistence = (slices: PersistedSlice[]) => {
   };
 
   return {
-    /** Restores the copies of whoever signed in last, and from then on writes what changes. */
+    /** Restores the data of the last logged-in user, and then writes every change. */
     start: async (ofStore: Store) => {
       store = ofStore;
       store.subscribe(() => {
@@ -188,8 +190,8 @@ export const createPersistence = (slices: PersistedSlice[]) => {
     save,
 
     /**
-     * Whether these slices can be stored, found out by storing them once more. One that this run could not read is no
-     * obstacle: the next run finds it as it was.
+     * Tests whether these slices can be stored by writing them again. A slice that this run could not read does not
+     * count as a failure: its copy is unchanged and can be read by the next run.
      */
     canStore: async (...rootKeys: string[]) => {
       const tried = slices.filter(({ rootKey, config }) => rootKeys.includes(rootKey) && stored.has(config.key));
@@ -198,7 +200,7 @@ export const createPersistence = (slices: PersistedSlice[]) => {
       return !tried.some(({ rootKey }) => toRewrite.has(rootKey));
     },
 
-    /** `tell` runs when changes could not be stored, and not again until all of them are. */
+    /** `tell` runs when changes could not be stored, and again only after everything was stored in between. */
     onUnwritten: (tell: () => void) => {
       tellUnwritten = tell;
       if (isTold) tell();
@@ -208,8 +210,8 @@ export const createPersistence = (slices: PersistedSlice[]) => {
       !owner || slices.some(({ rootKey, config }) => rootKey === ofRootKey && stored.has(config.key)),
 
     /**
-     * To be called when somebody has signed in or another environment was chosen. `clear` empties the store, unless it
-     * already holds the data of whom they belong to now. After a logout nobody's data are read until the next login.
+     * Call this after a login and after a change of the environment. `clear` empties the store, and is not called if
+     * the owner is the same as before. After a logout nothing is read until the next login.
      */
     followOwner: async ({ hasSignedIn, clear }: { hasSignedIn: boolean; clear: () => void }) => {
       if (isAfterLogout && !hasSignedIn) return;
@@ -223,7 +225,7 @@ export const createPersistence = (slices: PersistedSlice[]) => {
       });
     },
 
-    /** To be called before a logout empties the store: what the user had stays stored, but for the session. */
+    /** Call this before a logout empties the store. The user's data stay on the phone, except for the tokens. */
     stop: () => {
       save();
       const from = owner;
@@ -233,7 +235,7 @@ export const createPersistence = (slices: PersistedSlice[]) => {
       isAfterLogout = true;
     },
 
-    /** Erases the copies and secrets of whoever has just logged out, once their last changes are written. */
+    /** Deletes all stored data of the user who has just logged out, after the last changes are written. */
     eraseLastOwner: () =>
       inTurn(async () => {
         if (isAfterLogout && loggedOutOwner) await erase(loggedOutOwner);

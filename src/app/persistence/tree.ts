@@ -7,7 +7,7 @@ export const isTree = (value: unknown): value is Tree =>
 export const getAt = (tree: unknown, path: Path): unknown =>
   path.reduce((node, name) => (isTree(node) ? node[name] : undefined), tree);
 
-/** A copy with another value at the path; `undefined` takes the member away. */
+/** A copy with another value at the path. `undefined` removes the member. */
 export const withValueAt = (tree: Tree, [name, ...rest]: Path, value: unknown): Tree => {
   const inner = tree[name];
   const changed = rest.length ? withValueAt(isTree(inner) ? inner : {}, rest, value) : value;
@@ -15,7 +15,7 @@ export const withValueAt = (tree: Tree, [name, ...rest]: Path, value: unknown): 
   return changed === undefined ? others : { ...tree, [name]: changed };
 };
 
-/** The paths of all records that a pattern names, in which "*" stands for every key of a map. */
+/** The paths of all records that match the pattern. "*" matches every key of a map. */
 export const recordsAt = (tree: unknown, [name, ...rest]: Path): Path[] => {
   if (!isTree(tree)) return [];
   if (name === undefined) return [[]];

@@ -4,7 +4,7 @@ import { writeJson } from './writeJson';
 test('what is being written gets finished in the background, where the phone stops all timers', async () => {
   jest.useFakeTimers();
   let now = 0;
-  // Every value takes so long that it is followed by a rest.
+  // Every value takes longer than a portion, so a pause follows each.
   jest.spyOn(performance, 'now').mockImplementation(() => (now += 10));
 
   const written = writeJson({ sites: [{ id: 1 }, { id: 2 }], isOpen: true });

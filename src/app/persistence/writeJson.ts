@@ -2,20 +2,20 @@ import { AppState } from 'react-native';
 import { isAppBackground } from '../../platform/phone';
 import { isTree } from './tree';
 
-// A third of a frame: the rest is left to whatever the user does meanwhile.
+// A third of a frame, so that the app can respond to the user in the meantime.
 const PORTION_MS = 5;
 
-// The phone stores a text of this length within a millisecond.
+// The phone stores a text of this length in less than a millisecond.
 export const PIECE_LENGTH = 100_000;
 
-// A value of this length, such as the board users of a device, is a piece of its own. A change elsewhere then leaves that
-// piece as it is, and it need not be stored again.
+// A value of this length, such as the board users of a device, becomes a piece of its own. It is not stored again when
+// only other values change.
 const LONG_VALUE = 4000;
 
-// Below this depth stand single devices and board users.
+// Single devices and board users are below this depth.
 const LIST_DEPTH = 4;
 
-/** The texts of long values. Only of the store's frozen ones, which never change. */
+/** The JSON of long values. Only for frozen values from the store, because they never change. */
 const longTexts = new WeakMap<object, string>();
 
 const textOf = (value: unknown) => {
@@ -27,7 +27,7 @@ const textOf = (value: unknown) => {
 
 let endRest = () => {};
 
-/** Lets everything else have its turn. In the background there is nothing else, and a phone may stop all timers there. */
+/** Lets other work run. Does not wait in the background, where a phone may stop all timers. */
 export const rest = () =>
   new Promise<void>((resolve) => {
     endRest = resolve;
@@ -38,8 +38,8 @@ export const rest = () =>
 AppState.addEventListener('change', () => endRest());
 
 /**
- * The value as JSON, in pieces that make one text together. It is written in portions: thousands of devices in one go
- * would hold up the next press.
+ * The value as JSON, split into pieces. Writes in short portions with pauses: thousands of devices at once would delay
+ * the response to the next press.
  */
 export const writeJson = async (value: unknown): Promise<string[]> => {
   const pieces: string[] = [];

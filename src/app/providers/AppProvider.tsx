@@ -15,20 +15,20 @@ import { isMaintenanceMode } from './maintenance';
 import { createWifiWatch } from './wifiWatch';
 
 interface AppContext {
-  /** Leaves the Wi-Fi network that the phone is on. */
+  /** Leaves the phone's current Wi-Fi network. */
   disconnect: () => Promise<void>;
   isLocationGranted: boolean;
   currentWifi: string | null;
-  /** True also on the access point of a device. */
+  /** Also true on the access point of a device */
   isOffline: boolean;
   currentEnv: QIRO_ENV;
-  /** The phone is on the access point of a pocket device. */
+  /** Whether the phone is connected to the access point of a QIRO KEY */
   isLocalConnection: boolean;
   isGatewayLocalConnection: boolean;
   currentScreen?: string;
   currentAppState: AppStateStatus;
   prevAppState: AppStateStatus;
-  /** For whoever has acted on a return to the app, so that nobody does it twice. */
+  /** Call this after handling a return to the app, so that it is not handled twice. */
   resetAppStates: () => void;
   isMaintenance: boolean;
   retryCheckMaintenance: () => Promise<void>;
@@ -53,7 +53,7 @@ const AppContext = createContext<AppContext>({
   retryCheckMaintenance: async () => {},
 });
 
-/** What the whole app needs to know of the phone and the cloud. */
+/** The state of the phone and of the cloud that the whole app needs. */
 export const useAppProvider = () => useContext(AppContext);
 
 const useMaintenance = () => {
@@ -90,7 +90,7 @@ const useAppStates = () => {
   return { appStates, resetAppStates };
 };
 
-/** Asked for again at each return to the home tab. */
+/** Checked again each time the home tab is shown. */
 const useLocationPermission = (currentScreen?: string) => {
   const [isLocationGranted, setIsLocationGranted] = useState(false);
 

@@ -10,7 +10,7 @@ const STATUS_DOCUMENTS: Record<QIRO_ENV, string> = {
   [QIRO_ENV.PROD]: 'prod',
 };
 
-/** Whether the cloud that the phone remembers says so itself: at the start the store does not know yet which it is. */
+/** Reads the stored environment, because the store does not have it yet when the app starts. */
 export const isMaintenanceMode = async () => {
   try {
     const name = STATUS_DOCUMENTS[await readQiroEnvFromSecureStore()];

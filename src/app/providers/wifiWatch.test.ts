@@ -28,7 +28,7 @@ afterEach(async () => {
 const startWatch = () => {
   const { store } = createStore();
   const look = createWifiWatch(store);
-  /** The KEY's record, once the watch has read the KEY */
+  /** Resolves with the KEY's record when the watch has read the KEY. */
   const recordOf = (ssid: string) =>
     new Promise<LocalQiroKey>((resolve) => {
       const check = () => {

@@ -10,8 +10,8 @@ import type { AppStore } from '../store';
 const isAccessPoint = (ssid?: string | null) => isQiroKeySSID(ssid) || isGatewaySSID(ssid);
 
 /**
- * Follows the phone from one Wi-Fi network to the next: each call looks once. On the access point of a device, which has
- * no internet, the app's traffic is forced over Wi-Fi.
+ * Returns a function that checks once which Wi-Fi network the phone is on. The access points of devices have no
+ * internet, so there the app's traffic is forced over Wi-Fi.
  */
 export const createWifiWatch = ({ getState, dispatch }: Pick<AppStore, 'getState' | 'dispatch'>) => {
   let loggedFailure = '';
@@ -34,12 +34,12 @@ export const createWifiWatch = ({ getState, dispatch }: Pick<AppStore, 'getState
       if (!ssid || ssid === known) return;
       dispatch(settingsActions.setCurrentWifiSsid(ssid));
       await wifi.forceUsage(isAccessPoint(ssid));
-      // Not awaited: whoever has just joined the KEY must not wait for one that does not answer.
+      // Not awaited: a KEY that does not answer must not delay the user who has just joined it.
       if (isQiroKeySSID(ssid)) void recordQiroKey(ssid);
     } catch (failure) {
-      // Also one just stored, so that the next look forces the traffic again.
+      // Clears even a name that was just stored, so that the next check forces the traffic again.
       if (settingsSelectors.getCurrentWifiSsid(getState())) dispatch(settingsActions.clearCurrentWifiSsid());
-      // A device's network may be back at the next look.
+      // A device's network may be available again at the next check.
       if (isAccessPoint(known)) return;
 
       const { message } = failure as Error;

@@ -6,16 +6,16 @@ import { STORE_KEY } from '../../domain/storeKey';
 
 type RequestId = { requestId: string };
 
-// What cancels a request lives in the state, so that a screen can cancel by the request's path.
+// The cancel tokens are in the store, so that a screen can cancel a request by its path.
 type FetchState = {
   cancelTokens: Record<string, CancelTokenSource>;
-  /** Ends all requests of whoever is signed in, also those that no screen can cancel. */
+  /** Aborts all requests of the current user, including those that screens cannot cancel. */
   session: AbortController;
 };
 
 const initialState = (): FetchState => ({ cancelTokens: {}, session: new AbortController() });
 
-/** Begins a session, whatever has become of the one before. */
+/** Starts a new session, even if the previous one did not end properly. */
 export const loginStarted = createAction(`${AUTH_ACTIONS.SEND_LOGIN_WITH_CREDENTIALS}/pending`);
 
 export const cancelFetch = createAction<string>('fetch/cancel');

@@ -12,7 +12,7 @@ type WaitingRequest = { resume: (token: string) => void; fail: (reason: unknown)
 
 const file = 'http-interceptor-provider';
 
-/** The periodic status reads are neither tracked nor cancelled. */
+/** The polling of device statuses is neither recorded nor cancelled. */
 export const skipFetchDataRequest = (url: string) => url.includes(URI_DEVICES_STATUS);
 
 const isTokenRequest = (url: string) => url.includes(QIRO_AUTH_API.LOGIN) || url.includes(QIRO_AUTH_API.LOGOUT);
@@ -22,12 +22,12 @@ const requestIdOf = (config?: InternalAxiosRequestConfig) => String(config?.head
 const describe = ({ method, url = '' }: InternalAxiosRequestConfig) =>
   `${method?.toUpperCase()} ${withoutSecrets(url)}`;
 
-// Only a refusal ends the session: a phone that loses its network in the middle of a refresh stays signed in.
+// Only a refusal by the cloud ends the session. If the network fails during a refresh, the user stays logged in.
 const isRefused = ({ code }: ThunkError) => code === 400 || code === 401;
 
 /**
- * Gives every cloud request its bearer token and an identifier to cancel it by, and refreshes an expired token once for
- * all requests that meet it. Returns what takes the hooks off again.
+ * Adds the access token and an identifier for cancelling to every cloud request. An expired token is refreshed once for
+ * all requests that fail because of it. Returns a function that removes the hooks.
  */
 export const installRequestHooks = (client: AxiosInstance, { getState, dispatch }: AppStore) => {
   let isRefreshing = false;
@@ -39,12 +39,12 @@ export const installRequestHooks = (client: AxiosInstance, { getState, dispatch 
   };
 
   const onRequest = (config: InternalAxiosRequestConfig) => {
-    // A request that is sent again may have been cancelled while it waited for the new token.
+    // A repeated request may have been cancelled while it waited for the new token.
     config.cancelToken?.throwIfRequested();
     const requestId = config.url ?? '';
     const source = axios.CancelToken.source();
-    // No screen may cancel a refresh: the cloud has perhaps given up the old token already.
-    // Nor the upload of an installation: without its answer it would be created a second time.
+    // Screens must not cancel a token refresh, because the cloud may already have invalidated the old token. Nor the
+    // upload of an installation: without its answer, the installation would be created a second time.
     const isUpload = requestId === QIRO_INSTALLATIONS_API.UPLOAD_LOCAL_SITE_DATA;
     const isForScreens = !skipFetchDataRequest(requestId) && !isTokenRequest(requestId) && !isUpload;
     if (isForScreens) dispatch(fetchDataStart({ requestId, cancelTokenSource: source }));
@@ -65,7 +65,7 @@ export const installRequestHooks = (client: AxiosInstance, { getState, dispatch 
 
   const logOut = async () => {
     const outcome = await dispatch(authAsync.sendLogout());
-    // A session that the cloud has ended is over, even if the cloud does not take the logout.
+    // The cloud has ended the session, so the user is logged out even if the logout request fails.
     if (authAsync.sendLogout.rejected.match(outcome)) dispatch(authActions.setIsLoggedIn(false));
   };
 
@@ -104,7 +104,7 @@ export const installRequestHooks = (client: AxiosInstance, { getState, dispatch 
 
     config.isRetried = true;
     const token = bearerToken();
-    // A late refusal of the token that others have refreshed meanwhile.
+    // This request was sent with the old token, which another request has refreshed in the meantime.
     if (!isRefreshing && token && config.headers.get('Authorization') !== `Bearer ${token}`) {
       return sendAgain(config, token);
     }

@@ -18,7 +18,7 @@ const KINDS: Partial<Record<TransmitterTypeEnum, TranslationKey>> = {
   [TransmitterTypeEnum.TRANSPONDER]: 'CONFIGURATION_DEVICE.ACCESSORY_FUNCTION.TRANSPONDER_TITLE',
 };
 
-/** A board user was added or edited. */
+/** The result page for a new or edited board user. */
 export const AddAccessoryResult = ({
   route,
   navigation,
@@ -31,7 +31,7 @@ export const AddAccessoryResult = ({
 
   const { selectedDevice } = useInstallation(deviceId);
   const createdAutomation = useAppSelector(installationsSelectors.getCreatedAutomation);
-  // The form clears it when it goes.
+  // Read once, because the form resets it when it unmounts.
   const [isScannedByQrCode] = useState(useAppSelector(installationsSelectors.getIsScannedByQrCode));
   const selectedGroup = useAppSelector(installationsSelectors.getSelectedGroup);
   const group = useRefreshedGroup(deviceId);
@@ -68,7 +68,7 @@ export const AddAccessoryResult = ({
 
   return (
     <SuccessPage
-      // As the button does: the details would still show a remote control that has lost its last button.
+      // The same screen as for `onPress`: a remote control without any buttons left has no details to show.
       wayBackTo={isEdit && !group ? MainStackScreen.TRANSMITTER_LIST : undefined}
       title={t('CONFIGURATION_DEVICE.CONFIGURATION_RESULT.SUCCESS_ADD_ACCESSORY_TITLE', {
         transmitterType: kind && t(kind),

@@ -17,7 +17,7 @@ import { useThunkDispatch } from '../storeHooks';
 import { useDrawerError } from '../toasts/useDrawerError';
 import { SuccessPage } from './SuccessPage';
 
-/** An automation was added; the next step is its setup, where it has one. */
+/** The result page for a new automation. It leads to the quick setup, if the automation has one. */
 export const AddAutomationResult = ({
   route,
   navigation,
@@ -39,7 +39,7 @@ export const AddAutomationResult = ({
   useEffect(() => {
     if (!loadingFeatures) return;
     setLoader(true);
-    // Also when a logout takes the page away
+    // Needed when a logout unmounts the page
     return () => setLoader(false);
   }, [loadingFeatures, setLoader]);
 
@@ -58,7 +58,7 @@ export const AddAutomationResult = ({
   const openQuickSetup = async () => {
     setLoader(true);
     try {
-      // The wizard works on the settings in the store.
+      // The quick setup edits the settings in the store.
       await dispatch(technicianQiroKeyAsync.fetchAutomationSettings({ automationId: deviceId })).unwrap();
       navigation.replace(MainStackScreen.QUICK_SETUP, {
         automationId: deviceId,

@@ -11,7 +11,7 @@ interface ConfigurationDoneProps {
   subtitle: string;
 }
 
-/** An automation's configuration was saved or changed; the way goes back to the automation. */
+/** The result page for a saved or changed configuration. It leads back to the automation. */
 export const ConfigurationDone = ({ deviceId, impersonificationUser, ...texts }: ConfigurationDoneProps) => {
   const { t } = useTranslation();
   const rebuildStack = useRebuiltStack();

@@ -9,17 +9,17 @@ import { OperationFailed } from './OperationFailed';
 interface ConfigurationFailedProps {
   title: string;
   subtitle: string;
-  /** What the screen that does the work needs to start it again. */
+  /** The parameters with which the task can be started again */
   task: {
     type: 'RESTORE_BACKUP' | 'IMPORT_TEMPLATE';
-    /** Of the backup or of the template */
+    /** The identifier of the backup or template */
     id: number;
     deviceId: number;
     impersonificationUser?: Customer;
   };
 }
 
-/** An automation's configuration could not be changed. */
+/** The result page for a configuration that could not be changed. */
 export const ConfigurationFailed = ({ task, ...texts }: ConfigurationFailedProps) => {
   const { t } = useTranslation();
   const { replace } = useNavigation<MainStackNavigation>();

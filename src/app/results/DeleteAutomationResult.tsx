@@ -11,7 +11,7 @@ export const DeleteAutomationResult = ({
 }: ResultsStackProps<ResultsStackScreen.DELETE_AUTOMATION_RESULT>) => {
   const { t } = useTranslation();
   const { automationId, siteId, automationName, impersonificationUser } = route.params;
-  // The next list of installations comes without it, and a local installation has lost it already.
+  // Read once, because the automation disappears from the store after the deletion.
   const [heldName] = useState(useInstallation(automationId).selectedDevice?.Name);
   const automation = automationName ?? heldName;
 

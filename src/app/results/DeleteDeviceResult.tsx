@@ -3,7 +3,7 @@ import type { ResultsStackProps } from '../navigation/routeParams';
 import type { ResultsStackScreen } from '../navigation/routes';
 import { DeviceDeletionResult } from './DeviceDeletionResult';
 
-/** A gateway or a sub-gateway was deleted. */
+/** The result page for the deletion of a gateway or sub-gateway. */
 export const DeleteDeviceResult = ({
   route,
   navigation,

@@ -5,7 +5,7 @@ import type { ResultsStackProps } from '../navigation/routeParams';
 import { MainStackScreen, type ResultsStackScreen } from '../navigation/routes';
 import { SuccessPage } from './SuccessPage';
 
-/** A customer does not get an installation after all, or is no longer associated with it. */
+/** The result page for a cancelled transfer of an installation, or a removed association with a customer. */
 export const DeleteTransferOrAssociationResult = ({
   route,
   navigation,

@@ -6,7 +6,7 @@ import { DeletionResult } from './DeletionResult';
 import { useBoardUsersRefresh } from './useBoardUsersRefresh';
 import { useDeletionOutcome } from './useDeletionOutcome';
 
-/** A remote control was deleted with all of its buttons. */
+/** The result page for the deletion of a remote control with all its buttons. */
 export const DeleteTransmitterGroupResult = ({
   route,
   navigation,

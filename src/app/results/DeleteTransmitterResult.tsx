@@ -7,7 +7,7 @@ import { DeletionResult } from './DeletionResult';
 import { useBoardUsersRefresh } from './useBoardUsersRefresh';
 import { useDeletionOutcome } from './useDeletionOutcome';
 
-/** One board user was deleted, or all of an automation. */
+/** The result page for the deletion of one or all board users of an automation. */
 export const DeleteTransmitterResult = ({
   route,
   navigation,
@@ -21,7 +21,7 @@ export const DeleteTransmitterResult = ({
 
   const goOn = () => {
     const automation = { deviceId: automationId, impersonificationUser };
-    // A remote control that was looked at before may still be selected.
+    // The selected group may be a remote control that the user only looked at before.
     const isOfGroup = !deletedAllTransmitters && group?.items.some(({ code }) => code === deleted?.code);
     const items = group?.items.filter(({ code }) => hasFailed || code !== deleted?.code) ?? [];
     if (group && isOfGroup && items.length)

@@ -5,17 +5,17 @@ import type { MainStackScreen } from '../navigation/routes';
 import { SuccessPage } from './SuccessPage';
 
 interface DeletionResultProps extends ResultPageProps {
-  /** Takes the place of the subtitle after a failure. */
+  /** Replaces the subtitle after a failure. */
   failure: string;
   hasFailed: boolean;
-  /** Where the way back leads after a success. The screens in between showed what is gone, and go too. */
+  /** The screen to go back to after a success. Screens above it show deleted data, so they are closed. */
   wayBackTo: MainStackScreen;
-  /** Without them a failure leaves the user nothing but to go on. */
+  /** Without it, the button of a failure does the same as that of a success. */
   retry?: () => void;
   cancel?: () => void;
 }
 
-/** How a deletion ended. */
+/** The result page for any deletion. */
 export const DeletionResult = ({ failure, hasFailed, wayBackTo, retry, cancel, ...success }: DeletionResultProps) => {
   const { t } = useTranslation();
   const openSupport = useSupportTab();

@@ -19,7 +19,7 @@ interface DeviceDeletionResultProps {
   cancel: () => void;
 }
 
-/** How the deletion of a gateway or of an automation ended. */
+/** The result page for the deletion of a gateway or an automation. */
 export const DeviceDeletionResult = ({
   deviceId,
   siteId,
@@ -34,10 +34,10 @@ export const DeviceDeletionResult = ({
     (state) => installationsSelectors.getDeletedDeviceId(state) !== deviceId,
   );
 
-  // Whichever way the page is left
+  // Runs when the page unmounts, whichever way it is left.
   const settle = useEffectEvent(() => {
     if (hasFailed) {
-      // The deletion made it read-only, but there it still is.
+      // The deletion has set the read-only mode, but the device still exists.
       dispatch(installationsActions.resetReadOnlyMode());
       return;
     }

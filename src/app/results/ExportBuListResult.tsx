@@ -4,7 +4,7 @@ import type { ResultsStackScreen } from '../navigation/routes';
 import { OperationFailed } from './OperationFailed';
 import { SuccessPage } from './SuccessPage';
 
-/** Board users were exported to a list or imported from one. Only a failed import ends here. */
+/** The result page for an export or import of board users. Only an import can fail here. */
 export const ExportBuListResult = ({
   route,
   navigation,

@@ -7,7 +7,7 @@ import { useAppDispatch } from '../storeHooks';
 import { SuccessPage } from './SuccessPage';
 import { useRefreshedGroup } from './useRefreshedGroup';
 
-/** A remote control has a new name. */
+/** The result page for a renamed remote control. */
 export const ModifyGroupResult = ({ route, navigation }: ResultsStackProps<ResultsStackScreen.MODIFY_GROUP>) => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();

@@ -3,7 +3,7 @@ import { useTranslation } from '../../i18n/i18n';
 import { ResultError, type ResultErrorProps } from '../../ui';
 import { useSupportTab } from '../navigation/mainStackRoutes';
 
-/** A failure that the user can close, or take to the support. */
+/** A failure page that can be closed, or leads to the support tab. */
 export const OperationFailed = (
   page: Omit<ResultErrorProps, 'onPressBack' | 'onSupportPress' | 'textLink' | 'hasBottomLink'>,
 ) => {

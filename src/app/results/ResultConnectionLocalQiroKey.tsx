@@ -9,7 +9,9 @@ import { SuccessPage } from './SuccessPage';
 
 const { setAutomationData } = installationsActions;
 
-/** The phone is linked to a pocket device for a new local installation, and may have found the board behind it. */
+/**
+ * The result page for connecting the phone to a KEY for a new local installation. `model` is the KEY's board, if known.
+ */
 export const ResultConnectionLocalQiroKey = ({
   route,
   navigation,

@@ -4,11 +4,11 @@ import { useFinishedSteps } from '../navigation/mainStackRoutes';
 import type { MainStackScreen } from '../navigation/routes';
 
 interface SuccessPageProps extends ComponentProps<typeof ResultSuccess> {
-  /** Unless it is the place where the steps began */
+  /** The screen to go back to, if it is not the one where the operation started */
   wayBackTo?: MainStackScreen;
 }
 
-/** What the user did has succeeded, and no way back leads into its steps. */
+/** Reports a success. The user cannot go back to the steps of the operation. */
 export const SuccessPage = ({ wayBackTo, ...page }: SuccessPageProps) => {
   useFinishedSteps(wayBackTo);
   return <ResultSuccess {...page} />;

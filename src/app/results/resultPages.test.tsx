@@ -29,7 +29,7 @@ type ActionKey = keyof typeof INSTALLATION_ACTIONS;
 const REFUSED = { code: 66, message: 'refused' };
 const mockRefused = new Set<ActionKey>();
 
-/** An operation that the store follows like the real one. */
+/** A fake operation with the real action types, so that the store's reducers run. */
 const operation = <Argument,>(key: ActionKey, answer: (argument: Argument) => unknown = () => undefined) =>
   createAsyncThunk(INSTALLATION_ACTIONS[key], async (argument: Argument, { rejectWithValue }) =>
     mockRefused.has(key) ? rejectWithValue(REFUSED) : answer(argument),
@@ -87,7 +87,7 @@ const installationWith = (modelId: number): Installation => {
 
 const { Navigator, Screen } = createNativeStackNavigator<ParamListBase>();
 
-/** Stands for the tabs and for each feature's own stack. */
+/** Replaces the tabs and the features' own stacks. */
 const Inner = () => (
   <Navigator>
     {['Home', 'Installations', 'Support', 'EnabledFinalUser', 'ContactsList', 'BackupConfigurationInProgress'].map(
@@ -100,7 +100,7 @@ const Inner = () => (
   </Navigator>
 );
 
-/** A page as its opener leaves it: in the results stack, over the details of an installation. */
+/** Opens the page as the app does: in the results stack, above the details of an installation. */
 const openPage = async (
   Page: unknown,
   params: object,
@@ -138,7 +138,7 @@ const openPage = async (
     store,
     services,
     navigation,
-    /** The names of the open screens with their parameters; of a stack inside the main one, those of its screen. */
+    /** The names and parameters of the open screens. For a stack inside the main stack, those of its top screen. */
     openScreens: () =>
       navigation.getRootState()?.routes.map((route) => {
         const { name, params } = route.state?.routes.at(-1) ?? route;

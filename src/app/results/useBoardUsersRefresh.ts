@@ -3,7 +3,7 @@ import { installationsSelectors } from '../../domain/installations';
 import { installationsAsync } from '../../operations/installations';
 import { useAppSelector, useThunkDispatch } from '../storeHooks';
 
-/** Reads an automation's board users anew when a page opens. A failure shows in the store only. */
+/** Reads an automation's board users again when a page opens. A failure is only recorded in the store. */
 export const useBoardUsersRefresh = (automationId: number) => {
   const dispatch = useThunkDispatch();
   const [heldOnArrival] = useState(

@@ -4,8 +4,8 @@ import type { RootState } from '../store';
 import { useAppStore } from '../storeHooks';
 
 /**
- * Whether the deletion that led to the page has failed, and after it the last retry. It is read from the store when the
- * deletion has ended and not followed, since other operations set and clear the same errors.
+ * Whether the deletion before this page, or the last retry, has failed. Reads the store only once after each attempt,
+ * and does not subscribe to it, because other operations set and clear the same errors.
  */
 export const useDeletionOutcome = (hasFailedIn: (state: RootState) => boolean) => {
   const store = useAppStore();

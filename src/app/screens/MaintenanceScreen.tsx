@@ -13,7 +13,7 @@ import {
 } from '../../ui';
 import { useAppProvider } from '../providers/AppProvider';
 
-/** Stands in place of the whole app; once the cloud is back, the retry brings the app in its place. */
+/** Replaces the whole app during maintenance. A successful retry brings the app back. */
 export const MaintenanceScreen = () => {
   const { t } = useTranslation();
   const { setLoader } = useLoader();

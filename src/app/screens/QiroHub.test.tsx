@@ -43,7 +43,7 @@ test.each([
   cards.forEach(([text, name, params], position) => {
     expect(buttons[position]).toHaveTextContent(text as string);
     fireEvent.press(buttons[position]);
-    // A quick second press opens nothing more.
+    // A quick second press has no effect.
     fireEvent.press(buttons[position]);
     expect(navigation.getCurrentRoute()).toMatchObject({ name, params });
     act(() => navigation.goBack());

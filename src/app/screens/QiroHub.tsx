@@ -6,7 +6,7 @@ import type { BottomTabStackProps } from '../navigation/routeParams';
 import type { BottomTabStackScreen } from '../navigation/routes';
 import { useTools } from './useTools';
 
-/** The tab of the tools. */
+/** The tab with the tools. */
 export const QiroHub = ({ navigation }: BottomTabStackProps<BottomTabStackScreen.QIRO_HUB>) => {
   const { t } = useTranslation();
   const tools = useTools(navigation);

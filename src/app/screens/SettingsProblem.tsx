@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { settingsProblem } from '../../platform/settings';
 
-/** In the place of the app, for whoever built it wrongly. No user ever sees it, so it is not translated. */
+/** Replaces the app when it was built with wrong settings. Only developers see it, so it is not translated. */
 export const SettingsProblem = () => (
   <View style={styles.screen}>
     <Text selectable>{settingsProblem}</Text>

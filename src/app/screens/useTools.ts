@@ -24,7 +24,7 @@ interface Tool {
   onPress: () => void;
 }
 
-/** The tools of the user's role, in the order of their cards. */
+/** The tools for the user's role, in the order of their cards. */
 export const useTools = (navigation: BottomTabStackProps<BottomTabStackScreen.QIRO_HUB>['navigation']): Tool[] => {
   const { t } = useTranslation();
   const { canMyRole } = useRoleProvider();

@@ -1,4 +1,4 @@
-/** The contents of the global drawer; each value is the text of its name. */
+/** The possible contents of the global drawer. */
 export enum DrawerTypes {
   NO_SHOW = 'NO_SHOW',
   GENERIC_ERROR = 'GENERIC_ERROR',

@@ -21,17 +21,17 @@ export const getRealAppLanguageCode = (state: RootState) => {
   return chosen === AUTOMATIC_LANGUAGE ? getCurrentLanguageCode() : chosen;
 };
 
-/** The language as the cloud takes it in its requests: English is "en-EN" there, not "en-US". */
+/** The language code for requests to the cloud, which expects "en-EN" for English, not "en-US". */
 export const getAppLanguageCodeFormattedBE = (state: RootState) => {
   const code = getRealAppLanguageCode(state);
   return `${code}-${code.toUpperCase()}`;
 };
 
-/** The phone is joined to the access point of a pocket device: work goes to the equipment. */
+/** Whether the phone is connected to the access point of a QIRO KEY. Operations then go to the equipment. */
 export const isLocalConnection = (state: RootState) => isQiroKeySSID(getCurrentWifiSsid(state));
 export const isGatewayLocalConnection = (state: RootState) => isGatewaySSID(getCurrentWifiSsid(state));
 
-/** The cloud counts as unreachable without a network and on the access point of any device. */
+/** True without a network, and on the access point of any device. */
 export const isOffline = (state: RootState) =>
   state.settings.isOffline || isLocalConnection(state) || isGatewayLocalConnection(state);
 

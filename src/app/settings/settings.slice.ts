@@ -4,10 +4,10 @@ import { AUTOMATIC_LANGUAGE } from '../../i18n/languages';
 import type { ThunkError } from '../../operations/returnError';
 import { DrawerTypes } from './drawerTypes';
 
-/** What the chosen contents of a drawer hand to it. */
+/** Called by the drawer's content, with the user's choice if there is one. */
 type DrawerCustomAction = (value?: string) => void;
 
-/** A failure of an operation, or one that a screen has found itself and names by a text. */
+/** The failure of an operation, or one that a screen has found itself, with a text as its code. */
 export type DrawerFailure = Omit<ThunkError, 'code'> & { code?: number | string };
 
 type DrawerButton = { name: string; callback: () => void };
@@ -16,7 +16,7 @@ type TextErrorDrawer = { text: string; actions: { callback?: () => void; onClose
 
 type ListItemsSelection = { selectedItems?: { type: string; list: unknown[] }; listId: number };
 
-// The buttons of a drawer live in the state as functions; all the rest is plain data.
+// The drawers' buttons are functions in the state. Everything else can be serialised.
 export type SettingsState = {
   bottomDrawer: DrawerTypes;
   bottomDrawerCustomAction?: DrawerCustomAction;
@@ -25,12 +25,12 @@ export type SettingsState = {
   textErrorDrawer?: TextErrorDrawer | null;
   isOffline: boolean;
   rememberLoginInfo?: boolean;
-  /** "00" follows the phone's language. */
+  /** "00" stands for the phone's language. */
   appLanguageCode: string;
   currentWifiSsid?: string | null;
   currentScreen?: string;
   busConsumptionCalculationDontShow?: boolean;
-  /** Absent after a logout, like every field that the logout does not keep. */
+  /** Absent after a logout, like every setting that a logout resets */
   genericListItemsSelected?: ListItemsSelection;
 };
 

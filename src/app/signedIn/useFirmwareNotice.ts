@@ -9,11 +9,11 @@ import { MainStackScreen } from '../navigation/routes';
 import { useAppStore } from '../storeHooks';
 import { useToastProvider } from '../toasts';
 
-/** Checks the phone's firmware files against a fresh catalogue, and tells when some are missing. */
+/** Compares the phone's firmware files with a new catalogue, and shows a toast if some are missing. */
 export const useFirmwareNotice = () => {
   const store = useAppStore();
   const toasts = useToastProvider();
-  // The screen that signed the user in has gone by then, and its own navigation with it.
+  // The root navigation, because the login screen and its navigation are unmounted before the toast is pressed.
   const root = useContext(NavigationContainerRefContext);
 
   return useCallback(

@@ -9,7 +9,7 @@ import { settingsActions, settingsSelectors } from '../settings';
 import { useAppSelector, useAppStore } from '../storeHooks';
 import { useFirmwareNotice } from './useFirmwareNotice';
 
-/** For the busy overlay: more than a dozen requests, each of which may take 20 seconds. */
+/** The time limit of the busy overlay: more than a dozen requests may take 20 seconds each. */
 export const PREFETCH_SECONDS = 300;
 
 const fetchPeopleAndRequests = async ({ dispatch, getState }: StoreAccess) => {
@@ -24,9 +24,9 @@ const fetchPeopleAndRequests = async ({ dispatch, getState }: StoreAccess) => {
 };
 
 /**
- * Fetches what the app needs of a user who has just signed in, and lets them in. A step that fails is recorded by its
- * slice and stops nothing; only without any record of the user it gives false. The screen that calls it goes away on the
- * way, when the user is let in.
+ * Fetches the data of a user who has just logged in, and then opens the main stack. A failed step is recorded by its
+ * slice and does not stop the others. Resolves with false only if there is no record of the user. The calling screen
+ * unmounts before this ends.
  */
 export const usePrefetch = () => {
   const { dispatch, getState } = useAppStore();
@@ -34,18 +34,18 @@ export const usePrefetch = () => {
 
   return useCallback(
     async (username: string, rememberLogin: boolean) => {
-      // The cloud may end the session at any step, and the logout that follows takes its time. A refusal from
-      // before, of a mistyped password, says nothing about an offline login.
+      // The cloud may end the session at any step, and the logout that follows takes some time. A refusal from before
+      // this login, as for a wrong password, does not count for an offline login.
       const wasRefused = authSelectors.isSessionRefused(getState());
       const hasSession = () =>
         !!authSelectors.getUserInfo(getState()) && (wasRefused || !authSelectors.isSessionRefused(getState()));
-      // At once: the app may be ended before all is fetched, and would sign in by itself at its next start.
+      // Saved at once: if the app ended before everything is fetched, its next start would log in automatically.
       if (!rememberLogin) dispatch(settingsActions.setRememberLoginInfo(false));
       await dispatch(authAsync.fetchUserInfo(username));
       if (!hasSession()) return false;
 
       const isTechnician = authSelectors.getIsUserTechnician(getState());
-      // Offline what the phone holds has to do: on a device's Wi-Fi every request may take 20 seconds to fail.
+      // Offline, the stored data have to do: on a device's Wi-Fi every request may take 20 seconds to fail.
       const isOnline = !settingsSelectors.isOffline(getState());
       if (isOnline) await fetchPeopleAndRequests({ dispatch, getState });
       const fetching = dispatch(authAsync.fetchDataForElaboration(isTechnician));
@@ -57,7 +57,7 @@ export const usePrefetch = () => {
       dispatch(authActions.setIsLoggedIn(true));
       if (settingsSelectors.isOffline(getState())) return true;
       const catalogue = await dispatch(firmwaresAsync.fetchFirmwaresList());
-      // Not awaited: the check reads every file on the phone, and the user need not wait for that.
+      // Not awaited: the check reads every firmware file on the phone.
       if (firmwaresAsync.fetchFirmwaresList.fulfilled.match(catalogue)) void tellOfNewFirmware(catalogue.payload);
       return true;
     },
@@ -66,8 +66,8 @@ export const usePrefetch = () => {
 };
 
 /**
- * Fetches what a login without the cloud has left out, each time that the cloud comes into reach until it is there. The
- * support requests tell whether it is: no phone keeps them, and every other login fetches them.
+ * After a login without the cloud, fetches the missing data as soon as the cloud is reachable. The support requests
+ * show whether this is still to be done: they are never stored, and every login with the cloud fetches them.
  */
 export const useLatePrefetch = () => {
   const { dispatch, getState } = useAppStore();

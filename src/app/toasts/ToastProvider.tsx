@@ -3,7 +3,7 @@ import { i18n, type Translated } from '../../i18n/i18n';
 import type { TranslationKey } from '../../i18n/resources';
 import { AnimatedNotificationCard, type AnimatedNotificationCardProps } from '../../ui';
 
-/** A key, or a text that the caller had to fill in itself */
+/** A translation key, or a text that is already translated */
 export type ToastText = TranslationKey | Translated;
 
 type Card = Omit<AnimatedNotificationCardProps, 'showNotification' | 'cbAnimationClose'>;
@@ -22,25 +22,25 @@ interface ShownToast extends Card {
 
 interface Toasts {
   open: (toast: Toast) => void;
-  /** Hides the toast opened last. */
+  /** Closes the last opened toast. */
   close: () => void;
 }
 
 export const ToastContext = createContext<Toasts>({ open: () => {}, close: () => {} });
 
-/** `open` and `close` stay the same, so a toast draws no screen again. */
+/** `open` and `close` never change, so a toast does not re-render any screen. */
 export const useToastProvider = () => useContext(ToastContext);
 
 const CloseAllContext = createContext(() => {});
 
-/** Takes every toast away at once. An error stays until it is dismissed, and must not be left for the next user. */
+/** Closes all toasts. Errors stay until they are dismissed, and the next user must not see them. */
 export const useCloseAllToasts = () => useContext(CloseAllContext);
 
 const translate = (text?: ToastText) => text && i18n.t(text as TranslationKey);
 
 let opened = 0;
 
-/** Draws the toasts over the whole app, the later ones above the earlier. */
+/** Shows the toasts above the whole app, the newest on top. */
 export const ToastProvider = ({ children }: { children?: ReactNode }) => {
   const [toasts, setToasts] = useState<ShownToast[]>([]);
 

@@ -11,7 +11,7 @@ interface ErrorText {
   description: Translated;
 }
 
-// The cloud's texts for these speak of a username; here the e-mail address takes its place.
+// The texts of these codes mention a username. The replacements mention the e-mail address instead.
 const TEXT_OF: Partial<Record<ErrorCode, ErrorCode>> = { 1001: 1005, 1003: 1004 };
 
 const describe = (
@@ -29,9 +29,9 @@ const describe = (
     if (position == null && transmitterType == null) {
       return i18n.t(`GLOBAL.ERRORS.${TEXT_OF[code] ?? code}` as TranslationKey);
     }
-    // The cloud may tell both, whichever of them the text speaks of.
+    // The cloud may send both values, but the text may use only one of them.
     return i18n.t(codeKey, {
-      // A board's positions are shown counted from 1.
+      // Positions are shown from 1.
       position: position == null ? undefined : position + 1,
       type: transmitterType == null ? undefined : getKeyFromTransmitterTypeValue(transmitterType),
     });
@@ -41,7 +41,7 @@ const describe = (
   return verbatim(serviceError?.description ?? message ?? i18n.t('GENERIC_ERROR_DRAWER.DESCRIPTION'));
 };
 
-/** What the user reads of a failure of the cloud or of a device. */
+/** The text that the user sees for a failure of the cloud or of a device. */
 export const translateError = (
   serviceErrors: ServiceErrorDescription[],
   code: ErrorCode = 'default',

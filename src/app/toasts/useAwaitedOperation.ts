@@ -5,9 +5,9 @@ import { useLoader } from '../../ui';
 import { useHelperToast } from './useHelperToast';
 
 /**
- * Awaits a dispatched operation, or a function of several steps, under the busy overlay. Goes on only with a success,
- * and tells a failure: with `byCodeOnly` never in the failure's own, untranslated words. Resolves with whether it has
- * succeeded.
+ * Awaits a dispatched operation, or a function of several steps, under the busy overlay. Calls `onSuccess` only after a
+ * success, and shows a toast after a failure. With `byCodeOnly` the toast never shows the failure's own message, which
+ * is not translated. Resolves with whether the operation has succeeded.
  */
 export const useAwaitedOperation = ({ byCodeOnly = false } = {}) => {
   const { setLoader } = useLoader();

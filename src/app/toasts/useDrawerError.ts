@@ -4,15 +4,15 @@ import type { DrawerFailure, ErrorDrawer } from '../settings/settings.slice';
 import { useAppDispatch } from '../storeHooks';
 
 interface DrawerErrorOptions extends Omit<ErrorDrawer, 'closeAction'> {
-  /** Runs when the user presses the drawer's close icon. */
+  /** Called when the user presses the drawer's close icon. */
   onCloseAction?: () => void;
 }
 
 const CLOSING_MILLISECONDS = 300;
 
 /**
- * Shows a failure in the global drawer. The drawer keeps the buttons of the screen's first display, so they must read
- * what may change at the moment they are pressed.
+ * Shows a failure in the global drawer. The drawer keeps the buttons from the screen's first render, so their callbacks
+ * must read changing values when they are pressed.
  */
 export const useDrawerError = ({ buttonOne, buttonTwo, onCloseAction }: DrawerErrorOptions = {}) => {
   const dispatch = useAppDispatch();
@@ -26,7 +26,7 @@ export const useDrawerError = ({ buttonOne, buttonTwo, onCloseAction }: DrawerEr
       showDrawerWithCallbacks: () => {
         dispatch(settingsActions.setErrorDrawer(drawer));
       },
-      /** Await it before navigating: the next screen then shows without the drawer. */
+      /** Await this before navigating, so that the drawer is closed when the next screen appears. */
       closeDrawer: () => {
         dispatch(settingsActions.setError());
         dispatch(settingsActions.setDrawer({ drawerType: DrawerTypes.NO_SHOW }));

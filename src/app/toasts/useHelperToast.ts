@@ -4,13 +4,13 @@ import type { ErrorCode } from './errorTexts';
 import { type ToastText, useToastProvider } from './ToastProvider';
 import { useServiceError } from './useServiceError';
 
-/** The toasts that every feature needs. */
+/** Toasts that all features use. */
 export const useHelperToast = () => {
   const { open, close } = useToastProvider();
   const { getTranslatedErrorByCode } = useServiceError();
 
   return useMemo(() => {
-    /** Title and description take the place of those that belong to the code and the message. */
+    /** `title` and `description` replace the texts for the code and the message. */
     const openErrorToast = (
       errorCode?: ErrorCode,
       errorMessage?: string,
@@ -31,7 +31,7 @@ export const useHelperToast = () => {
       openErrorToast,
       noConnenctionErrorToast,
       genericErrorToast,
-      /** Tells why the cloud rejected an operation; without a code and a message it did not answer. */
+      /** Shows why the cloud refused an operation. Without code and message, the cloud did not answer. */
       openCloudErrorToast: ({ code, message }: ThunkError = {}) => {
         if (code !== undefined) openErrorToast(code, message);
         else if (message) genericErrorToast();

@@ -4,13 +4,13 @@ import type { ThunkError } from '../../operations/returnError';
 import { useAppStore } from '../storeHooks';
 import { useHelperToast } from '.';
 
-/** Tells that the cloud refused a request or did not answer. */
+/** Shows a toast when the cloud has refused a request or not answered. */
 export const useTellFailure = () => {
   const { getState } = useAppStore();
   const { openCloudErrorToast } = useHelperToast();
 
   return (failure?: ThunkError) => {
-    // The login page is about to take over, or has ended the request by doing so.
+    // No toast when the session has ended: the login page opens, and has cancelled the request.
     if (authSelectors.isSessionRefused(getState()) || failure?.code === HTTP_CANCEL_ERROR_CODE) return;
     openCloudErrorToast(failure);
   };
