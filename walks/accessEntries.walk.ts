@@ -65,7 +65,7 @@ test('a contact gets an action and a rule with a window, and loses the window wi
 test.each([
   { timezoneId: 'Pacific/Pago_Pago', day: '1', hour: '23' },
   { timezoneId: 'Pacific/Kiritimati', day: '30', hour: '00' },
-  // The clocks there go from 02:00 to 03:00 on that day.
+  // In Auckland, the clocks go forward from 02:00 to 03:00 on that day.
   { timezoneId: 'Pacific/Auckland', day: '28', hour: '02' },
 ])('in $timezoneId the day and the hour are stored as picked', async ({ timezoneId, day, hour }) => {
   app = await atEntrance({ timezoneId });
@@ -97,7 +97,7 @@ test('codes: a duplicate is told, deleting one leaves the others, and deleting a
   await app.sees('Painter');
   await add('Second post', '0815');
   await app.isTold('GLOBAL.ERRORS_MESSAGE.VYKA_KEYPAD_CODE_SAME');
-  // The code is stored, and only the list cannot be fetched after it.
+  // The code is stored, but the list can't be fetched afterwards.
   app.cloud.faults.delayNext('/keypads', 0);
   app.cloud.faults.refuseNext('/keypads', 50);
   await add('Cleaner', '00731999123');
@@ -107,7 +107,7 @@ test('codes: a duplicate is told, deleting one leaves the others, and deleting a
 
   await app.tap('Cleaner');
   await app.sees('VYKA_KEYPAD.EDIT_TITLE');
-  // Meanwhile somebody else puts the code under a rule.
+  // Meanwhile somebody else gives the code a rule.
   Object.assign(app.panel.lists.Keypads[2], { RuleId: 1, Actions: [1, 255] });
   await app.type('VYKA_KEYPAD.PLACEHOLDER_DESCRIPTION', 'Cleaners');
   await app.tap('GLOBAL.SAVE');

@@ -46,7 +46,7 @@ test('a change turns the button yellow; while it is programmed nothing can be ch
   await app.offers('GLOBAL.SAVE', false);
   expect(await app.page.getByTestId('more').filter({ visible: true }).count()).toBe(0);
 
-  // The card that follows the task lies two screens below.
+  // The status card that follows the task is two screens further back.
   await app.pass(80_000);
   await app.isTold(DONE);
   await app.offers('GLOBAL.SAVE');
@@ -64,8 +64,8 @@ test('a programming that is refused, aborted or fails says so, and leaves the bu
   await start();
   await app.isTold('GLOBAL.STATUS_ERROR');
 
-  // The button waits until a further check has come through. A task that is still new then looks like none, and yet
-  // can only be aborted.
+  // With the status "new" the button would look as if there were no task. So it must stay pending until the next status
+  // check succeeds, and then offer the abort.
   await app.page.route(/tasks\/[\da-f]{24}$/, (route) => route.abort());
   await start();
   await app.sees('GLOBAL.WAIT');
@@ -100,7 +100,7 @@ test('a gateway shows nothing of the one before it, not even when its own list d
   await app.sees('VYKA_CONTACT.EMPTY_LIST');
   await app.isTold('GLOBAL.STATUS_ERROR');
 
-  // Its list is full.
+  // The contact list of this entrance is full.
   await app.tapIcon('add');
   await app.type('VYKA_CONTACT.PLACEHOLDER_NAME', 'Third');
   await app.type('VYKA_CONTACT.PLACEHOLDER_PHONE', '+4922855513');

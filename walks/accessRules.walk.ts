@@ -3,7 +3,7 @@ import { DONE } from './toasts';
 
 let app: Entrance;
 beforeEach(async () => {
-  // Where the clocks go forward at 23:00 on 28 March 2026. The panel has its own time.
+  // In Nuuk, the clocks go forward at 23:00 on 28 March 2026. The panel has its own time.
   app = await atEntrance({ timezoneId: 'America/Nuuk' });
 });
 afterEach(() => app.close());
@@ -33,7 +33,7 @@ test('a rule is made with a time slice and a tag that are made on the way, and g
   await app.sees('Mon, Wed, Thu, Fri, Sat | 07:00 - 18:00');
   await app.tap('GLOBAL.CONFIRM');
 
-  // Going back is no confirmation.
+  // Going back does not confirm the choice.
   await app.tapIcon('picker-Contact');
   await app.tap('Caretaker');
   await app.back();
@@ -62,7 +62,7 @@ test('a rule is made with a time slice and a tag that are made on the way, and g
   await isTicked('Mop');
   await app.tap('GLOBAL.CONFIRM');
 
-  // The rule is stored and its members are not: that is told, and saving again completes it.
+  // The rule is stored, but its members are not. An error says so, and saving again stores the members.
   app.cloud.faults.refuseNext('/titles', 50);
   await app.tap('GLOBAL.SAVE');
   await app.isTold('GLOBAL.ERRORS_MESSAGE.VYKA_RULE_MEMBERS_NOT_ASSIGNED');
@@ -113,7 +113,7 @@ test('of the rows that a search hides none is taken for new, and only who is unt
   await app.tap('GLOBAL.SAVE');
   await app.sees('VYKA_RULES.TITLE');
 
-  // The cloud puts a new contact under the stored rule at once, whether the choice is confirmed or not.
+  // The cloud assigns a new contact to the stored rule at once, even if the choice is not confirmed.
   await app.tap('Staff');
   await app.tapIcon('picker-Contact');
   await makeContact('Visitor', '+4922855610');

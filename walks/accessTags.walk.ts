@@ -28,7 +28,7 @@ test('tags are read at the panel, renamed and dropped; one that is refused is to
   };
   await begin('VYKA_TAG.ADD_LOCAL_DRAWER');
 
-  // The reader's time runs out, and it is asked again.
+  // The reader's time runs out, and the app starts the reader again.
   await app.until(reader.isWaiting);
   app.world.clock.advance(20_000);
   await app.until(reader.isWaiting);
@@ -80,13 +80,13 @@ test('the camera takes the code of a tag and no other, with a pause after each',
   await scan('0A1B2C3D');
   expect(stored()).toEqual(['Anna Weber: 04A1B2C3D4', 'Gym: 0A1B2C3D']);
 
-  // The next acquisition starts with nothing, and its abort stores nothing.
+  // The next acquisition starts with an empty list, and aborting it stores no tags.
   await begin('VYKA_TAG.ADD_QRCODE_DRAWER');
   await app.tap('GLOBAL.CANCEL');
   await app.tapInSheet('GLOBAL.CONFIRM');
   await app.sees('2 stored');
 
-  // None begins for tags that would never open.
+  // An acquisition can't start for tags that would never open the door.
   await app.tapIcon('add');
   await app.tapInSheet('VYKA_TAG.ADD_QRCODE_DRAWER');
   await app.type('VYKA_TAG.PLACEHOLDER_DESCRIPTION', 'Guest');

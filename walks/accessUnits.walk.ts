@@ -86,7 +86,7 @@ test('the entry that is taken off a call list is the one that was tapped, also b
   expect(callListOf('Weber')).toEqual([{ calls: 'Added meanwhile' }, { calls: 'Anna Weber' }]);
 
   await app.tap('First floor, left');
-  // Meanwhile somebody else takes an entry off the call list.
+  // Meanwhile somebody else removes an entry from the call list.
   Units[0].Contacts?.pop();
   await app.type('VYKA_UNIT.PLACEHOLDER_DESCRIPTION', 'First floor, right');
   await app.tap('GLOBAL.SAVE');

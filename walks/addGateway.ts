@@ -5,10 +5,10 @@ export const WAITING = 'CONFIGURATION_DEVICE.LOADING_SCAN.TITLE';
 export const CONFIRMED = 'GATEWAY_CONNECTION_CONFIRMED.TITLE';
 export const FAILED = 'CONFIGURATION_DEVICE.CONFIGURATION_RESULT.ERROR_CONNECTION_TITLE';
 
-/** Gateways take their time, so the app has a clock to move. */
+/** Adding a gateway takes some time, so the walk has to move the app's clock. */
 export const openGatewaysApp = () => openApp({ hasMovableClock: true });
 
-/** What a gateway is called until somebody renames it */
+/** The default name of a gateway */
 export const nameOf = (keyCode: string) => read('DEVICES_DEFAULT_DESCRIPTIONS.GATEWAY_NAME', { keyCode });
 
 export const chooseKind = async (app: WalkedApp, kind: string) => {
@@ -17,7 +17,7 @@ export const chooseKind = async (app: WalkedApp, kind: string) => {
   await app.tap('GLOBAL.ADD');
 };
 
-/** From the list of installations to the camera */
+/** Starts at the list of installations, and ends at the camera. */
 export const openScanner = async (app: WalkedApp, installation = 'Workshop') => {
   await app.tap(installation);
   await app.page.getByTestId('more').filter({ visible: true }).waitFor();
@@ -26,7 +26,7 @@ export const openScanner = async (app: WalkedApp, installation = 'Workshop') => 
   await app.sees('CONFIGURATION_DEVICE.SCANNING_SECTION.TAB_QR');
 };
 
-/** Holds a text before the camera until the app shows what follows. */
+/** Shows a QR code to the camera until the app shows `follows`. */
 export const showCode = async (app: WalkedApp, text: string, follows: string) => {
   app.phone.codeInView = text;
   await app.sees(follows);
@@ -46,7 +46,10 @@ export const typeKeycode = async (app: WalkedApp, keycode: string) => {
   await app.tap('GLOBAL.CONNECT');
 };
 
-/** By its row: while the phone changes to the gateway's access point, the connection bar may name the same network. */
+/**
+ * Chooses the network's row in the list. The connection bar may show the same name, while the phone is joining the
+ * gateway's access point.
+ */
 export const chooseNetwork = (app: WalkedApp, ssid: string) => app.page.getByRole('radio', { name: ssid }).click();
 
 export const claimed = ({ cloud }: WalkedApp, keycode: string) =>

@@ -6,7 +6,7 @@ import { watchToasts } from './toasts';
 const GATEWAYS = { 'Main entrance': 1021, 'Side entrance': 1022 };
 type Gateway = keyof typeof GATEWAYS;
 
-/** The app with a clock that a walk can move, and with what the screens of an access-control gateway are worked by. */
+/** Opens the app with a movable clock, and with functions for the screens of an access-control gateway. */
 export const openAccessApp = async (options?: Parameters<typeof openApp>[0]) => {
   const app = await openApp({ ...options, hasMovableClock: true });
   const { page } = app;
@@ -17,7 +17,7 @@ export const openAccessApp = async (options?: Parameters<typeof openApp>[0]) => 
       .filter({ visible: true })
       .last();
 
-  /** Waits until the sheet takes presses: just after it has got its content it takes them for a double tap. */
+  /** Waits until the sheet accepts taps: right after a change of its content, it takes them for a double tap. */
   const inSheet = async () => {
     await page.getByRole('dialog').getByTestId('close').first().click({ trial: true });
     await page.clock.fastForward(400);
@@ -36,17 +36,17 @@ export const openAccessApp = async (options?: Parameters<typeof openApp>[0]) => 
     control,
     tapInSheet,
     back: () => app.tapIcon('arrow-left'),
-    /** For the phone and the world alike */
+    /** Moves the clocks of the phone and of the simulated world. */
     pass: async (ms: number) => {
       app.world.clock.advance(ms);
       await page.clock.fastForward(ms);
     },
-    /** Waits until a button can be pressed, or can't. */
+    /** Waits until a button is enabled, or disabled. */
     offers: (name: string, isEnabled = true) =>
       button(app, name)
         .and(page.locator(isEnabled ? ':not([aria-disabled=true])' : '[aria-disabled=true]'))
         .waitFor(),
-    /** Waits for a toast that was not waited for yet, and gets it out of the way. */
+    /** Waits for a toast that no earlier call has waited for, and closes it. */
     isTold: async (text: string) => {
       await untilTold(text);
       const toast = page.getByRole('alert').filter({ hasText: read(text) });
@@ -54,13 +54,13 @@ export const openAccessApp = async (options?: Parameters<typeof openApp>[0]) => 
       while (await toast.count()) await page.clock.fastForward(500);
     },
     timesTold,
-    /** Opens the list of a field, and takes an entry of it. */
+    /** Opens the list of a field, and chooses an entry. */
     choose: async (field: string, entry: string) => {
       await control('button', field).click();
       await tapInSheet(entry);
       await tapInSheet('GLOBAL.CHOOSE');
     },
-    /** Opens the wheels of a field, and turns the hour. */
+    /** Opens the time wheels of a field, and sets the hour. */
     setHour: async (field: string, hour: string) => {
       await control('button', field).click();
       await inSheet();
@@ -74,7 +74,7 @@ export const openAccessApp = async (options?: Parameters<typeof openApp>[0]) => 
 
 export type AccessApp = Awaited<ReturnType<typeof openAccessApp>>;
 
-/** The app on the details of the main entrance's access-control gateway. */
+/** Opens the app at the details of the main entrance's access-control gateway. */
 export const atEntrance = async (options?: Parameters<typeof openApp>[0]) => {
   const app = await openAccessApp(options);
   const { page } = app;
@@ -85,7 +85,7 @@ export const atEntrance = async (options?: Parameters<typeof openApp>[0]) => {
     await rules;
   };
 
-  // Without a time zone the installation asks for one before anything else.
+  // An installation without a time zone would ask for one first.
   for (const site of app.cloud.sites) site.timezone ||= 'Europe/Berlin';
   await openInstallations(app);
   await goToInstallation(app, 'Residenz am Park');

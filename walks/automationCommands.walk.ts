@@ -45,7 +45,7 @@ test('a press moves the gate once, a reset asks first, and a refused command is 
   await time.passUntil('Open', 20);
   expect(app.cloud.commandsReceived).toEqual([2, 134]);
 
-  // Through the KEY the same press would move whichever gate that is plugged into.
+  // While the phone is on the QIRO KEY, a command would move whichever gate the KEY is plugged into.
   await app.tap(COMMANDS);
   await app.sees('Step by step');
   app.joinKey();
@@ -75,7 +75,7 @@ test('the automations behind a board have commands of their own, and a scan find
   await time.passUntil(() => toasts.timesTold('AUTOMATION_COMMANDS.MANUAL_SCAN_AUTOMATION_OK'), 20);
   expect(await isDisabled(app, SCAN)).toBe(false);
 
-  // The next scan's list cannot be fetched.
+  // After the next scan, the list of commands can't be fetched.
   await time.leap(10_000);
   await app.tap(SCAN);
   app.cloud.faults.refuseNext('/1015/commands', 120);

@@ -64,7 +64,7 @@ test('a board that goes offline under a sub-screen stops the work, and can then 
 
   await app.tap(PARAMETERS);
   await app.tap('System');
-  // What was chosen before the board went offline was never saved.
+  // The value chosen before the board went offline was never saved.
   await app.page.getByRole('button', { name: 'Automatic closing, Off' }).waitFor();
   await app.page.getByRole('button', { name: /^Motor type/ }).click();
   await time.leap(11_000);

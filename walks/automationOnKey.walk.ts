@@ -27,7 +27,7 @@ test('on the KEY a gate is unlocked, moved and set up; away from it its settings
   expect(await isDisabled(app, card('TIMER'))).toBe(true);
   expect(await app.shows(card('CLOUD_OPERATIONS_STATUS'))).toBe(false);
 
-  // There is a newer release, but nobody has downloaded it.
+  // There is a newer firmware release, but it has not been downloaded.
   await app.tap(card('FIRMWARE_UPGRADE'));
   await app.sees('FIRMWARE_UPDATE_TEMPLATE.NOT_DOWNLOADED');
   await app.tapIcon('arrow-left');
@@ -54,7 +54,7 @@ test('on the KEY a gate is unlocked, moved and set up; away from it its settings
   const toldBefore = toasts.timesTold(DONE);
   await app.tap('GLOBAL.SAVE');
   await app.tap('GLOBAL.DONT_SHOW_AGAIN');
-  // The toast follows the read-back, which would fail if the KEY were left before.
+  // The toast appears after the settings are read again, which would fail if the phone left the KEY earlier.
   await app.until(() => toasts.timesTold(DONE) > toldBefore);
   expect(board.settings[23]).toBe(7);
   await untilIdle(app);
@@ -109,7 +109,7 @@ test('on the KEY a board without a password is set up and calibrated, and gets o
   expect(board.password).toBe(420);
 });
 
-/** To the commands of a control unit, to which a barrier has been wired since */
+/** Opens the commands of a control unit. A barrier was connected to it after the last search. */
 const openControlUnit = async () => {
   const [device] = app.cloud.localSites.flatMap(({ LocalDevices }) => LocalDevices ?? []);
   device.ModelId = 314;

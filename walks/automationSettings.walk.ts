@@ -32,7 +32,7 @@ test('Save writes the edits of all categories in stored units; the arrow undoes,
   await app.tap('Times');
   await typeValue(app, 'Pause', '23');
 
-  // The first Save explains the standard configurations.
+  // The first save shows an explanation of the standard configurations.
   app.cloud.faults.answerNextWith('/settings', 500);
   await app.tap('GLOBAL.SAVE');
   await app.tap('GLOBAL.DONT_SHOW_AGAIN');

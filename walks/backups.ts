@@ -9,13 +9,13 @@ export const TO_AUTOMATION = 'GENERIC_ERROR_DRAWER.AUTOMATION';
 export const RENAME = 'MODIFY_AUTOMATION_SAFETY_INPUTS.TITLE';
 export const LISTS = 'IMPORT_EXPORT_BU_LIST';
 
-/** From the automation's screen, once its information drawer has been turned off */
+/** Starts at the automation's screen, where the information drawer must have been turned off before. */
 export const openBackups = async (app: WalkedApp, entry: string) => {
   await app.tap(BACKUP);
   await tapInSheet(app, entry);
 };
 
-/** From the parameters, through the information drawer */
+/** Starts at the parameters, and passes the information drawer. */
 export const openTemplates = async (app: WalkedApp, entry: string) => {
   await app.tap('CONFIG_AUTOMATION_PARAMS.BUTTON');
   await app.sees('INFO_BACKUP_OR_CONFIG.CONFIG.BUTTON');
@@ -23,7 +23,7 @@ export const openTemplates = async (app: WalkedApp, entry: string) => {
   await tapInSheet(app, entry);
 };
 
-/** In the drawer for a name */
+/** Types and saves a name in the open drawer. */
 export const saveName = async (app: WalkedApp, name: string) => {
   await app.page.getByRole('dialog').getByRole('textbox').fill(name);
   await app.sees('MODIFY_NAME_GATEWAY.BUTTON');
@@ -31,20 +31,20 @@ export const saveName = async (app: WalkedApp, name: string) => {
   await app.page.getByRole('dialog').waitFor({ state: 'detached' });
 };
 
-/** The names of the rows on screen that begin with one of these, from top to bottom */
+/** The texts of the visible rows that begin with one of these names, from top to bottom */
 export const rowsAmong = ({ page }: WalkedApp, ...names: string[]) =>
   page
     .getByText(new RegExp(`^(${names.join('|')})`))
     .filter({ visible: true })
     .allTextContents();
 
-/** From the list of board users */
+/** Starts at the list of board users. */
 export const openListMenu = async (app: WalkedApp, entry: string) => {
   await app.tapIcon('more');
   await tapInSheet(app, entry);
 };
 
-/** The cloud's next task stays as the walk sets it, however slow the machine is; it can still be stopped. */
+/** Starts a task in the cloud and stops its progress, so that the walk sets its status. The app can still abort it. */
 export const holdTask = async ({ cloud, until }: WalkedApp, start: () => Promise<unknown>) => {
   const count = cloud.tasks.length;
   await start();
@@ -55,7 +55,7 @@ export const holdTask = async ({ cloud, until }: WalkedApp, start: () => Promise
   return task;
 };
 
-/** On a task's screen: only the phone's clock moves, so that the task does not end before the notice is read. */
+/** Waits on a task's screen for the notice about a long wait. Only the phone's clock moves, so the task goes on. */
 export const untilLongWait = async (app: WalkedApp, stopButton: string, notice: string) => {
   await app.sees(stopButton);
   await untilIdle(app);
@@ -65,7 +65,7 @@ export const untilLongWait = async (app: WalkedApp, stopButton: string, notice: 
 
 export const barnGateInCloud = (app: WalkedApp) => app.cloud.localSites[0].LocalDevices?.[0];
 
-/** Lets the phone upload what it has done on the KEY. */
+/** Leaves the KEY, and waits until the phone has uploaded the changes made there. */
 export const goOnline = async (app: WalkedApp) => {
   const { Version } = app.cloud.localSites[0];
   await app.sees('AUTOMATION_DETAILS.SUBDESCRIPTION');

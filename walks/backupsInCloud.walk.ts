@@ -102,7 +102,7 @@ test('a restore that is stopped, refused or fails changes nothing, and the tasks
   await openGate();
   await app.tap('GLOBAL.RESTORE_BACKUP');
   await choose(app, 'RESTORE_BACKUP_CONFIGURATION.BACKUP_PLACEHOLDER', 'After the installation');
-  // Of 11 April, on a British phone
+  // The date of the backup, 11 April, in British format
   await app.page.getByText(/^1[12]\/04\/2025 - /).waitFor();
   const task = await holdTask(app, () => button(app, 'GLOBAL.RESTORE_BACKUP').click());
   await time.passUntil('BACKUP_CONFIGURATION_IN_PENDING.RESTORE_BACKUP_TITLE');

@@ -23,7 +23,7 @@ afterEach(() => app.close());
 
 test('a backup made on the KEY goes up to the cloud, down to a second phone, and back into the board', async () => {
   const board = await openAutomationOnKey(app);
-  // Learnt at the gate itself: the phone has never heard of it.
+  // The board has learned this board user on site, so the phone does not know it.
   board.boardUsers.push({ ...createBoardUser({ Code: '0000000000771A2B3C', Type: 64, Mode: 9 }), Position: 1 });
   const contents = () => structuredClone([board.settings, board.boardUsers.map(({ Code }) => Code)]);
   const before = contents();
@@ -93,7 +93,7 @@ test('a backup holds what the board holds now; what could not be read gives none
   await app.tap(PARAMETERS);
   await app.tap('GLOBAL.DONT_SHOW_AGAIN');
   await back(app);
-  // At the gate itself
+  // The setting is changed on the board itself.
   board.settings[31] = 20;
 
   await app.tap(BACKUP);

@@ -40,7 +40,7 @@ test('no way into a protected automation passes its password, and a restore only
   await back(app);
   await app.tap('Garden gate');
   await cancelQuestion();
-  // The technician has come on behalf of the owner, and still works for him.
+  // The technician has opened the installation on behalf of its owner, so the requests still name the owner.
   const askedForTasks = app.requests.filter((address) => /tasks\?.*deviceid=1001/i.test(address));
   expect([...new Set(askedForTasks)]).toEqual([expect.stringMatching(/userid=2/i)]);
 
@@ -81,7 +81,7 @@ test('a protected board on the KEY takes firmware only from who knows its passwo
   await unlock(app, '0007');
   await app.sees('GLOBAL.UPDATE');
 
-  // It was given for all of the automation's screens, as long as one of them is open.
+  // The password unlocks all screens of the automation, as long as one of them is open.
   await back(app);
   await app.tap('GATEWAY_INFO.FIRMWARE_VERSION');
   await app.sees('GLOBAL.UPDATE');
@@ -107,7 +107,7 @@ test('a new automation without a quick setup asks for its password before it tak
   await app.tap('CONFIGURATION_DEVICE.CONFIRM_CONFIGURATION.CONFIRMED_BUTTON');
   await app.sees('CONFIGURATION_DEVICE.CHOOSE_TRANSMITTER.TITLE');
   await unlock(app, '0007');
-  // It is not asked for again at the end of the setup.
+  // The app does not ask for the password again at the end of the setup.
   await app.misses(QUESTION);
   await app.tap('GLOBAL.SKIP');
   await tapInSheet(app, 'GLOBAL.SKIP');

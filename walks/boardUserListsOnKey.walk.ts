@@ -13,7 +13,7 @@ afterEach(() => app.close());
 
 const IMPORT = `${LISTS}.IMPORT_LOCAL_BU_DRAWER`;
 
-/** So many that they go to the board in several steps */
+/** Adds enough board users to make the app send the list to the board in several steps. */
 const lengthenCaretakers = () => {
   const { boardUsers } = app.cloud.boardUserLists[0];
   for (let Position = 3; Position < 25; Position += 1) {

@@ -11,7 +11,7 @@ export const FIELD = {
 
 export const BOARD_USERS_CARD = 'AUTOMATION_SETUP_AND_CONFIG.TRANSMITTERS_KEYPADS_TRANSPONDER';
 
-/** From the splash page to the board users of an automation in the cloud. Gives its board. */
+/** Goes from the splash page to the board users of an automation in the cloud. Returns its simulated board. */
 export const openBoardUsers = async (
   app: WalkedApp,
   { installation = 'Villa Brandt', automation = 'Front gate' } = {},
@@ -22,14 +22,14 @@ export const openBoardUsers = async (
   return boardOf(app, automation);
 };
 
-/** The list is on screen and shows these names, and as many places taken as the board has. */
+/** Waits until the list shows these names, and as many board users as the board has. */
 export const seesList = async (app: WalkedApp, board: Board, names: string[]) => {
   await app.sees(`${board.boardUsers.length} stored`);
   for (const name of names) await app.sees(name);
   await untilIdle(app);
 };
 
-/** From the list */
+/** Starts at the list of board users. */
 export const startAdding = async (app: WalkedApp, kind: 'Remote control' | 'Transponder keycard' | 'Keypad code') => {
   await app.tapIcon('add');
   await app.sees('CONFIGURATION_DEVICE.CHOOSE_TRANSMITTER.TITLE');
@@ -54,9 +54,9 @@ export const confirmDeletion = async (app: WalkedApp) => {
   await app.tap('GLOBAL.DELETE');
 };
 
-/** The board users whose codes end so */
+/** The board users whose codes end with `end` */
 export const withCode = (board: Board, end: string) => board.boardUsers.filter(({ Code }) => Code.endsWith(end));
 
-/** These open gates. */
+/** Codes of board users open gates, so they must not be logged. */
 export const expectNoCodeInLogs = (app: WalkedApp, ...codes: string[]) =>
   expect(app.logs.filter((line) => codes.some((code) => line.toUpperCase().includes(code)))).toEqual([]);

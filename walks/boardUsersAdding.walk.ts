@@ -75,7 +75,7 @@ test('what the board does not learn is told, and it can be tried again', async (
   await app.tap('GLOBAL.RETRY');
   await app.sees('Memory full. Cannot add.');
 
-  // The back key hides the drawer, and the screen itself has no way back.
+  // The back key closes the drawer, but can't leave the screen itself.
   await app.goBack();
   await app.misses('GLOBAL.RETRY');
   await app.tap('GLOBAL.CANCEL');

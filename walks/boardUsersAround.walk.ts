@@ -12,7 +12,7 @@ beforeEach(async () => {
 });
 afterEach(() => app.close());
 
-/** A board without a quick setup goes straight on to its board users. */
+/** After adding a board without a quick setup, the app goes straight to its board users. */
 const addAutomation = async () => {
   await openInstallations(app);
   await app.tap('Autohaus Keller');

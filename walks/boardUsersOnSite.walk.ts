@@ -22,7 +22,7 @@ beforeEach(async () => {
 });
 afterEach(() => app.close());
 
-/** From the list to the installations, where the upload starts */
+/** Goes from the list of board users back to the installations, where the upload starts. */
 const leaveSite = async () => {
   app.leaveKey();
   for (const title of ['TRANSMITTER_LIST.TITLE', 'AUTOMATION_DETAILS.SUBDESCRIPTION', 'Barn gate']) {
@@ -71,7 +71,8 @@ test('on the QIRO KEY board users are learnt, scanned, typed, changed and delete
     '00000000000000090A 2',
   ]);
 
-  // The second try puts the new button into the place that the first has freed, and must not clear that again.
+  // The first try deletes the old button, but can't add the new one. The second try adds the new button at the freed
+  // position, and must not delete it again.
   await app.tap('Farm');
   await app.tap('Tractor');
   await switchButton(app);

@@ -13,17 +13,17 @@ const findOnPath = () => {
 };
 
 const shippedWithPackages = async () => {
-  // Makes the package unpack the system libraries it needs, too.
+  // With this variable, the package also unpacks the system libraries that the browser needs.
   process.env.AWS_EXECUTION_ENV ??= 'AWS_Lambda_nodejs22.x';
-  // The package reads that variable as it loads, and Jest runs no `import()`.
+  // The package reads the variable when it is loaded. `require`, because Jest does not run `import()`.
   const chromium: typeof import('@sparticuz/chromium').default = require('@sparticuz/chromium');
   return chromium.executablePath();
 };
 
-/** CI never takes a browser of its machine: one installed by hand would hide that a new machine has none. */
+/** In CI, never use a browser installed on the machine: this would hide that a new machine has none. */
 const findOnThisMachine = () => (process.env.CI ? undefined : (process.env.BROWSER_PATH ?? findOnPath()));
 
-/** The browser that `BROWSER_PATH` names, else one of this machine, else the one that a package brings. */
+/** The browser at `BROWSER_PATH`, else one installed on this machine, else the one from the package */
 export const findBrowser = async () => findOnThisMachine() ?? (await shippedWithPackages());
 
 export const launchBrowser = async () =>

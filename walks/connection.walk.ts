@@ -13,7 +13,7 @@ const loseNetwork = () => {
   app.phone.hasMobileData = false;
 };
 
-/** The bar at the top, while it is shown */
+/** The connection bar at the top, while it is visible */
 const connectionBar = (text: string) =>
   app.page.locator('[data-testid=connection-bar]:not([aria-hidden=true])').filter({ hasText: text });
 
@@ -27,14 +27,14 @@ describe('without a network', () => {
     await app.logIn({ password: 'guess' });
     await app.sees('LOGIN.LOGIN_OFFLINE_NOTIFICATION_TITLE');
     await app.sees('LOGIN.LOGIN_ERROR');
-    // A network that leads nowhere may swallow requests instead of failing them.
+    // A network without internet access may never answer requests, instead of failing them.
     await app.page.route('**/cloud/**', () => {});
     await app.submitLogin();
     await app.tap('BOTTOM_TAB_BAR.INSTALLATIONS');
     await app.sees('Villa Brandt');
     expect(app.cloud.sessions.state.logins).toBe(1);
 
-    // What the login has left out comes with the network, without a pull on the list.
+    // Data that the offline login could not fetch arrives as soon as there is a network, without a pull on the list.
     await app.page.unroute('**/cloud/**');
     app.phone.hasMobileData = true;
     await app.sees('SUPPORT_REQUEST_DRAWER.CLOSED');

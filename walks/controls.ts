@@ -11,14 +11,14 @@ export const field = ({ page }: WalkedApp, label: string) =>
 
 export const back = (app: WalkedApp) => app.tapIcon('arrow-left');
 
-/** Taps in the open sheet what also stands on the screen beneath. */
+/** Taps a text in the open sheet. The screen behind it may show the same text. */
 export const tapInSheet = ({ page }: WalkedApp, text: string) =>
   page.getByRole('dialog').getByText(read(text), { exact: true }).last().click();
 
-/** Until the busy overlay has gone; under it the back key does nothing. */
+/** Waits until the busy overlay has gone. The back key does nothing while the overlay is visible. */
 export const untilIdle = ({ page }: WalkedApp) => page.getByTestId('loader').waitFor({ state: 'detached' });
 
-/** Reads an error toast and takes it away: it would stay until it is closed. */
+/** Waits for an error toast and closes it, because error toasts do not disappear by themselves. */
 export const dismissError = async (app: WalkedApp, text: string) => {
   await app.sees(text);
   const toast = app.page.getByRole('alert').filter({ hasText: read(text) });
@@ -26,19 +26,19 @@ export const dismissError = async (app: WalkedApp, text: string) => {
   await toast.waitFor({ state: 'detached' });
 };
 
-/** Until a running synchronisation has ended: no local installation opens before. */
+/** Waits until a running synchronisation has ended. Before that, no local installation can be opened. */
 export const untilSynchronised = ({ page }: WalkedApp) =>
   page.getByTestId('connection-bar').getByText(read('INFO_CONNECTION.ONLINE_TITLE')).waitFor({ state: 'attached' });
 
-/** A browser without a screen never hides a tab by itself. */
+/** Hides or shows the app by an event, because a headless browser never hides a tab. */
 export const showApp = ({ page }: WalkedApp, state: 'hidden' | 'visible') =>
   page.evaluate(`
     Object.defineProperty(document, 'visibilityState', { value: '${state}', configurable: true });
     document.dispatchEvent(new Event('visibilitychange'));`);
 
-/** Opens the drawer of a field or a setting, marks these entries in it, and confirms. */
+/** Opens the drawer of a field or a setting, selects the entries, and confirms. */
 export const choose = async (app: WalkedApp, label: string, ...entries: string[]) => {
-  // Its spoken name goes on with what it holds.
+  // The accessible name of the field continues with its value.
   await app.page
     .getByRole('button', { name: new RegExp(`^\\*?${read(label)}(,|$)`) })
     .filter({ visible: true })

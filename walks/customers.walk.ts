@@ -38,7 +38,7 @@ test('a technician hands an installation over to a new customer, who then has it
   await app.tap('DELETE_TRANSFER_RESULT.LINK');
   await app.tap('CONTACTS_LIST.NO_CLIENT_BUTTON');
 
-  // She is created, but the list does not come: the second press corrects her, and does not create her again.
+  // The contact is created, but the list can't be fetched. The second press must edit the contact, not add another.
   await typeName('Carla', 'Hansen');
   await app.page.route('**/v1/local/users', async (route) => {
     if (route.request().method() === 'GET' && contactsNamed('Hansen').length) await route.abort();
@@ -58,7 +58,7 @@ test('a technician hands an installation over to a new customer, who then has it
   expect(contactsNamed('Jansen')).toMatchObject([{ email: CARLA.username }]);
   expect(contactsNamed('Hansen')).toEqual([]);
 
-  // Whoever is on screen, the reminder goes to the one who was invited.
+  // The reminder goes to the invited person, whichever contact is on screen.
   await app.tapIcon('arrow-left');
   await app.tap('Paul Winter');
   await app.tap('GLOBAL.CONTINUE');

@@ -35,7 +35,7 @@ test.each([{ text: null }, { text: undefined }, { text: 7 }, { text: { Some: 'th
     await app.tap('BOTTOM_TAB_BAR.INSTALLATIONS');
     await app.type('GLOBAL.SEARCH', 'keller');
     await app.sees('Autohaus Keller');
-    // What has lost its text has no name either.
+    // Controls whose text is missing in the answers have no name either.
     app.screenFaults.clear();
   },
 );

@@ -11,7 +11,7 @@ let underWay: Set<Request>;
 beforeEach(async () => {
   app = await openApp();
   for (const site of app.cloud.sites) site.timezone ||= 'Europe/Berlin';
-  // There are many failures to tell, and their toasts would lie over what is to be tapped.
+  // The many error toasts would cover the controls to be tapped.
   await app.page.addStyleTag({ content: '[role=alert] { display: none !important }' });
   underWay = new Set();
   app.page.on('request', (request) => underWay.add(request));
@@ -20,14 +20,14 @@ beforeEach(async () => {
 });
 afterEach(() => app.close());
 
-/** Without these there is no row to tap, or no screen behind it. */
+/** Without these fields, there is no row to tap, or no screen behind it. */
 const LEADING_FIELDS =
   /(Id|Type)$|^(Configured|AccessRights|Board(Name|Class)|Category|Mode|Value|Timezone|[Vv]ersion|url|md5|X-Download-Key)$/;
 const LEADING_TEXTS = [
   ...TOURS.flatMap(({ from, ways }) => [from, ...ways].flat())
     .flatMap((step) => (typeof step === 'string' ? read(step) : Object.values(step)))
     .flatMap((text) => [text, ...text.split(' ')]),
-  // The cloud's names for some of these, and for the features of a board
+  // The cloud's names for some of these texts, and for the features of a board
   ...['MOTION', 'PLANT', 'OPEN'],
   ...['settings', 'commands', 'safetyInputs', 'errorsList', 'cloud', 'boardUsers', 'timers'],
 ];
@@ -51,7 +51,7 @@ const take = (step: Step) => {
   return 'icon' in step ? app.tapIcon(step.icon) : goToInstallation(app, step.installation);
 };
 
-/** The last step opens a screen. */
+/** Takes the steps, and waits for the screen that the last one opens. */
 const go = async (steps: Step[]) => {
   let left: string | undefined;
   for (const step of steps) {
@@ -72,7 +72,7 @@ const returnTo = async (start?: string) => {
   }
 };
 
-// A screen that throws, and an error that nobody catches, fail the walk when its app is closed.
+// Exceptions in a screen and uncaught errors make the walk fail when its app is closed.
 describe.each(DAMAGES)('with texts and numbers that are $damage', ({ change }) => {
   test.each(TOURS)('the screens of $name open, and can be left', async ({ isOnKey, from, ways }) => {
     const damage = (name: string, value: unknown) => {

@@ -12,7 +12,7 @@ const GATE = 'Mill gate';
 const KEYCODE = 'HYL0000100000000';
 const WIFI_KEY = 'office77';
 const BOARD_PASSWORD = '7093';
-/** Of the world's "New remote control" */
+/** The code of the "New remote control" on the simulated world's page */
 const REMOTE_CODE = '9C3F51E2';
 
 const adding = (key: string) => `CONFIGURATION_DEVICE.ADD_AUTOMATION.${key}`;

@@ -7,7 +7,8 @@ import { drag, enter, OTTO, TINA } from './people';
 import { watchLogs } from './secrets';
 import { DONE, SUCCEEDED } from './toasts';
 
-// A whole day as people live it: through the app and the world's page alone. The cloud is only looked at.
+// A whole day as users experience it. The walk only uses the app and the simulated world's page, and never changes the
+// cloud directly.
 
 const HOUSE = 'Lindenhof';
 const KEYCODE = 'VYKADARK00000000';
@@ -79,7 +80,7 @@ const fillContact = async (name: keyof typeof PHONES) => {
   await save();
 };
 
-/** The Bergs are in the address book before their flat is made; Mrs Lind is added on the way. */
+/** The Bergs are added to the address book before their flat is created. Mrs Lind is added while hers is created. */
 const putFlatsOnButtons = async () => {
   await tina.tap('VYKA.CONTACT_MANAGEMENT.ADDRESS_BOOK');
   await tina.sees('VYKA_CONTACT.EMPTY_LIST');
@@ -101,7 +102,7 @@ const putFlatsOnButtons = async () => {
     await tina.tap('VYKA_UNIT.BACK_TO_THE_UNIT_BUTTON_LINK');
     await tina.tap('GLOBAL.SAVE');
     await place.getByText(name).waitFor();
-    // The toast of the button may take the place of that of the unit.
+    // The toast for the button may replace the toast for the unit.
     await untilIdle(tina);
     while (tina.timesTold(SUCCEEDED)) await tina.isTold(SUCCEEDED);
   };
@@ -183,7 +184,7 @@ const handOver = async () => {
 };
 
 const askForSupport = async (owner: WalkedApp) => {
-  // An installation that was handed over has no technician until its owner names one.
+  // An installation that was transferred has no technician until its new owner assigns one.
   await owner.tap('TECHNICIAN_LIST.TITLE');
   await owner.tap('Tina Keller');
   await owner.tap('TECHNICIAN_DETAIL.BUTTON');

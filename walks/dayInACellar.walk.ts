@@ -15,7 +15,7 @@ import { SUCCEEDED, watchToasts } from './toasts';
 const SITE = 'Brewery';
 const GATE = 'Cellar gate';
 const BOARD_PASSWORD = '7093';
-/** Of the world's "New remote control", and of the label of the one with two buttons */
+/** The codes of the "New remote control" on the simulated world's page, and of the remote control added by its label */
 const REMOTE_CODES = ['9C3F51E2', '71AD08B6'];
 
 const adding = (key: string) => `CONFIGURATION_DEVICE.ADD_AUTOMATION.${key}`;
@@ -200,7 +200,8 @@ test('what a technician does in a cellar without internet outlives the app, and 
   await openGate('READ_ONLY');
   await seesParameter();
 
-  // Remotes and backups do not open in read-only mode here. Their names come from the cloud: the board holds none.
+  // Remote controls and backups can't be opened in read-only mode, so the phone joins the KEY. The names come from the
+  // cloud: the board stores none.
   await back(app);
   await app.byHand(`Wi-Fi ${KEY_SSID}`, 'Join');
   await app.sees(KEY_SSID);

@@ -13,7 +13,7 @@ const UPDATING = 'UPLOAD_DRAWER_FILE.TITLE';
 let app: WalkedApp;
 afterEach(() => app.close());
 
-/** Makes the "New gateway" of the workshop one of that model, before the app has heard of it. */
+/** Gives the workshop's "New gateway" another model before the app fetches the devices. */
 const openWithGateway = async (modelId: number, beforeLogin?: () => void) => {
   app = await openGatewaysApp();
   const [gateway] = app.cloud.devices.filter(({ id }) => id === 1031);

@@ -28,7 +28,7 @@ const openMenuOfMainModule = async () => {
   await app.tapIcon('more');
 };
 
-/** Up to the page that asks for the KEY */
+/** Goes to the page that asks the user to join the KEY. */
 const startAddingOldPanel = async () => {
   const gateway = gatewayOf('VYKA019300000000');
   const panel = plugKeyIntoPanel(app.world, gateway);
@@ -51,7 +51,7 @@ test('a panel that is too old to be claimed is updated through the KEY, and addi
   const toasts = await watchToasts(app);
   const time = timeOf(app);
   const { gateway, panel } = await startAddingOldPanel();
-  // Two reads fail, and the third one counts.
+  // Reading the version fails twice, and succeeds at the third try.
   for (let count = 0; count < 2; count += 1) panel.failAt('WELCOME', 'refusal');
   await joinNewKey();
   await app.sees(`${read('GLOBAL.VERSION')} 1.9.7`);

@@ -14,7 +14,7 @@ afterEach(() => app.close());
 
 const untilReleased = () => app.until(() => !app.phone.isKeptAwake && app.phone.openUdpSockets === 0);
 
-/** And done with synchronising */
+/** Waits until the app is online and the synchronisation has ended. */
 const untilOnline = () =>
   app.page.locator('[data-testid=connection-bar][aria-hidden=true]').waitFor({ state: 'attached' });
 
@@ -48,7 +48,7 @@ test('the KEY gets no damaged file, survives a link that is lost, and runs the n
   await openKey(app);
   await app.tap('2.4.0');
   await app.sees('image.2');
-  // Another KEY answers at the same address.
+  // The phone joins another KEY, which has the same address.
   app.phone.join('QIRO_GEQ_0042', '12345678');
   await app.sees('QIRO_GEQ_0042');
   await app.tap('GLOBAL.UPDATE');
@@ -113,7 +113,7 @@ test('a board is offered only newer files, and a cancelled upload leaves it as i
   await toasts.untilTold(SUCCEEDED);
   await app.misses('FW_SLG24_2.5.0.bin');
   expect(releaseOf(firmwareFiles.get(board) ?? Buffer.of())).toMatchObject({ file: 'FW_SLG24_2.5.0.bin' });
-  // The one file that is left is selected by itself.
+  // The app selects the only remaining file by itself.
   await app.tap('GLOBAL.UPDATE');
   await app.sees('FIRMWARE_UPDATE_TEMPLATE.NO_UPDATE_AVAILABLE');
   expect(board.versions).toMatchObject({ firmware: '2.5.0', guiResources: 12 });

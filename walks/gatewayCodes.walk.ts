@@ -62,7 +62,7 @@ test('each code that cannot be used is told, and the camera reads again however 
   }
   expect(app.cloud.devices).toHaveLength(devices);
 
-  // A code that stays before the camera is read again, however quickly its drawer was left.
+  // A code that is still in front of the camera is read again, however quickly its drawer was closed.
   app.phone.codeInView = labelFor(app, 'ETHTAKEN00000000');
   await retry();
   const claims = () => app.requests.filter((url) => url.endsWith('/gateways/ETHTAKEN00000000')).length;
@@ -94,7 +94,7 @@ test('a gateway that is too old for a phone without the firmware list leads to t
   await app.tap('FIRMWARE_UPGRADE.BUTTON');
   await app.sees('FIRMWARE_UPGRADE.TITLE');
 
-  // The firmware of the American model does not matter.
+  // The app does not check the firmware version of the American model.
   await app.tapIcon('arrow-left');
   app.phone.codeInView = labelFor(app, 'VYKAUS0100000000');
   await app.until(() => app.logs.join().includes('currentRouteName: OnboardingFirstStep'));
@@ -161,7 +161,7 @@ test('a gateway that refuses its initialisation is initialised again from its in
 test('a free access-control gateway that is online needs nothing but its code', async () => {
   await openInstallations(app);
   await openScanner(app);
-  // It is claimed, but cannot be read: the next try goes on with it.
+  // The gateway is added, but its information can't be read. The next try continues with the same gateway.
   app.cloud.faults.refuseNext('/info', 53);
   await showCode(app, labelFor(app, FREE_PANEL), 'GLOBAL.RETRY');
   expect(claimed(app, FREE_PANEL)).toBeDefined();

@@ -49,7 +49,7 @@ test('a gateway is renamed, its slave module looked at and deleted, and a device
   await app.sees('Reception');
   expect(device(1011)).toMatchObject({ name: 'Reception', description: 'Behind the desk' });
 
-  // The slave module is offline, so only the gateway can take the new device.
+  // The slave module is offline, so only the gateway can be chosen for the new device.
   await app.tapIcon('add');
   await chooseKind(app, 'Virtual device');
   await app.sees('ADD_NEW_DEVICE_TREE.TITLE');
@@ -88,7 +88,7 @@ test('the information of a 4G gateway tells its signal and only an update that s
   await app.tap('KC001031');
   expect(await clipboard()).toBe('KC001031');
   await app.misses('GATEWAY_INFO.TOOLS_PLACEHOLDER');
-  // The modem has the newest firmware already.
+  // The modem already has the newest firmware.
   await app.page.getByRole('button', { name: '2.4.0' }).getByTestId('badge').waitFor();
   expect(await app.page.getByTestId('badge').filter({ visible: true }).count()).toBe(1);
 
@@ -179,7 +179,7 @@ test('a final user looks at a gateway and changes nothing', async () => {
 });
 
 test('a card of an access-control gateway opens its screen even when a fetch fails', async () => {
-  // Its own installation would first ask for a time zone.
+  // Its own installation has no time zone and would ask for one first.
   for (const id of [1021, 1023]) device(id).siteId = 104;
   await openInstallations(app);
   await openGateway('Workshop', 'Main entrance');

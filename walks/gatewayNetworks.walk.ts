@@ -69,7 +69,7 @@ test('a typed keycode leads over the Wi-Fi of the site to a gateway that is onli
   expect(app.logs.join()).not.toContain('office77');
   expect([await app.isStored(HYL), await app.isStored('office77')]).toEqual([true, false]);
 
-  // A slave module goes under the new gateway without a question.
+  // The app adds a slave module below the new gateway without asking.
   await app.tap('GATEWAY_CONNECTION_CONFIRMED.ADD_DEVICE');
   await chooseKind(app, 'ADD_NEW_DEVICE_DRAWER.SUB_GATEWAY');
   app.cloud.faults.refuseNext('/info', 53);
@@ -108,10 +108,10 @@ test('an access point with another password is joined with the typed one, and it
   await app.tap('GLOBAL.CONNECT');
 
   await chooseNetwork(app, 'Guests');
-  // No toast of a failed try is left over the list.
+  // The toast of the failed try must not stay over the list.
   await app.page.getByRole('alert').waitFor({ state: 'detached' });
   await app.misses('SELECT_WIFI_NETWORK.ETHERNET_CONNECTION');
-  // Configured before, and searching for as long as the walk likes
+  // The gateway is already configured, and searches for its automations until the walk ends the search.
   const searching = Object.assign(claimed(app, POCKET) ?? {}, { configured: 0, autodiscover: 1 });
   await app.tap('GLOBAL.CONNECT');
   await time.passUntil('CONFIGURATION_DEVICE.LOADING_SCAN.AUTODETECT_IN_PROGRESS');
@@ -194,7 +194,7 @@ test('who gives up after a failed scan is taken off the access point', async () 
   await app.sees('CONFIGURATION_DEVICE.SCANNING_SECTION.TAB_QR');
   expect(app.phone.ssid).toBeUndefined();
 
-  // The camera reads again, and the gateway has stayed in the installation.
+  // The camera reads codes again, and the gateway has stayed in the installation.
   const told = [
     read('GLOBAL.ERRORS_MESSAGE.KEYCODE_ALREADY_CLAIMED_BY_YOU_IN_YOUR_SITE', { keycode: HYL }),
     read('GLOBAL.ERRORS_MESSAGE.KEYCODE_ALREADY_CLAIMED_BY_YOU_IN_YOUR_SITE_SECOND_PART', { installation: 'Workshop' }),

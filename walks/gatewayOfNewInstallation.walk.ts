@@ -79,7 +79,7 @@ test('once its panel has come online, no way back undoes the new installation', 
 });
 
 test('each way back undoes what the new installation has got so far, and touches no other', async () => {
-  // Installations and devices are numbered apart: these have the numbers that the gateway will get.
+  // Installations and devices have separate identifiers: these installations get those that the new gateways will have.
   const [model] = app.cloud.sites.filter(({ name }) => name === 'Workshop');
   app.cloud.sites.push(...[10_002, 10_003].map((id) => ({ ...model, id, name: `Annex ${id}` })));
   const siteNames = () => app.cloud.sites.map(({ name }) => name);

@@ -20,7 +20,7 @@ beforeEach(async () => {
 });
 afterEach(() => app.close());
 
-/** As if from another phone; it runs until the walk ends it. */
+/** Starts a task as if from another phone. The task runs until the walk ends it. */
 const startTask = (type: TaskType) => {
   const [{ accountId, deviceId }] = app.cloud.tasks;
   const createdAt = app.world.clock.now();

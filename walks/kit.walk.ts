@@ -7,7 +7,7 @@ beforeEach(async () => {
 });
 afterEach(() => app.close());
 
-/** The sections of the gallery whose buttons open something */
+/** The sections of the gallery whose buttons open a sheet or a card */
 const OPENING = /useBottomSheet|AnimatedNotificationCard|Drawers/;
 
 const SHOWN_OR_NOT = { includeHidden: true };
@@ -19,7 +19,7 @@ test.each([
   'with texts at $size every control has a name and room for a finger, and nothing is too wide',
   async ({ factor }) => {
     const faults = new Set<string>();
-    // Presses that no open sheet can hold up
+    // Clicks by an event, because an open sheet would block a real click.
     const press = async (control: ReturnType<typeof app.page.locator>) => {
       await control.dispatchEvent('click');
       for (const fault of await app.page.evaluate(findFaults, factor)) faults.add(fault);

@@ -2,8 +2,8 @@ type Fiber = { type: unknown; memoizedProps: Record<string, unknown>; return: Fi
 type TouchSlop = { left?: number; right?: number; top?: number; bottom?: number };
 
 /**
- * Enlarges all texts as the phone's setting does, and tells which controls nobody can hear the name of or hit with a
- * finger, and what is wider than its place. It runs in the page, so it uses nothing from outside.
+ * Enlarges all texts as the phone's setting does. Returns the controls without an accessible name or with a small touch
+ * area, and the elements that are too wide. The function runs in the page, so it can't use anything outside itself.
  */
 export const findFaults = (textSize: number) => {
   const SMALLEST_TOUCH_AREA = 44;
@@ -13,7 +13,7 @@ export const findFaults = (textSize: number) => {
     return (element as unknown as Record<string, unknown>)[key];
   };
 
-  /** A property of the component that drew the element: the browser itself has no use for all of them. */
+  /** A property of the React component that rendered the element. Not all of these properties reach the DOM. */
   const propertyOf = (element: Element, name: string) => {
     let fiber = (reactPartOf(element, '__reactFiber$') as Fiber | undefined)?.return;
     while (fiber && typeof fiber.type !== 'string') {
@@ -50,7 +50,7 @@ export const findFaults = (textSize: number) => {
     const { onClick } = (reactPartOf(element, '__reactProps$') ?? {}) as { onClick?: unknown };
     const { pointerEvents, display } = getComputedStyle(element);
     const canBePressed = onClick && pointerEvents !== 'none' && element.getAttribute('aria-disabled') !== 'true';
-    // Words within a text are as high as their line.
+    // Links within a text are only as high as their line.
     return canBePressed && display !== 'inline';
   };
 
@@ -63,7 +63,7 @@ export const findFaults = (textSize: number) => {
   const isTooWide = (element: Element) => {
     let frame = element.parentElement;
     while (frame && getComputedStyle(frame).overflow !== 'hidden') frame = frame.parentElement;
-    // What only decorates its place may go beyond it.
+    // Decorations may be wider than their frame.
     if (frame !== document.body && !nameOf(element) && !element.matches('input, textarea')) return false;
     const { left, right } = element.getBoundingClientRect();
     const place = frame?.getBoundingClientRect() ?? { left: 0, right: window.innerWidth };

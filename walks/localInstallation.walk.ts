@@ -50,7 +50,8 @@ test('an automation opens only on its own board, and the board of another become
   await app.sees('AUTOMATION_DETAILS.SUBDESCRIPTION');
   await back(app);
 
-  // By now the phone knows the KEY and joins it by itself; the list of KEYs must not take the board's question with it.
+  // The phone now knows the KEY and joins it automatically. When the list of KEYs closes, the drawer that asks for the
+  // board's password must stay open.
   key.board = boardOfModel(210, { password: 7 });
   app.leaveKey();
   await app.misses(KEY_SSID);
@@ -73,7 +74,7 @@ test('away from its board an automation is renamed and deleted, then the install
   await app.type('MODIFY_INSTALLATION.NAME_PLACEHOLDER', 'Stable gate');
   await app.tap('MODIFY_INSTALLATION.BUTTON');
   await app.sees('Stable gate');
-  // Nothing is synchronised while an installation is open.
+  // The synchronisation does not run while an installation is open.
   await back(app);
   await app.until(() => namesInCloud()?.includes('Stable gate'));
   await untilSynchronised(app);

@@ -21,7 +21,7 @@ const startAdding = async (kind: string, parent: string) => {
   await app.sees('IO device');
   await app.tapIcon('add');
   await chooseKind(app, kind);
-  // A sheet takes no tap in the moment in which its content changes.
+  // The sheet ignores taps at the moment in which its content changes.
   const radio = app.page.getByRole('radio', { name: parent });
   do await radio.click();
   while (!(await radio.isChecked()));
@@ -32,7 +32,7 @@ test('a board is chosen step by step, added below a slave module and configured 
   for (const device of app.cloud.devices) device.isOnline = true;
   await startAdding('ADD_NEW_DEVICE_DRAWER.AUTOMATION', 'Slave module');
 
-  // A category with one product fills in all the rest, and another one empties it again.
+  // Choosing a category with only one product fills in all other fields. Choosing another category clears them.
   await choose(app, `${ADD}.PRODUCT`, read('DEVICES.INDUSTRIAL_CLOSURE'));
   await app.sees('Control board IND400');
   expect(await canAdd()).toBe(true);
@@ -62,7 +62,7 @@ test('a board is chosen step by step, added below a slave module and configured 
   await app.tap('GLOBAL.ADD');
   await dismissError(app, '');
 
-  // It is created now, and a second try only configures it, under its corrected name.
+  // The automation has been created. Further tries only configure it, with the corrected name.
   const count = app.cloud.devices.length;
   app.cloud.faults.refuseNext('/subgateways/1012/automations/', 53);
   await app.tap('GLOBAL.ADD');

@@ -36,7 +36,7 @@ test('a technician joins a new KEY, and has a local installation only once a kno
   await app.sees('CONFIGURATION_DEVICE.CONFIRM_LOCAL_CONFIGURATION.CONFIRMED_TITLE');
   await app.tap('GLOBAL.NEXT');
 
-  // Only one series has that board, but two of its models.
+  // Only one series has this board, but two of its models do.
   await app.sees('Control board SLG24');
   await app.sees('Aare');
   expect(await button(app, 'GLOBAL.ADD').isDisabled()).toBe(true);
@@ -76,7 +76,7 @@ test('a connected installation gets an address, and the way to the scanner is op
   await app.tap('Lindenallee 14');
   await app.misses('Lindenallee 12');
   expect(await next.isDisabled()).toBe(false);
-  // A place without an address must not keep that of the pick before.
+  // A place without an address must not keep the address of the previous choice.
   await app.type('GLOBAL.ADDRESS', 'lindenw');
   await app.tap('Lindenwald');
   expect(await next.isDisabled()).toBe(true);
@@ -90,7 +90,7 @@ test('a connected installation gets an address, and the way to the scanner is op
   await dismissError(app, '');
   await app.tap('GLOBAL.NEXT');
   await app.sees('CAMERA_SETTINGS_NOT_ENABLED.TITLE');
-  // Whoever taps beside the drawer stays in the form, and must not get a second installation.
+  // A user who taps beside the drawer returns to the form, and must not create a second installation.
   await button(app, 'CAMERA_SETTINGS_NOT_ENABLED.BUTTON').hover();
   await app.page.mouse.click(20, 100);
   await app.misses('CAMERA_SETTINGS_NOT_ENABLED.TITLE');

@@ -9,7 +9,7 @@ beforeEach(async () => {
 });
 afterEach(() => app.close());
 
-/** Like a thumb that pulls the list down. */
+/** Pulls the list down to refresh it. */
 const pull = async () => {
   await app.page.mouse.move(180, 200);
   await app.page.mouse.down();

@@ -5,7 +5,7 @@ import { openApp, type WalkedApp } from './openApp';
 import { enter, TINA } from './people';
 import { watchToasts } from './toasts';
 
-/** A technician on the home tab, in a world where no missing time zone gets in the way */
+/** Signs in as a technician. All installations get a time zone, so that none asks for one. */
 export const openAsTechnician = async (options?: Parameters<typeof openApp>[0]) => {
   const app = await openApp(options);
   for (const site of app.cloud.sites) site.timezone ||= 'Europe/Berlin';
@@ -15,14 +15,14 @@ export const openAsTechnician = async (options?: Parameters<typeof openApp>[0]) 
 
 export const keyOf = (app: WalkedApp) => deviceAt(app.phone, KEY_SSID);
 
-/** Puts the app behind the phone's settings for as long as the user is there. */
+/** Hides the app while the user changes something in the phone's settings. */
 export const inSettings = async (app: WalkedApp, act: () => unknown) => {
   await showApp(app, 'hidden');
   await act();
   await showApp(app, 'visible');
 };
 
-/** From the home tab to the KEY's own screen, with the phone on the KEY */
+/** Joins the KEY, and goes from the home tab to the KEY's own screen. */
 export const openKey = async (app: WalkedApp) => {
   app.joinKey();
   await app.tap('QIRO Key');
@@ -35,7 +35,7 @@ export const openKey = async (app: WalkedApp) => {
   await app.sees('02:A0:0A:00:12:34');
 };
 
-/** From any tab, and back to the tools tab */
+/** Starts at any tab, and ends at the tools tab. */
 export const downloadFirmware = async (app: WalkedApp) => {
   await app.tap('BOTTOM_TAB_BAR.QIRO_HUB');
   await app.tap('QIRO_HUB.FIRMWARE');

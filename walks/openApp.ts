@@ -13,7 +13,7 @@ let browser: Promise<Browser> | undefined;
 
 const SMALL_PHONE = { width: 360, height: 640 };
 
-/** A wait ends sooner than its test, so that the failure tells what did not come. */
+/** Shorter than the timeout of a test, so that the error says what did not appear. */
 const PATIENCE = 15_000;
 
 const HIDE_FIRMWARE_NOTICE = `{
@@ -22,10 +22,13 @@ const HIDE_FIRMWARE_NOTICE = `{
   document.adoptedStyleSheets.push(sheet);
 }`;
 
-/** The text that a key stands for; what is no key is the text itself. */
+/** Returns the English text of a key. Any other text is returned unchanged. */
 export const read = readIn('en');
 
-/** Whether the app's database holds a text for somebody who has signed in; before that it stores the same for nobody. */
+/**
+ * Whether the app's database contains a text in the data of a signed-in user. Before the login, the app stores the same
+ * data without a user.
+ */
 const isStored = (page: Page, text: string) =>
   page.evaluate(
     (wanted) =>
@@ -47,9 +50,8 @@ const isStored = (page: Page, text: string) =>
   );
 
 /**
- * The whole app in a browser, against a world of its own. Controls are found by what the user reads.
- *
- * With `secondPhoneIn: first.world` it runs on another phone in that world, with a storage and a radio of its own.
+ * Opens the whole app in a browser, with a separate simulated world. Walks find controls by the texts that users read.
+ * With `secondPhoneIn: first.world`, the app runs on another phone in the same world, with its own storage and Wi-Fi.
  * Closing either app stops the world's clock, so close both at the end.
  */
 export const openApp = async ({
@@ -58,9 +60,9 @@ export const openApp = async ({
   appFolder = 'dist/walks/app',
   timezoneId = undefined as string | undefined,
   secondPhoneIn = undefined as World | undefined,
-  /** The page's clock can be moved forward: see `timeOf`. */
+  /** Whether the walk can move the page's clock forward: see `timeOf`. */
   hasMovableClock = false,
-  /** After each login it lies over the headers for ten seconds, so other walks do without it. */
+  /** The notice covers the headers for ten seconds after each login, so it is hidden by default. */
   showsFirmwareNotice = false,
 } = {}) => {
   const read = readIn(locale.slice(0, 2) as Language);
@@ -90,7 +92,7 @@ export const openApp = async ({
   };
   const tap = (text: string) => visible(text).click();
   const tapIcon = (testId: string) => page.getByTestId(testId).filter({ visible: true }).last().click();
-  /** As a finger would: taps the field, then types over what it holds. */
+  /** Taps the field and replaces its text, as a user does. */
   const type = async (label: string, text: string) => {
     await page.getByLabel(read(label), { exact: true }).filter({ visible: true }).last().click();
     await page.keyboard.press('ControlOrMeta+A');
@@ -114,13 +116,15 @@ export const openApp = async ({
     phone: world.phone,
     page,
     context,
-    /** What the app wrote to the console, which addresses it asked for, and what it threw uncaught. */
+    /** The lines that the app wrote to the console, the URLs that it requested, and its uncaught errors */
     logs,
     requests,
     failures,
-    /** Now, without waiting for it */
+    /** Whether the text is visible now, without waiting */
     shows: (text: string) => visible(text).isVisible(),
-    /** Also looks over the whole screen; what is wrong there fails the walk at its end. */
+    /**
+     * Waits for a text, and checks the whole screen. Faults on the screen make the walk fail when the app is closed.
+     */
     sees,
     screenFaults,
     misses: (text: string) =>
@@ -128,16 +132,16 @@ export const openApp = async ({
     tap,
     tapIcon,
     type,
-    /** Ticks a box, or takes the tick away. */
+    /** Ticks or unticks a checkbox. */
     tick: (text: string) => page.getByRole('checkbox', { name: read(text).replaceAll('**', ''), exact: true }).click(),
-    /** On the login page; as a technician unless told otherwise. */
+    /** Signs in on the login page, by default as a technician. */
     submitLogin,
-    /** The same from the splash page */
+    /** Signs in from the splash page. */
     logIn: async (credentials?: Parameters<typeof submitLogin>[0]) => {
       await tap('SPLASH_PAGE.BUTTON');
       await submitLogin(credentials);
     },
-    /** Presses a control in a row of the world's page, as the person on site. */
+    /** Presses a control in a row of the simulated world's page. */
     byHand: async (row: string, control: string, fields: Record<string, string> = {}) => {
       const worldPage = await context.newPage();
       await worldPage.goto(`${address}/world`);
@@ -156,24 +160,24 @@ export const openApp = async ({
       await worldPage.close();
     },
     /**
-     * Joins the QIRO KEY as in the phone's settings, and gives the board behind it: that of the barn gate of "Schmitz
-     * Farm" unless another is plugged in. The app notices at its next look at the Wi-Fi, within three seconds.
+     * Joins the QIRO KEY as in the phone's settings, and returns the board behind the KEY. This is the barn gate of
+     * "Schmitz Farm", unless another board is plugged in. The app notices the new Wi-Fi within three seconds.
      */
     joinKey: (plugged?: Board) => joinKey(world, plugged),
     leaveKey: () => leaveKey(world),
-    /** Waits for what happens in the world, where the user sees nothing of it. */
+    /** Waits for a change in the simulated world that the user can't see. */
     until: async (isSo: () => unknown) => {
       for (const start = Date.now(); !isSo(); await page.waitForTimeout(20)) {
         if (Date.now() - start > PATIENCE) throw new Error(`It never came to ${isSo}`);
       }
     },
-    /** Now, without waiting for it */
+    /** Whether the app has stored the text now, without waiting */
     isStored: (text: string) => isStored(page, text),
-    /** The browser's back button, which stands for the phone's key */
+    /** Presses the browser's back button, which stands for the phone's back key. */
     goBack: () => page.goBack(),
     /**
-     * Ends the app and starts it again on the same phone. A phone gives an app the time to store what has changed, a
-     * browser does not: name texts that have to be stored by then.
+     * Ends the app and starts it again on the same phone. A phone gives the app time to save its changes first, but a
+     * browser does not. So pass texts that must be stored before the restart.
      */
     restart: async (...stored: string[]) => {
       for (const text of stored) {

@@ -13,7 +13,7 @@ export const openInstallations = async (app: WalkedApp, credentials?: Parameters
   await app.tap('BOTTOM_TAB_BAR.INSTALLATIONS');
 };
 
-/** From the list of installations. Waits for the status of its devices: until that has come they count as offline. */
+/** Starts at the list of installations. Waits for the status of the devices, which count as offline before. */
 export const goToInstallation = async (app: WalkedApp, installation: string) => {
   const status = app.page.waitForResponse(
     (response) => response.url().includes('/devices/status') && response.request().method() === 'GET',
@@ -22,7 +22,7 @@ export const goToInstallation = async (app: WalkedApp, installation: string) => 
   await (await status).finished();
 };
 
-/** From the list of installations to an automation's screen; a board with a password then asks for it. */
+/** Goes from the list of installations to an automation's screen. A board with a password then asks for it. */
 export const goToAutomation = async (
   app: WalkedApp,
   { installation = 'Villa Brandt', automation = 'Front gate' } = {},
@@ -32,7 +32,7 @@ export const goToAutomation = async (
   await app.sees('AUTOMATION_DETAILS.SUBDESCRIPTION');
 };
 
-/** The same from the splash page */
+/** Signs in on the splash page, and goes to an automation's screen. */
 export const openAutomation = async (
   app: WalkedApp,
   place?: Parameters<typeof goToAutomation>[1],
@@ -55,7 +55,7 @@ export const boardOf = (app: WalkedApp, automation: string) => {
   return board;
 };
 
-/** Signs in, joins the KEY and opens the automation of the local installation. Gives the board behind the KEY. */
+/** Signs in, joins the KEY and opens the automation of the local installation. Returns the board behind the KEY. */
 export const openAutomationOnKey = async (app: WalkedApp, plugged?: Board) => {
   await openInstallations(app);
   await app.sees('Schmitz Farm');
@@ -75,7 +75,7 @@ export const unlock = async (app: WalkedApp, password: string) => {
   await app.tap('GLOBAL.ACCESS');
 };
 
-/** From the automation's screen, and back to it */
+/** Starts and ends at the automation's screen. */
 export const protectBoard = async (app: WalkedApp, password: string) => {
   await app.tap(card('MANAGE_PASSWORD'));
   await app.page.getByRole('switch', { name: /password protection/i }).click();
@@ -85,13 +85,13 @@ export const protectBoard = async (app: WalkedApp, password: string) => {
   await untilIdle(app);
 };
 
-/** Whether the button with this text takes no press. */
+/** Whether the button with this text is disabled */
 export const isDisabled = (app: WalkedApp, text: string) => button(app, text).isDisabled();
 
-/** Unfolds a setting's slider and types a value beside it. */
+/** Opens a setting's slider, and types a value into the field beside it. */
 export const typeValue = async (app: WalkedApp, setting: string, value: string) => {
   await app.tap(setting);
-  // All at once: the field selects its text a moment after it is tapped, which a finger is too slow to notice.
+  // `fill` enters all keys at once: the field selects its text a moment after the tap, and would lose the first keys.
   await app.page.getByRole('textbox', { name: read(setting), exact: true }).fill(value);
   await app.page.keyboard.press('Enter');
 };

@@ -26,7 +26,7 @@ const inMenu = async (entry: string) => {
   await app.tapInSheet(entry);
 };
 
-/** The next change succeeds, and the modules cannot be fetched after it. */
+/** After the next change, the list of modules can't be fetched. */
 const loseNextList = () => app.page.route(/\/1021\/modules$/, (route) => route.abort(), { times: 1 });
 
 test('buttons get their units, keep them under a smaller layout, and one change never undoes another', async () => {
@@ -88,7 +88,8 @@ test('modules are added within the budget, named, dragged into order and deleted
   const dragToTop = async (text: string) => {
     const { mouse } = app.page;
     const row = app.control('button', text);
-    // The list takes no drag before it has measured its rows, nor while one is still dropping. A held row grows.
+    // The list ignores drags before it has measured its rows, and while a dropped row is still moving. A dragged row is
+    // enlarged.
     for (let isHeld = false; !isHeld; ) {
       await mouse.up();
       await row.hover();

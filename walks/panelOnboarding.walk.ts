@@ -24,7 +24,7 @@ afterEach(() => app.close());
 
 const progress = () => app.page.getByRole('progressbar').filter({ visible: true }).last().getAttribute('aria-valuenow');
 
-/** Just after it has got its content, the sheet takes a press for the second of a double tap. */
+/** Right after its content has changed, the sheet treats a tap as part of a double tap. */
 const tapInSheet = async (control: Locator) => {
   await control.click({ trial: true });
   await time.leap(400);
@@ -61,7 +61,7 @@ test('a new gateway comes online after its SMS, and is claimed', async () => {
   Object.assign(claimed(app, OFFLINE) ?? {}, { unreadyFor: 3 });
   await time.passUntil(FAILED);
 
-  // Another SMS goes on with the gateway that is claimed.
+  // After another SMS, the app continues with the gateway that was already added.
   await app.goBack();
   const again = app.context.waitForEvent('page');
   await app.tap(SEND);

@@ -5,13 +5,13 @@ export const OTTO = { username: 'otto@example.com', password: 'Owner1234' };
 export const CARLA = { username: 'carla@example.com', password: 'Owner5678' };
 export const LENA = { username: 'lena@example.com', password: 'Technician5' };
 
-/** Up to the home tab; as a technician unless told otherwise. */
+/** Signs in and goes to the home tab, by default as a technician. */
 export const enter = async (app: WalkedApp, person?: Parameters<WalkedApp['logIn']>[0]) => {
   await app.logIn(person);
   await app.tap('GLOBAL.SKIP');
 };
 
-/** Somebody else signs in on a phone of their own, in the same world. */
+/** Runs a walk on a second phone in the same world, with another user signed in. */
 export const onSecondPhone = async (
   { world }: WalkedApp,
   person: typeof TINA,
@@ -26,13 +26,13 @@ export const onSecondPhone = async (
   }
 };
 
-/** The app notices within a second. */
+/** Waits until the app has noticed the lost connection. */
 export const goOffline = async (app: WalkedApp) => {
   await app.context.setOffline(true);
   await app.page.getByText(read('INFO_CONNECTION.OFFLINE_TITLE')).waitFor({ state: 'attached' });
 };
 
-/** Drags the row that shows a text: down to refresh its list, or to the left to open it. */
+/** Drags the row with this text: down to refresh the list, or to the left to open the row's buttons. */
 export const drag = async ({ page }: WalkedApp, text: string, { down = 0, left = 0 }) => {
   const row = page.getByText(read(text), { exact: true }).filter({ visible: true }).last();
   await row.hover();

@@ -31,7 +31,7 @@ test('a slider shows half of what it stores, and stays within its bounds however
   await part('track').click();
   await shows('stored', '100');
 
-  // That of a setting takes no tap on its track.
+  // The slider of a setting ignores taps on its track.
   await page.getByRole('button', { expanded: false }).first().click();
   await page.getByTestId('slider-track').last().click();
   await page.getByTestId('slider-minus').last().click();

@@ -60,7 +60,7 @@ test('the profile, the password and the consent are changed, and a refusal loses
 
   await app.tapIcon('arrow-left');
   await app.tap('USER_PROFILE_HOME.NOTIFICATIONS_AND_PERMISSIONS');
-  // What the cloud has accepted stays so, though the record can no longer be read.
+  // A consent that the cloud has accepted stays on screen, even if the user's record can't be fetched afterwards.
   app.cloud.faults.answerNextWith('/users/username/', 500, '', Infinity);
   app.cloud.faults.refuseNext('/users/1', 50);
   await consent(true).click();
@@ -89,7 +89,7 @@ test('the profile, the password and the consent are changed, and a refusal loses
   });
   app.cloud.faults.clear();
 
-  // She is remembered with the new password.
+  // The login is remembered with the new password.
   await app.restart('"companyName":"Keller and Sons"');
   await app.sees('BOTTOM_TAB_BAR.INSTALLATIONS');
 });
@@ -102,7 +102,7 @@ test('an owner has no entries of a technician, and offline none that need the cl
   await app.sees('USER_PROFILE_HOME.SYNC_DATA');
   for (const entry of ['ADDRESS_BOOK', 'TEMPLATES', 'TRAINING']) await app.misses(`USER_PROFILE_HOME.${entry}`);
 
-  // Her record has no newsletter term, so the cloud could not store a consent.
+  // The user's record has no newsletter term, so the cloud could not store a consent.
   await app.tap('USER_PROFILE_HOME.NOTIFICATIONS_AND_PERMISSIONS');
   await consent(false).click();
   await dismissError(app, 'GLOBAL.STATUS_ERROR');
@@ -199,7 +199,7 @@ describe('leaving', () => {
     await app.sees('GLOBAL.STATUS_ERROR');
     await untilIdle(app);
     await app.goBack();
-    // Whose logout the cloud does not take stays signed in.
+    // The user stays signed in if the cloud refuses the logout.
     app.cloud.faults.answerNextWith('/oauth/revoke', 500);
     await logOut();
     await app.until(app.cloud.faults.haveMet);
@@ -211,7 +211,7 @@ describe('leaving', () => {
     expect(app.cloud.contacts.map(({ lastName }) => lastName)).not.toContain('Roth');
   });
 
-  /** The names of all entries and files that the phone holds */
+  /** The names of all entries and files stored on the phone */
   const storedNames = () =>
     app.page.evaluate(() => {
       const keysOf = ({ name = '' }: IDBDatabaseInfo) =>
@@ -238,7 +238,7 @@ describe('leaving', () => {
     await app.tap('USER_PROFILE_HOME.USER_PROFILE');
     await deleteWith('Wrong1234');
     await dismissError(app, 'GLOBAL.ERRORS.58');
-    // The synchronisation brings the files of her local installations.
+    // The synchronisation downloads the backup files of the user's local installations.
     while (!(await storedOfTina()).some((name) => name.endsWith('.json'))) await app.page.waitForTimeout(100);
 
     app.cloud.faults.answerNextWith('/oauth/revoke', 500);

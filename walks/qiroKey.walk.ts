@@ -18,7 +18,7 @@ const connect = async () => {
   await app.tap('CONNECTION_TO_QIRO_KEY.CONNECT');
 };
 
-/** All that one of the browser's databases holds */
+/** All values in one of the browser's databases */
 const contentOf = (database: string) =>
   app.page.evaluate<string>(`new Promise((resolve) => {
     const opening = indexedDB.open('${database}');
@@ -81,7 +81,7 @@ test('a reboot that fails, a wrong password and a KEY that is gone are each told
   key.faults.answerNextWith('reboot', 503, '<html>');
   await button(app, 'GLOBAL.REBOOT').click();
   await dismissError(app, `${MAINTENANCE}.DRAWER_REBOOT.TOAST_ERROR`);
-  // Somebody else has given the KEY a password, which it takes at this start.
+  // Somebody else has set a password on the KEY, which takes effect at this restart.
   key.configuration.accessPointPassword = 'not-told';
   await button(app, 'GLOBAL.REBOOT').click();
   await toasts.untilTold(`${MAINTENANCE}.DRAWER_REBOOT.TOAST_SUCCESS`);

@@ -65,7 +65,7 @@ test('a choice on the first page decides between a calibration and a page of tim
   await dismissError(app, 'AUTOMATION_COMMANDS.ERROR');
   await app.tapIcon('arrow-left');
 
-  // What went wrong with another automation is not told again here.
+  // The error of the other automation must not be shown again here.
   await app.tap('Front gate');
   await app.tap('AUTOMATION_SETUP_AND_CONFIG.QUICK_SETUP');
   await app.tap('GLOBAL.DONT_SHOW_AGAIN');

@@ -2,15 +2,15 @@ import english from '../src/i18n/resources/en.json';
 
 const NO_TEXT = [
   `\\b(${Object.keys(english).join('|')})\\.[\\w{-]\\S*`,
-  // A key of a group that does not exist, and the name of a failure
+  // A key of a group that does not exist, and the name of an error
   /\b[A-Z][A-Z\d]+(_[A-Z\d]+)*\.[A-Z][A-Z\d_.]{2,}\b/.source,
   /\b(?!QIRO_)[A-Z]{2,}(_[A-Z]{2,})+\b/.source,
   /\{\{\w+|\bundefined\b|\bNaN\b|\[object |Invalid Date/.source,
 ].join('|');
 
 /**
- * What no screen may show: a text's key or a value of the program in the place of a text, and a control whose name
- * nobody can hear. It runs in the page, so it uses nothing from outside.
+ * Finds faults that no screen may have: a text key or a program value instead of a text, and controls without an
+ * accessible name. The script runs in the page, so it can't use anything outside itself.
  */
 export const SCREEN_FAULTS = `(() => {
   const FIELDS = 'input, textarea, [role=slider]';

@@ -2,7 +2,7 @@ import type { Browser, Page } from 'playwright-core';
 import { launchBrowser } from './browser';
 import { SCREEN_FAULTS } from './screenFaults';
 
-// Every other walk relies on this look at its screens, and passes just as well when it finds nothing.
+// Every other walk uses this check, and would also pass if the check never found anything.
 
 let browser: Browser;
 let page: Page;

@@ -2,18 +2,18 @@ import { withoutSecrets } from '../src/platform/logger';
 import type { WalkedApp } from './openApp';
 
 /**
- * In a browser, what is handed to analytics and to the crash reporter is written to the log. On a phone the reporter
- * adds by itself the errors that nobody has caught, and the addresses of the last requests.
+ * In a browser, the data for analytics and for the crash reporter is written to the log. On a phone, the crash reporter
+ * also adds uncaught errors and the URLs of the last requests.
  */
 const toldBy = ({ logs, failures, requests }: WalkedApp) => [...logs, ...failures, ...requests.map(withoutSecrets)];
 
-/** Watches what phones tell their logs, analytics and the crash reporter. */
+/** Collects everything that phones write to their logs, to analytics and to the crash reporter. */
 export const watchLogs = () => {
   const phones: WalkedApp[] = [];
   const tokens = new Set<string>();
 
   return {
-    /** Before anybody signs in on it, so that its tokens become known. */
+    /** Call this before the login, so that the tokens become known. */
     add: (app: WalkedApp) => {
       phones.push(app);
       app.page.on('response', async (response) => {
@@ -22,9 +22,9 @@ export const watchLogs = () => {
         if (access_token) tokens.add(access_token).add(refresh_token);
       });
     },
-    /** No line holds one of these, or a token. */
+    /** Expects that no line contains one of the secrets, or a token. */
     expectNoSecret: (...secrets: string[]) => {
-      // With nothing to look for, or nothing to look in, the check could not fail.
+      // Without tokens or log lines, the check could never fail.
       expect(tokens.size).toBeGreaterThanOrEqual(2 * phones.length);
       for (const { logs } of phones) expect(logs).toContain('[info] analytics trackScreen: Home (production)');
 

@@ -3,7 +3,7 @@ import { readdirSync, statSync } from 'node:fs';
 import { join } from 'node:path';
 import { findBrowser } from './browser';
 
-// Walks open the app, and the gallery of its pieces, as they are delivered: built for browsers.
+// Walks open the app and the gallery of its components as they are delivered: built for browsers.
 const APP = ['app.json', 'assets', 'index.ts', 'metro.config.js', 'package-lock.json', 'src'];
 const BUILDS = [
   { folder: '.', output: 'dist/walks/app', sources: APP },
@@ -12,7 +12,7 @@ const BUILDS = [
 
 const isSource = (name: string) => !name.startsWith('.') && !/\.(test|node)\.tsx?$/.test(name);
 
-/** When any file in there was changed last; nothing if there is none. */
+/** The time of the latest change to a file in `path`, or 0 if there is none */
 const changedAt = (path: string): number => {
   const found = statSync(path, { throwIfNoEntry: false });
   if (!found?.isDirectory()) return found?.mtimeMs ?? 0;
@@ -24,7 +24,9 @@ const changedAt = (path: string): number => {
   );
 };
 
-/** Once before the walks: side by side, one would run the browser or the app while another still writes it. */
+/**
+ * Runs once before all walks. In parallel, one walk could use the browser or the app while another is still writing it.
+ */
 export default async () => {
   await findBrowser();
   for (const { folder, output, sources } of BUILDS) {
@@ -36,7 +38,7 @@ export default async () => {
       {
         cwd: folder,
         stdio: 'inherit',
-        // Jest's own would make a bundle for tests.
+        // Jest's own NODE_ENV would produce a bundle for tests.
         env: { ...process.env, NODE_ENV: 'production', EXPO_NO_TELEMETRY: '1' },
         shell: process.platform === 'win32',
       },

@@ -104,7 +104,7 @@ test('an address in use is told where it was typed, and another one taken', asyn
   await app.tap('SIGNUP.CHOOSE_USER_TYPE.CARD_ADMINISTRATOR_TITLE');
   await createAccount({ ...NORA, username: 'otto@example.com' });
   await tellName();
-  // A code may come as a text.
+  // The error code may be a text instead of a number.
   app.cloud.faults.answerNextWith('/oauth/signup/', 200, '{"Success":false,"ErrorCode":"1005"}');
   await acceptTerms();
   await app.sees('SIGNUP.CREATE_ACCOUNT.ERROR_MAIL_ALREADY_EXIST');

@@ -46,7 +46,7 @@ test('an owner finds a technician and asks for support, she closes the request, 
   await app.type('GLOBAL.SEARCH', 'lm93wd7h');
   await app.tap('ADD_TECHNICIAN.BUTTON_FIND');
   await button(app, 'ADD_TECHNICIAN.BUTTON_ADD').waitFor();
-  // Another code must be searched for before anybody can be added with it.
+  // After typing another code, the user must search again before a technician can be added.
   await app.type('GLOBAL.SEARCH', 'tk48r2qx');
   await app.tap('ADD_TECHNICIAN.BUTTON_FIND');
   await app.sees('ADD_TECHNICIAN.BANNER');
@@ -62,9 +62,9 @@ test('an owner finds a technician and asks for support, she closes the request, 
   await app.tap('GLOBAL.ADD');
   await app.tap('GLOBAL.NEXT');
 
-  // A start after the proposed end takes the end along.
+  // If the new start is after the proposed end, the end moves too.
   await app.page.getByRole('button', { name: /^Start date/ }).click();
-  // The calendar speaks the app's language.
+  // The calendar is in the app's language.
   await app.sees('We');
   await app.page.getByTestId('btn-next').click();
   await app.tap('20');
@@ -144,7 +144,7 @@ test('the list of requests is filtered until it is fetched again, and offline op
   await app.tap('SUPPORT_REQUEST_DRAWER.LINK');
   await app.tap('GLOBAL.APPLY');
 
-  // Marco has no technician's code, so no request can go to him.
+  // Marco has no technician code, so he can't receive requests.
   await app.tap('SUPPORT_REQUEST.BUTTON');
   await app.page.getByRole('dialog').getByText('Brandt Bakery').click();
   await app.tap('GLOBAL.CHOOSE');

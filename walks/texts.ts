@@ -1,7 +1,7 @@
 import type { Language } from '../src/i18n/languages';
 import { textsOf } from '../src/i18n/texts.native';
 
-/** Gives the text that a key stands for in a language; what is no key is the text itself. */
+/** Returns the text of a key in a language. Any other text is returned unchanged. */
 export const readIn =
   (language: Language) =>
   (textOrKey: string, values: Record<string, string> = {}) => {

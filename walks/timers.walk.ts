@@ -75,7 +75,7 @@ test('a timer is added, changed and deleted, also in slot 0, and the others stay
   await button(app, 'TIMER.DELETE_ALL').dblclick();
   await app.sees('DELETE_DRAWER_TIMERS.TITLE');
   expect(board.timers).toHaveLength(2);
-  // The sheet takes a press that comes sooner for the second of a double tap.
+  // The sheet treats an earlier tap as part of the double tap.
   await timeOf(app).leap(400);
   await app.tap('DELETE_DRAWER_TIMERS.BUTTON');
   await app.sees('TIMER.EMPTY_LIST');

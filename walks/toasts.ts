@@ -1,6 +1,6 @@
 import { read, type WalkedApp } from './openApp';
 
-// The titles that most toasts have
+// The titles of most toasts
 export const SUCCEEDED = 'GENERIC_MESSAGE_TOAST.TITLE.SUCCESS';
 export const DONE = 'GLOBAL.GENERIC_SUCCESS_TOAST';
 export const FAILED = 'GENERIC_MESSAGE_TOAST.TITLE.ERROR';
@@ -19,13 +19,13 @@ const startWatching = async ({ page, until }: WalkedApp) => {
   }`);
 
   return {
-    /** Waits for a toast that was not waited for yet, also one that has left already. */
+    /** Waits for a toast that no earlier call has waited for. The toast may have disappeared already. */
     untilTold: async (text: string) => {
       const isIt = (shown: string) => shown.includes(read(text));
       await until(() => alerts.some(isIt));
       alerts.splice(alerts.findIndex(isIt), 1);
     },
-    /** How many toasts of a text were shown and not waited for. */
+    /** The number of toasts with this text that were shown and not waited for */
     timesTold: (text: string) => alerts.filter((shown) => shown.includes(read(text))).length,
   };
 };
@@ -33,8 +33,8 @@ const startWatching = async ({ page, until }: WalkedApp) => {
 const watched = new WeakMap<WalkedApp['page'], ReturnType<typeof startWatching>>();
 
 /**
- * Notes every toast from the first call on: one of success leaves by itself, on a busy machine before anybody has looked
- * for it.
+ * Records every toast from the first call on. Success toasts disappear by themselves, on a slow machine before the walk
+ * looks for them.
  */
 export const watchToasts = (app: WalkedApp) => {
   const watch = watched.get(app.page) ?? startWatching(app);

@@ -1,7 +1,7 @@
-/** What is tapped: a text, an icon, or an installation, whose devices count as offline until their status has come. */
+/** A tap on a text, an icon or an installation, whose devices count as offline until their status arrives. */
 export type Step = string | { icon: string } | { installation: string };
 
-/** `from` leads from the home tab to a screen; each of the `ways` begins there. */
+/** `from` leads from the home tab to a screen. Each of the `ways` starts there. */
 type Tour = { name: string; isOnKey?: boolean; from: Step[]; ways: Step[][] };
 
 const INSTALLATIONS = 'BOTTOM_TAB_BAR.INSTALLATIONS';
@@ -12,7 +12,7 @@ const MODULES = 'VYKA.CONFIG_MODULE.MANAGE_MODULE';
 const ofGateway = (card: string) => `GATEWAY_DETAILS.MANAGEMENT_CARDS.${card}`;
 const ofAutomation = (card: string) => `AUTOMATION_SETUP_AND_CONFIG.${card}`;
 
-/** The screens that show what the cloud has answered. Nothing is changed on the way. */
+/** The screens that show data from the cloud. The tours change nothing. */
 export const TOURS: Tour[] = [
   {
     name: 'a gateway',
