@@ -23,7 +23,7 @@ const createDevice = (siteId: number, place: number): SiteDevice => {
   };
 };
 
-/** As many installations as asked for, each with a gateway and its automations. */
+/** `count` installations, each with a gateway and its automations. */
 export const createInstallations = (count: number): Installation[] =>
   Array.from({ length: count }, (_, index) => {
     const id = index + 1;

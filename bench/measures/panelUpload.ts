@@ -26,10 +26,7 @@ const upload = async (size: number) => {
   return performance.now() - start - PRESCRIBED_PAUSES;
 };
 
-/**
- * The time to send the frames of the last upload without preparing them. Each is sent as soon as any bytes were
- * received.
- */
+/** The time to send the frames of the last upload, prepared in advance. Any received bytes trigger the next frame. */
 const bareExchange = () => {
   const sent = services.progLogs.filter(({ Write }) => Write).map(({ Packet }) => Packet.slice(2));
   const [welcome, enter, ...load] = sent.map((hex) => Uint8Array.from(hex.match(/../g) ?? [], (pair) => +`0x${pair}`));

@@ -62,7 +62,7 @@ export const measurePolling = async () => {
   };
 };
 
-/** How finding a device in its installation's tree grows with the number of installations. */
+/** How the time to find a device in its installation's tree grows with the number of installations. */
 export const measureTrees = () => {
   const find = (count: number) => {
     const installations = createInstallations(count);

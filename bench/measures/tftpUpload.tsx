@@ -34,7 +34,7 @@ const throughHook = (run: number) =>
     AppRegistry.runApplication(`upload ${run}`, { rootTag: document.body.appendChild(document.createElement('div')) });
   });
 
-/** The time to send the same datagrams without preparing them. Each is sent as soon as anything was received. */
+/** The time to send the same datagrams, prepared in advance. Any received datagram triggers the next one. */
 const bareExchange = () => {
   const datagrams = [reqDatagram(FILE, CONTENT.length)];
   for (let next = dataDatagram(CONTENT, 1); next; next = dataDatagram(CONTENT, datagrams.length)) datagrams.push(next);

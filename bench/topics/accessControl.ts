@@ -76,10 +76,7 @@ const visit = async (browser: Browser, app: string, tags: number) => {
   return { page, close, list, picker };
 };
 
-/**
- * How long the tags of an entrance take to show, with few tags and with many, and what the polls of an idle gateway
- * cost.
- */
+/** How long few and many tags of an entrance take to show, and how often an idle gateway's screen re-renders. */
 export const measure: Topic = async ({ browser, built }) => {
   const app = await built('app');
   const times = { few: { list: [0], picker: [0] }, many: { list: [0], picker: [0] } };

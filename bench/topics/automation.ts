@@ -6,7 +6,7 @@ import { ms, type Topic } from '../topic';
 const SETTINGS = 200;
 const MOVES = 9;
 
-/** React tells its developer tools of every commit. This notes the components that it rendered, by their props. */
+/** React reports each commit to its developer tools. This records the props of each component that was rendered. */
 const WATCH_RENDERS = `
   globalThis.rendered = [];
   const PERFORMED_WORK = 1;
@@ -45,10 +45,7 @@ const moveSlider = (page: Page) =>
     return { time, controls: new Set(rendered.flatMap((props) => props?.setting?.id ?? [])).size };
   })()`);
 
-/**
- * What is rendered on an automation's screen while nothing changes, and in a category of many settings when one
- * changes.
- */
+/** What re-renders on an automation's screen when nothing changes, and among many settings when one changes. */
 export const measure: Topic = async ({ browser, built }) => {
   const { page, close } = await openFolder(browser, await built('app'), { beforeStart: WATCH_RENDERS });
   const text = (shown: string) => page.getByText(shown, { exact: true }).filter({ visible: true }).last();

@@ -19,9 +19,7 @@ const boardUsers = (length: number) =>
     return { ...createBoardUser(known), Position };
   });
 
-/**
- * Milliseconds from a press on the control with this text until the row with that name is visible and can be pressed.
- */
+/** Milliseconds from a press on the control with this text until the row with that name can be pressed. */
 const timeToRow = (page: Page, pressed: string, name: string) =>
   page.evaluate(
     async ([control, row]) => {

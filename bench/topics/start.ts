@@ -5,9 +5,7 @@ import { ms, ratio, type Topic } from '../topic';
 
 const STARTS = 15;
 
-/**
- * Milliseconds from opening the page until the field can be used. "Log in" is pressed on the way, as soon as it shows.
- */
+/** Milliseconds from opening the page until the field can be used. "Log in" is pressed as soon as it shows. */
 const timeToField = async (browser: Browser, appFolder: string, label: string) => {
   const { page, close } = await openFolder(browser, appFolder, {
     beforeStart: `globalThis.usable = new Promise((resolve) => {

@@ -9,13 +9,10 @@ import { ms, ratio, type Topic } from '../topic';
 const REPORT = 'dist/random-rounds.json';
 const HOUR = 3_600_000;
 
-/**
- * The screens that show installations and may re-render. The empty name is the banner's, which is outside all screens.
- */
+/** The screens that may re-render, as they show installations. The empty name stands for the banner. */
 const SHOWING_IT = ['', 'Home', 'Installations'];
 
-// React reports each commit to its developer tools, in a release build too. The lowest flag marks a component that was
-// rendered.
+// React reports each commit to its developer tools, in a release build too. The lowest flag means "was rendered".
 const PROBES = `
   globalThis.probe = { longestBlock: 0, drawn: [] };
   let last = performance.now();
@@ -52,10 +49,7 @@ const generateSites = (cloud: Cloud, count: number) => {
   }
 };
 
-/**
- * Marks every local installation as changed offline, as a change on a board does. Doing that by hand would take an
- * hour.
- */
+/** Marks all local installations as changed offline, as changes on their boards do. By hand it would take an hour. */
 const MARK_ALL = `
   for (const { id: siteId, isLocal } of probe.store.getState().installations.installations.data) {
     if (isLocal) probe.store.dispatch({ type: 'INSTALLATIONS/setEditedOfflineInLocalInstallation', payload: { siteId } });

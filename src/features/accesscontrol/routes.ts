@@ -34,9 +34,9 @@ export type OnboardingParams = OnBehalf & {
 type GatewayParams = OnBehalf & { device: SiteDevice; isNewInstallation?: boolean };
 type ModuleParams = GatewayParams & { moduleId: number };
 
-/** The parameters of the forms for a contact, a keypad code or a tag */
+/** The parameters of the screens that add or edit a contact, a keypad code or a tag */
 type MemberParams = GatewayParams & {
-  /** The rule whose form has opened this one. Its `Id` is 0 until the rule is saved. */
+  /** The rule whose form has opened the screen. Its `Id` is 0 until the rule is saved. */
   ruleInEditing?: VykaRule;
 };
 

@@ -84,8 +84,7 @@ export const checkFilesToDownload = async (list: DownloadFileData[]) => {
   try {
     let turnStart = Date.now();
     for (const file of data) {
-      // Some file operations of a phone resolve at once, so awaiting them alone would block touches for the whole
-      // check.
+      // Some file operations of a phone resolve at once: awaiting them alone would block touches until the end.
       if (Date.now() - turnStart > LONGEST_TURN) {
         await new Promise((resolve) => setTimeout(resolve));
         turnStart = Date.now();

@@ -10,10 +10,7 @@ import { settings } from '../../platform/settings';
 // On an iPhone only `telprompt:` asks the user before it calls.
 const DIALLER = IS_IOS ? 'telprompt:' : 'tel:';
 
-/**
- * The maker's help page and support number. The links contain the user's token: open them only in an incognito web
- * view.
- */
+/** The maker's help page and support number. The links contain the user's token: open them only in incognito mode. */
 export const useAssistance = () => {
   const { qiroLinkBaseUrl } = useEnvironment();
   const language = useAppSelector(settingsSelectors.getAppLanguageCodeFormattedBE);

@@ -62,8 +62,7 @@ export const timersSlice = createSlice({
           `${type}/fulfilled`,
           (state, { payload, meta }) => {
             const held = { ...original(state), loader: false, error: undefined };
-            // In read-only mode the operation returns the stored list, which may belong to another automation: keep its
-            // `automationId`.
+            // In read-only mode the payload is the stored list, which may be another automation's: keep `automationId`.
             if (payload === held[field]) return held;
             const kept = held.automationId === meta.arg ? held : NO_TIMERS;
             return { ...kept, loader: false, automationId: meta.arg, [field]: payload };

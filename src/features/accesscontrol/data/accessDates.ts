@@ -23,8 +23,7 @@ export const getHourFromDateVYKAC = (text?: string): TimeOfDay | undefined => {
   return h ? { h: Number(h), m: Number(m) } : undefined;
 };
 
-// A `Date` in the phone's time zone has no 02:30 on the day that its clocks go forward, so the day and the time are
-// kept apart.
+// A local `Date` has no 02:30 on the day that the phone's clocks go forward, so days and times are kept apart.
 
 /** The day of a text, as a `Date` at noon: that time exists on every day. */
 export const getDayFromDateVYKAC = (text = '') =>

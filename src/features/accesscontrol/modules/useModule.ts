@@ -40,8 +40,7 @@ export const useModule = ({ deviceId: gatewayId, moduleId }: { deviceId: number;
   const edit = (id: number, body: VykaModuleChange, done?: Done, onListStale?: () => void) =>
     run(dispatch(vykaAsync.editModule({ gatewayId, moduleId: id, body })), done, onListStale);
 
-  // Each change sends all slots, pages or settings. If the store kept the old module, the next change would undo this
-  // one.
+  // Each change sends all slots, pages or settings. Based on an old module, the next change would undo this one.
   const editConfig = (id: number, config: Partial<VykaModuleConfig>, done?: Done) =>
     edit(id, { config }, done, () => dispatch(vykaActions.keepModuleConfig({ gatewayId, moduleId: id, config })));
 

@@ -2,8 +2,7 @@ import { IS_IOS } from '../../../platform/phone';
 import { openSmsLink } from '../../../platform/sms';
 
 /**
- * The text that configures a gateway's connection to the cloud. The production cloud has no prefix, and needs no SERVER
- * line.
+ * The text that tells a gateway how to reach the cloud. The production cloud has no prefix, and needs no SERVER line.
  */
 export const smsTextOf = (apn: string, serverPrefix: string) =>
   serverPrefix ? `APN:${apn}\nSERVER:${serverPrefix}` : `APN:${apn}`;

@@ -16,9 +16,7 @@ const log = { file: 'onboarding-second-step', functionName: 'onNextPress' };
 /** A component of its own, because only the `close` that is read inside the sheet runs the sheet's `closeAction`. */
 const Instructions = () => <InstallerInstructionsDrawer onButtonPress={useBottomSheet().close} />;
 
-/**
- * Opens the messaging app with the SMS. The app cannot know whether it was sent: returning from there counts as sent.
- */
+/** Opens the messaging app with the SMS. Whether it was sent is unknown, so returning from there counts as sent. */
 export const useSendSms = (
   { navigation, route }: VykaStackProps<VykaStackScreen.ONBOARDING_SECOND_STEP>,
   { phoneNumber, smsText }: { phoneNumber: string; smsText: string },

@@ -106,7 +106,7 @@ test('the members of a new rule do not go to an older one of the same name', asy
   await readMembers();
   const [anna] = phone.getState().vyka.contact.data;
   const rule = { ...openForm(), Id: 0, Contacts: [anna] };
-  // The simulated cloud allows no two rules of the same name. The older rule gets its name back once the new one is
+  // The simulated cloud refuses a second rule of the same name, so the older one has another name until the new one is
   // stored.
   const { Rules } = panel().lists;
   Object.defineProperty(Rules[0], 'Name', { enumerable: true, get: () => (Rules.length > 1 ? 'Staff' : 'Other') });

@@ -42,8 +42,7 @@ const readTitles =
       return governedBy(unsent, ruleId).length > 0;
     };
 
-    // The cloud may leave out an empty list. If the store has members for it, they may have left the rule since: fetch
-    // them again.
+    // The cloud may leave out an empty list. Members that the store has for it may have left the rule since.
     if (lacksMembers()) await dispatch(refetchMembers(gatewayId));
     if (lacksMembers()) throw NOT_READ;
     return { Contacts: contacts ?? [], Keypads: keypads ?? [], Tags: tags ?? [] };

@@ -31,9 +31,7 @@ export const usePlanningChanges = (gatewayId: number, onRuleDeleted: () => void)
   const change = useChange();
   const openMenu = useDeleteMenu();
   const [isRefreshing, setRefreshing] = useState(false);
-  /**
-   * Finds the rule that a failed save has stored without its members, so that the next save does not add a second one.
-   */
+  /** Finds a rule that was stored without its members, so that the next save does not add a second one. */
   const findStoredRule = useRef<() => Promise<number>>(undefined);
 
   const fetchTimeslices = () => dispatch(vykaAsync.fetchTimeslices({ gatewayId }));
@@ -66,9 +64,7 @@ export const usePlanningChanges = (gatewayId: number, onRuleDeleted: () => void)
 
     fetchTimeslicesAndSpecialPeriods: (...callbacks: Callbacks) => settle(fetchTimeslices(), ...callbacks),
 
-    /**
-     * Fetches the rules and all that they refer to. `onError` runs only when the rules themselves cannot be fetched.
-     */
+    /** Fetches the rules and all that they refer to. `onError` runs only when the rules cannot be fetched. */
     refreshRules: async (...[onSuccess, onError, onFinally]: Callbacks) => {
       setRefreshing(true);
       await dispatch(refetchMembers(gatewayId));
@@ -87,8 +83,7 @@ export const usePlanningChanges = (gatewayId: number, onRuleDeleted: () => void)
     },
 
     /**
-     * In a stored rule, only the members and time slices in `touchedIds` change: those that the user has ticked or
-     * unticked.
+     * A stored rule keeps all members and time slices but those in `touchedIds`, which the user has ticked or unticked.
      */
     onAddEditRulePress: async (rule: VykaRuleWithMembers, touchedIds: Set<ItemId>, ruleId?: number) => {
       const save = async () => {

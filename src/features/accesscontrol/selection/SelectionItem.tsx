@@ -23,10 +23,7 @@ import { SelectionRow } from './SelectionRow';
 import { type Item, idOf, nameOf } from './selection';
 import { useSelectionItem } from './useSelectionItem';
 
-/**
- * The screen to choose time slices, contacts, keypad codes or tags. `onConfirmButtonPress` gets the choice once the user
- * confirms it.
- */
+/** The screen to choose time slices, contacts, keypad codes or tags. The opener gets only a confirmed choice. */
 export const SelectionItem = ({ navigation, route: { params } }: VykaStackProps<VykaStackScreen.SELECTION_ITEM>) => {
   const { title, tipText, minItemsToEnableSearch, addNewItemButtonText, onAddNewItemButtonPress } = params;
   const { t } = useTranslation();

@@ -38,9 +38,7 @@ export const afterTap = (chosen: Item[], item: Item, selectionType: SelectionTyp
   return others.length < chosen.length ? others : [...chosen, item];
 };
 
-/**
- * The members in the store, except that those in `touchedIds` are as the user has ticked or unticked them in the form.
- */
+/** `held`, with the members in `touchedIds` ticked or unticked as they are in `chosen`. */
 export const withTouched = <Member extends Identified>(held: Member[], chosen: Member[], touchedIds: Set<ItemId>) => [
   ...held.filter((member) => !touchedIds.has(idOf(member))),
   ...chosen.filter((member) => touchedIds.has(idOf(member))),

@@ -8,9 +8,7 @@ import { containing } from '../shared/search';
 import { afterTap, chosenFirst, type Item, type ItemId, idOf, nameOf, type Selection, withCreated } from './selection';
 import { useSelectable } from './useSelectable';
 
-/**
- * The behaviour of the screen. The current choice is in the settings slice, where `ItemPicker` has put the initial one.
- */
+/** The current choice is in the settings slice, where `ItemPicker` has put the initial one. */
 export const useSelectionItem = ({ deviceId, selectionType, minItems = 0, maxItems = Infinity }: SelectionParams) => {
   const { dispatch, getState } = useAppStore();
   const isFocused = useIsFocused();
@@ -20,8 +18,7 @@ export const useSelectionItem = ({ deviceId, selectionType, minItems = 0, maxIte
   const chosen: Item[] = selection?.list ?? [];
   const { items, isRead, ...looks } = useSelectable(deviceId, selection?.type);
 
-  // The rows are reordered only after a search and after another screen was open, so that no row moves while the user
-  // ticks it.
+  // Reorder the rows only after a search or another screen, so that no row moves while the user ticks it.
   const [rows, setRows] = useState(() => chosenFirst(items, chosen));
   const [search, setSearch] = useState<{ text: string }>();
   const showRows = useEffectEvent((text: string) => setRows(containing(chosenFirst(items, chosen), text, nameOf)));
@@ -43,8 +40,7 @@ export const useSelectionItem = ({ deviceId, selectionType, minItems = 0, maxIte
   };
 
   /**
-   * The records when another screen opened above this one. If the list was not fetched by then, all its records would
-   * look new afterwards.
+   * The records when another screen opened. If the list was not fetched by then, they would all look new afterwards.
    */
   const before = useRef<{ ids: Set<ItemId>; isRead: boolean }>(undefined);
   const noteLeaving = useEffectEvent(() => {

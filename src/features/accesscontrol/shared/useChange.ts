@@ -3,10 +3,7 @@ import { useAwaitedOperation } from '../../../app/toasts/useAwaitedOperation';
 import type { Dispatched } from '../../../operations/operation';
 import type { ThunkError } from '../../../operations/returnError';
 
-/**
- * Runs the steps of a change under the busy overlay and shows a toast with the outcome. Resolves with whether all steps
- * succeeded.
- */
+/** Runs a change under the busy overlay and shows a toast with the outcome. Resolves with whether it has succeeded. */
 export const useChange = () => {
   const { open } = useHelperToast();
   // Most of these errors have no code: the toast's text is found by their message.
@@ -18,7 +15,7 @@ export const useChange = () => {
     });
 };
 
-/** Makes a fetch without an overlay or a toast: only its callbacks are told the outcome. */
+/** Makes a fetch without an overlay or a toast: only its callbacks get the outcome. */
 export const quietly =
   (start: () => Dispatched) => async (onError?: (failure: ThunkError) => void, onFinally?: () => void) => {
     await start()
@@ -34,9 +31,8 @@ export const useListChanges = (fetchList: () => Dispatched) => {
   return {
     refresh: quietly(fetchList),
     /**
-     * Awaits an operation and fetches the list again. Resolves with the operation's result, or undefined when the
-     * operation failed. A failed fetch is not reported: the user would take the change for failed and add the record
-     * once more.
+     * Awaits an operation and fetches the list again. Resolves with the operation's result, or undefined when it
+     * failed. A failed fetch is not reported: the user would take the change for failed and add the record once more.
      */
     apply: async <Result>(operation: Dispatched<Result>, onFinally?: () => void) => {
       let result: Result | undefined;

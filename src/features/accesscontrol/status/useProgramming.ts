@@ -8,10 +8,7 @@ import { vykaActions, vykaAsync, vykaSelectors } from '../data';
 import { isActive, taskInAborted, taskInError, taskInSuccess } from '../data/programmingStatus';
 import { checkVykacChanges, checkVykacTask } from './programmingChecks';
 
-/**
- * The tasks whose outcome was shown. The status cards of several screens in the stack follow the same task, and only
- * one of them may show it.
- */
+/** The tasks whose outcome was shown. Several screens in the stack may follow the same task: only one shows it. */
 const toldEnds = new WeakSet<VykaTask>();
 
 /** Starts, aborts and follows the programming of an access-control gateway, and shows a toast with its outcome. */

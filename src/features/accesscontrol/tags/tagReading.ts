@@ -24,8 +24,8 @@ interface ReaderListener {
 
 /**
  * Reads one tag after another with the panel's reader, until a request fails or the cloud says that the reading was
- * stopped. Returns a function that ends the loop on the phone, because a stop request can be lost, or arrive between
- * two starts.
+ * stopped. Returns a function that ends the loop on the phone: a stop request can be lost, or arrive between two
+ * starts.
  */
 export const readTags = (dispatch: AppDispatch, gatewayId: number, { onCode, onFailure }: ReaderListener) => {
   let isWanted = true;

@@ -1,8 +1,7 @@
 import { VykaStackScreen } from '../../../app/navigation/featureRoutes';
 import type { VykaStackParams, VykaStackProps } from '../routes';
 
-// The steps of adding tags by reading them: the form, the reader or the camera, the summary. The fourth step has no
-// screen.
+// The steps of adding tags: the form, the reader or the camera, the summary. The fourth step has no screen.
 export const FORM_STEP = 1;
 export const READING_STEP = 2;
 export const RECAP_STEP = 3;

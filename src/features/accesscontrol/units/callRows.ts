@@ -3,8 +3,7 @@ import type { VykaContact, VykaContactOfUnit } from '../../../domain/records/acc
 /** `index` is the entry's place in the call list, which may also hold entries that have no row. */
 export type CallRow = { key: string; index: number; entry: VykaContactOfUnit; contact: VykaContact };
 
-// The rows can be dragged and need keys that move with them. An entry has no identifier, and a contact may be in the
-// list twice.
+// A dragged row needs a key that moves with it. An entry has no identifier, and a contact may be in the list twice.
 const keys = new WeakMap<VykaContactOfUnit, string>();
 let lastKey = 0;
 

@@ -55,10 +55,7 @@ export const useUnit = ({ deviceId: gatewayId }: { deviceId: number }) => {
       onFinally,
     );
 
-  /**
-   * Removes one entry from the call list, or all when `index` is undefined. The cloud gets the change when the unit is
-   * saved.
-   */
+  /** Removes one entry from the call list, or all when `index` is undefined. Saving the unit sends the change. */
   const openDeleteContactOfUnitDrawer = (index?: number, onDeleted?: () => void) => {
     const remove = () => {
       dispatch(

@@ -9,10 +9,7 @@ import { useIsProgramming } from '../shared/useIsProgramming';
 import { callListOf, unitRequestOf } from './unitRequest';
 import { useUnit } from './useUnit';
 
-/**
- * The form of a unit. The call list is not in the draft: whoever opens the form puts it into the store, where other
- * screens edit it.
- */
+/** The call list is not in the draft: whoever opens the form puts it into the store, where other screens edit it. */
 export const useUnitAddEdit = ({ navigation, route }: VykaStackProps<VykaStackScreen.UNIT_ADD_EDIT>) => {
   const { device, unit, assignUnit } = route.params;
   const { t } = useTranslation();

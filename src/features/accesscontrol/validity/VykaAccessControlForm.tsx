@@ -25,10 +25,7 @@ export interface VykaAccessControlFormProps extends WindowProps, ViewProps {
   onCheckStarDateBeforeEndDate: (isValid: boolean) => void;
 }
 
-/**
- * The fields for the rule of a record and, when there is a rule, for its validity window. `useValidity` provides the
- * props.
- */
+/** The fields for a record's rule and, under a rule, for its validity window. `useValidity` provides the props. */
 export const VykaAccessControlForm = ({
   type = VykaAccessControlFormType.ACCESS_CONTROL,
   ruleInEditing,

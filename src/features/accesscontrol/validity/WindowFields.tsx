@@ -6,9 +6,7 @@ import { DateUiPicker, HoursPickerUiDrawer } from '../../../ui/pickers';
 import { getDayFromDateVYKAC, getHourFromDateVYKAC, isStartBeforeEnd } from '../data/accessDates';
 import { FormError } from '../shared/AccessForm';
 
-/**
- * The start and the end of a validity window, in the gateway's date format, and the callbacks for what the user picks.
- */
+/** The start and end of a validity window in the gateway's date format, and the callbacks for the user's changes. */
 export interface WindowProps {
   dtFrom: string;
   dtTo: string;

@@ -3,10 +3,7 @@ import type { WindowProps } from './WindowFields';
 
 type Window = { DtFrom?: string; DtTo?: string };
 
-/**
- * Connects the fields of a window with its record. `onChange` gets undefined for an end that is empty or not a valid
- * date.
- */
+/** Connects the fields of a window with its record. `onChange` gets undefined for an end that is not a valid date. */
 export const windowPropsOf = (
   { DtFrom = '', DtTo = '' }: Window,
   onChange: (end: keyof Window, moment?: string) => void,

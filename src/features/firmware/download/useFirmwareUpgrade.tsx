@@ -18,9 +18,7 @@ export const useFirmwareUpgrade = () => {
   const { onRemoveAllFirmwares, onCheckFirmwaresToDownload } = useFirmwaresDownload();
   const titlePresses = useRef(0);
 
-  /**
-   * Pressing the title several times switches to the test stage, with releases that are still being tested, and back.
-   */
+  /** Pressing the title several times switches to the test stage, whose releases are still being tested, and back. */
   const countTitlePress = () => {
     titlePresses.current = (titlePresses.current + 1) % PRESSES_TO_SWITCH_STAGE;
     if (titlePresses.current) return;

@@ -12,10 +12,7 @@ import { outcomeToast } from '../update/useLibraryUpload';
 import { useUploadSheet } from '../update/useUploadSheet';
 import { UploadDrawerFile } from './UploadDrawerFile';
 
-/**
- * Updates the KEY, or the gateway of its family, through its own access point. `downloadFileDataList` has the files for
- * this device.
- */
+/** Updates the KEY, or the gateway of its family, through its own access point. The opener has chosen the files. */
 export const FirmwareLocalQiroKeyAndGwUpdate = ({
   route,
 }: FirmwaresStackProps<FirmwaresStackScreen.FIRMWARE_LOCAL_QIRO_KEY_AND_GW_UPDATE>) => {

@@ -19,10 +19,7 @@ export const outcomeToast = (isSuccess: boolean): Toast =>
     ? { type: 'success', title: 'GENERIC_MESSAGE_TOAST.TITLE.SUCCESS' }
     : { type: 'error', title: 'GENERIC_MESSAGE_TOAST.TITLE.ERROR' };
 
-/**
- * Runs an upload through a device library, which never throws, and returns its progress. The devices are not polled
- * meanwhile.
- */
+/** Runs an upload through a device library, which never throws, and returns its progress. Polling stops meanwhile. */
 export const useLibraryUpload = (
   upload: (onProgress: (percentage: number) => void) => Promise<{ success: boolean; errorMessage?: string }>,
   { onFinishUpdate, onButtonLinkPress }: UploadDrawerProps,

@@ -8,10 +8,7 @@ import { isOnPhone } from '../firmwares.utils';
 
 type Drawer = (file: { filename: string; path: string }) => ReactNode;
 
-/**
- * Opens the drawer of every firmware upload. A missing or damaged file is never sent: it could make the device
- * unusable.
- */
+/** Opens the drawer of every firmware upload. A damaged file is never sent: it could make the device unusable. */
 export const useUploadSheet = () => {
   const dispatch = useAppDispatch();
   const { open, close } = useBottomSheet();

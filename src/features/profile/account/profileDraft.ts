@@ -11,9 +11,7 @@ export type ProfileEdits = Partial<
 
 const EDITABLE = ['firstName', 'lastName', 'birthDate', 'phone', 'companyName', 'countryName', 'language'] as const;
 
-/**
- * The cloud stores the birth date in local time, although with a Z at the end. Parsed as UTC it could be another day.
- */
+/** The cloud stores the birth date in local time, but with a Z at the end. Parsed as UTC it could be another day. */
 const shownBirthDate = (stored?: string | null) => {
   const [, year, month, day] = String(stored).match(/^(\d{4})-(\d\d)-(\d\d)/) ?? [];
   return year ? `${day}/${month}/${year}` : '';
@@ -22,9 +20,7 @@ const shownBirthDate = (stored?: string | null) => {
 const storedBirthDate = (typed: string) =>
   isBirthDate(typed) ? i18n.t('DATE_FORMAT.DATE_TIME_ISO', { date: getFormattedDate(typed) }) : '';
 
-/**
- * The user's record with the edits applied. Fields that were not edited are sent back unchanged, and are not validated.
- */
+/** The user's record with the edits applied. All other fields are sent back unchanged, and are not validated. */
 export const profileDraft = (stored: Partial<UserInfo>, edits: ProfileEdits) => {
   const { birthDate, companyName, phone } = edits;
   const userInfoTemp: Partial<UserInfo> = {

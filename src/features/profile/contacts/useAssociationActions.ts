@@ -14,10 +14,7 @@ import { useBottomSheet, useLoader } from '../../../ui';
 import { inviteeOf, useTransfer } from '../../installations/transfers/useTransfer';
 import type { ContactsStackProps } from './routes';
 
-/**
- * The actions that associate an installation with a customer, or transfer it. Each closes the confirmation drawer
- * first.
- */
+/** Associates an installation with a customer, or transfers it. Each action closes its confirmation drawer first. */
 export const useAssociationActions = (
   siteId: number,
   navigation: ContactsStackProps<ContactsStackScreen.CONTACT_ASSOCIATE_DETAIL>['navigation'],
@@ -48,8 +45,7 @@ export const useAssociationActions = (
   const assignLocalUserToInstallation = ({ id: LocaluserId, createdOffline }: Contact) => {
     const { isLocal = false, version = '' } = heldInstallation() ?? {};
     const payload = isLocal ? { LocalsiteId: siteId, LocaluserId, Version: version } : { SiteId: siteId, LocaluserId };
-    // The cloud would refuse a contact that was not uploaded yet: the next upload sends both the contact and the
-    // association.
+    // The cloud does not know a contact that was created offline: the next upload sends it with the association.
     const forceOffline = isLocal && createdOffline;
 
     return run({ needsNetwork: !isLocal }, async () => {

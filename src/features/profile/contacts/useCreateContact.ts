@@ -17,10 +17,7 @@ export const useCreateContact = ({
   const { genericSuccessToast } = useHelperToast();
   const [createdId, setCreatedId] = useState<number>();
 
-  /**
-   * If the contact was created but the list could not be fetched, the next press edits that contact and does not create
-   * a second one.
-   */
+  /** If only the fetch of the list has failed, the next press edits the new contact and does not add a second one. */
   const save = async (payload: ContactRequest) => {
     if (createdId !== undefined) {
       await dispatch(authAsync.editContact({ contactId: createdId, contact: payload })).unwrap();

@@ -8,9 +8,7 @@ import { useAppStore } from '../../../app/storeHooks';
 import { useCloseAllToasts, useHelperToast } from '../../../app/toasts';
 import { useBottomSheet, useLoader } from '../../../ui';
 
-/**
- * Logs out or removes the account. The calling component unmounts before this has ended, with all signed-in screens.
- */
+/** Logs out or removes the account. The calling component unmounts before that has ended, as all screens do. */
 export const useEndSession = () => {
   const { dispatch, getState } = useAppStore();
   const { setLoader } = useLoader();

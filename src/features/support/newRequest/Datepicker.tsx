@@ -36,9 +36,7 @@ interface PickerProps {
   onConfirm: (date: Date) => void;
 }
 
-/**
- * A small phone has no room for the calendar and the time wheels together, so each has a tab, which shows the choice.
- */
+/** A small phone has no room for both the calendar and the time wheels, so each has a tab, which shows the choice. */
 const Picker = ({ type, date, minimumDate, maximumDate, onConfirm }: PickerProps) => {
   const { t } = useTranslation();
   const { close } = useBottomSheet();

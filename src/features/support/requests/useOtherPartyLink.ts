@@ -7,9 +7,7 @@ import { useTranslation } from '../../../i18n/i18n';
 import type { ButtonLinkProps } from '../../../ui';
 import type { TicketsStackProps } from '../routes';
 
-/**
- * The link from a support request to the other party: an owner sees the technician's page, a technician the owner's.
- */
+/** The link from a request to the other party: an owner sees the technician's page, a technician the owner's. */
 export const useOtherPartyLink = ({
   navigation,
   route,

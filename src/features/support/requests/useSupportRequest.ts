@@ -24,8 +24,7 @@ export const useSupportRequest = (navigation: TicketsStackProps<TicketsStackScre
   const userId = useAppSelector((state) => authSelectors.getUserInfo(state)?.id);
   const tickets = useAppSelector(getTickets);
   const [drawerFiltersActive, setDrawerFiltersActive] = useState(NO_FILTERS);
-  // The filters apply only to the list that they were set for: after a fetch all requests show, though the drawer keeps
-  // its ticks.
+  // The filters apply only to the list that they were set for: a list that is fetched later shows all requests.
   const [filteredList, setFilteredList] = useState<Ticket[]>();
   const [searchText, search] = useState('');
 
@@ -57,8 +56,7 @@ export const useSupportRequest = (navigation: TicketsStackProps<TicketsStackScre
     } else if (settingsSelectors.isOffline(state)) {
       toast.open({ type: 'info', title: 'SUPPORT_REQUEST.TOAST' });
     } else {
-      // If the customers could not be fetched, `impersonificationUser` is missing: use the owner's identifier from the
-      // ticket.
+      // Without the list of customers `impersonificationUser` is missing: take the owner's identifier from the ticket.
       const owner = isTechnician && ticket.userId ? { id: ticket.userId } : undefined;
       const onBehalf = { impersonificationUser: impersonificationUser ?? owner };
       navigation.navigate(MainStackScreen.INSTALLATION_DETAILS, { siteId: installation.id, ...onBehalf });

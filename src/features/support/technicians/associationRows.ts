@@ -16,8 +16,7 @@ export type AssociationRow = {
 
 type Held = { userId?: number; installations: Installation[]; tickets: Ticket[]; technicians?: Technician[] };
 
-// Installations with the same name are sorted: first this technician's, then those without one, then another
-// technician's.
+// Sorts installations of the same name: this technician's, then those without one, then another technician's.
 const rankOf = ({ toggleValue, isAssociatedToAnotherTechnician }: AssociationRow) =>
   Number(isAssociatedToAnotherTechnician) - Number(toggleValue);
 

@@ -9,9 +9,7 @@ import { useLoader } from '../../../ui';
 
 const formOf = ({ id = 0, siteId = 0, name = '', descr = '' }: Partial<Scenario> = {}) => ({ id, siteId, name, descr });
 
-/**
- * The fetched scenarios, and what can be done with one of them. Each component that uses this hook has its own form.
- */
+/** The fetched scenarios, and what can be done with one of them. Each use of the hook has a form of its own. */
 export const useScenarios = (scenarioId?: number) => {
   const { dispatch, getState } = useAppStore();
   const { setLoader } = useLoader();
@@ -40,8 +38,7 @@ export const useScenarios = (scenarioId?: number) => {
     );
 
   const executeSelectedScenario = async () => {
-    // The busy overlay appears one render later. Until then, a second press would run the scenario and move the gates
-    // again.
+    // The busy overlay appears one render later: a second press before that would move the gates once more.
     if (scenarioId === undefined || installationsSelectors.getExecuteScenarioLoader(getState())) return;
     tell(await dispatch(installationsAsync.executeScenario(scenarioId)));
   };

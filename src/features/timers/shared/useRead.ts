@@ -4,9 +4,7 @@ import { useThunkDispatch } from '../../../app/storeHooks';
 import { useHelperToast } from '../../../app/toasts';
 import type { EntryKind } from './entryKinds';
 
-/**
- * Resolves with whether the read has succeeded. It shows a toast only for an incomplete answer, not for other failures.
- */
+/** Resolves with whether the read has succeeded. Only an incomplete answer shows a toast, other failures do not. */
 export const useRead = () => {
   const dispatch = useThunkDispatch();
   const { genericErrorToast } = useHelperToast();

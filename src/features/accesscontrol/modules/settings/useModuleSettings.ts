@@ -18,8 +18,7 @@ export const useModuleSettings = (device: SiteDevice, moduleId: number) => {
     setLoader(true);
     await endTyping();
     const { values, changes } = form.current;
-    // Where the store has no value, the form shows the schema's default. Sent unchanged, it would overwrite the panel's
-    // value.
+    // For a value that is not in the store the form shows a default. Sent unchanged, it could overwrite the real one.
     const known = Object.entries(values).filter(([name]) => name in changes || held[name] != null);
     onEditSettings(moduleId, Object.fromEntries(known), done);
   };
