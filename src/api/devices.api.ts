@@ -7,7 +7,6 @@ import { createSharingApi } from './devices/sharing';
 import { createTasksApi } from './devices/tasks';
 import { createAutomationTimersApi } from './devices/timers';
 
-/** All calls about devices. */
 export const createDevicesApi = (api: ApiClient) => ({
   ...createCatalogueApi(api),
   ...createAutomationsApi(api),

@@ -40,7 +40,7 @@ test('equipment that never answers is given up', async () => {
   const device = createServer(() => {}).listen(0, '127.0.0.1');
   await new Promise((resolve) => device.once('listening', resolve));
   const url = `http://127.0.0.1:${(device.address() as AddressInfo).port}`;
-  // A thousandth of the time that it really has
+  // A thousandth of the real time-out, so that the test is short
   const timeout = (qiroLocalHttpClient.defaults.timeout ?? 0) / 1000;
   await expect(qiroLocalHttpClient.get(url, { timeout })).rejects.toMatchObject({ code: 'ECONNABORTED' });
   device.closeAllConnections();

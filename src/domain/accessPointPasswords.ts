@@ -1,12 +1,12 @@
 import { settings } from '../platform/settings';
 import { HYL_PREFIX, type QIRO_GW_WIFI_PREFIX, type QIRO_KEY_LOCAL_PREFIX } from './accessPoints';
 
-/** The password of the pocket devices and of the Wi-Fi gateways, as they leave the factory. */
+/** The factory password of QIRO KEYs and Wi-Fi gateways. */
 export const DEFAULT_QIRO_KEY_PASSWORD = settings.defaultAccessPointPassword;
 
 type AccessPointCredentials = { type: 'open' } | { type: 'password'; password: string };
 
-/** How to join a new access point whose name begins with the prefix. */
+/** The credentials for a new access point whose name begins with the prefix. */
 export const getDefaultPassword = (
   prefix: QIRO_KEY_LOCAL_PREFIX | QIRO_GW_WIFI_PREFIX | HYL_PREFIX,
 ): AccessPointCredentials =>

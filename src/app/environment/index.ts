@@ -12,7 +12,6 @@ export const envSelectors = {
 };
 export const envInitialState = environmentSlice.reducer;
 
-/** The actions that select an environment. */
 export const chooseEnvironment: Record<QIRO_ENV, () => ReturnType<(typeof actions)[keyof typeof actions]>> = {
   [QIRO_ENV.PROD]: actions.setProdEnvState,
   [QIRO_ENV.STAGING]: actions.setStagingEnvState,

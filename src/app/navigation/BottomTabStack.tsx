@@ -28,7 +28,7 @@ const AboveTabBar = ({ children }: { children: ReactNode }) => (
   </WithoutInsets>
 );
 
-/** The tab bar has an order of its own. */
+/** The order of the tabs on screen is that of `BottomTabBar`. */
 export const BottomTabStack = () => {
   const dispatch = useAppDispatch();
   const { screenOptions } = useScreenOptions();

@@ -77,7 +77,8 @@ import { StackNavigator } from './StackNavigator';
 const { Screen } = createNativeStackNavigator<MainStackParams>();
 
 /**
- * All screens of a logged-in user. It starts with the first route. A screen's code loads when the screen first opens.
+ * All screens of a logged-in user. The first one below is the initial screen. A screen's code loads when it first
+ * opens.
  */
 export const MainStack = () => {
   const isFirstLogin = useAppSelector(authSelectors.getIsFirstLogin);

@@ -78,7 +78,6 @@ export const useFinishedSteps = (wayBackTo?: MainStackScreen) => {
   useEffect(() => takeOut(), []);
 };
 
-/** Opens the support tab. */
 export const useSupportTab = () => {
   const { navigate } = useNavigation<MainStackNavigation>();
   return () => navigate(MainStackScreen.BOTTOM_TAB_STACK, { screen: BottomTabStackScreen.SUPPORT });

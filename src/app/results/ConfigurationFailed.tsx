@@ -19,7 +19,6 @@ interface ConfigurationFailedProps {
   };
 }
 
-/** The result page for a configuration that could not be changed. */
 export const ConfigurationFailed = ({ task, ...texts }: ConfigurationFailedProps) => {
   const { t } = useTranslation();
   const { replace } = useNavigation<MainStackNavigation>();

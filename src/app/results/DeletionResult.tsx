@@ -15,7 +15,6 @@ interface DeletionResultProps extends ResultPageProps {
   cancel?: () => void;
 }
 
-/** The result page for any deletion. */
 export const DeletionResult = ({ failure, hasFailed, wayBackTo, retry, cancel, ...success }: DeletionResultProps) => {
   const { t } = useTranslation();
   const openSupport = useSupportTab();

@@ -4,7 +4,6 @@ import type { ErrorCode } from './errorTexts';
 import { type ToastText, useToastProvider } from './ToastProvider';
 import { useServiceError } from './useServiceError';
 
-/** Toasts that all features use. */
 export const useHelperToast = () => {
   const { open, close } = useToastProvider();
   const { getTranslatedErrorByCode } = useServiceError();

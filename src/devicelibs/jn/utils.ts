@@ -30,7 +30,6 @@ export class Queue<Item> {
     return this.items.shift();
   }
 
-  /** Removes the matching items, and returns them in their order. */
   remove(matches: (item: Item) => boolean) {
     const removed = this.items.filter(matches);
     this.items = this.items.filter((item) => !matches(item));

@@ -9,7 +9,7 @@ export const getAutomationType = (boardClass: number): string | undefined => BVQ
 /** The second part of a class name that has parts, divided by dots. */
 export const extrapolateKeyFromBoardClass = (boardClass: number) => getAutomationType(boardClass)?.split('.')[1];
 
-/** Unlike the filters of the catalogue it also gives the models that cannot be set up by hand. */
+/** Includes models that cannot be set up by hand, unlike the filters in `modelCatalogue`. */
 export const filterByBoardClass = (models: DeviceModelEntry[] | undefined, boardClass: number) =>
   models?.filter((model) => model.boardClass === boardClass && model.categoryId === CategoryDevice.Automation) ?? [];
 
@@ -25,7 +25,7 @@ export const getAutomationDetails = (
   totalManeuvers: number | undefined,
 ) => ({ bvqAddress, fwVersion, boardName, boardProductName, type: description, productName, totalManeuvers });
 
-/** The quick setup of a model's board; `quickSetups` has them by the boards' names in capitals. */
+/** The quick setup of a model's board. The keys of `quickSetups` are the boards' names in capitals. */
 export const getQuickSetupFile = <QuickSetup>(
   modelId: number | undefined,
   models: DeviceModels | undefined,

@@ -91,5 +91,5 @@ const AUTOMATION_LETTERS: Partial<Record<number, string>> = {
   [BvqItemIdEnum.BVQ_ITEM_ID_4]: 'D',
 };
 
-/** The letter by which screens name an automation behind a board. */
+/** The letter by which screens name a connected automation. */
 export const getConnectedAutomationsGenericName = (itemId: number) => AUTOMATION_LETTERS[itemId] ?? '';

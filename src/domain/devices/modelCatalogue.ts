@@ -39,7 +39,6 @@ export const filterByBoardName = filterByName('boardName');
 export const filterByProductName = filterByName('productName');
 export const filterBySeriesName = filterByName('seriesName');
 
-/** The first model of each name. */
 const firstOfEach = (field: NameField, models: DeviceModelEntry[]) => {
   const found = new Map<string, DeviceModelEntry>();
   for (const model of models) {
@@ -82,7 +81,6 @@ export const getAutomationBoardNamesByBoardClassSeriesNameAndProductName = (
     filterByProductName(filterBySeriesName(filterByBoardClass(models, boardClass), seriesName), productName),
   );
 
-/** The model for the chosen series, product and board. */
 export const getDeviceModelByBoardClassBoardNameSeriesNameAndProductName = (
   models: DeviceModelEntry[] | undefined,
   boardClass: number,

@@ -62,7 +62,7 @@ export enum AutomationCommandsEnum {
   CONNECTED_AUTOMS_DISCOVER = 1024,
 }
 
-/** The number of an automation behind its board. */
+/** Identifies a connected automation on its board. */
 export enum BvqItemIdEnum {
   BVQ_ITEM_ID_1 = 1,
   BVQ_ITEM_ID_2 = 2,

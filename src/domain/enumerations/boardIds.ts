@@ -1,6 +1,6 @@
 import { BVQDefines } from '../../platform/boardServices';
 
-/** From a board's name to its number within its class, whatever the class. */
+/** The number of each board within its class, by the board's name. Contains the boards of all classes. */
 export const CombinedBoardIdEnum: Readonly<Record<string, number | undefined>> = {
   ...BVQDefines.SlidingGatesBoardId,
   ...BVQDefines.SwingGatesBoardId,

@@ -17,7 +17,7 @@ export enum UserStates {
   STATE_ACTIVE = 170,
 }
 
-/** Offsets that cut off the tail of a board user's code. */
+/** Arguments of `slice` that return the last digits of a board user's code. */
 export enum SLICE {
   EIGHT = -8,
   TRANSPONDER_TEN = -10,
@@ -40,7 +40,7 @@ export const TransmitterTypeEnum = {
 } as const;
 export type TransmitterTypeEnum = (typeof TransmitterTypeEnum)[keyof typeof TransmitterTypeEnum];
 
-/** Kinds of remote model names, by where the number of buttons stands in them. */
+/** Kinds of model names of remote controls, which differ in the position of the number of buttons. */
 export const RadioTypeButton = {
   VEX_EIGHT_CHAR: 'VEX_EIGHT_CHAR',
   LU0_FIVE_OR_SIX_CHAR: 'LU0_FIVE_OR_SIX_CHAR',
@@ -73,7 +73,6 @@ export const DefaultTypedescriptionRadiocontrol = {
   MELVANO_ZHW: 'MELVANO',
 } as const;
 
-/** How well an exported list fits a board. */
 export enum ExportedBuListCompatibility {
   UNKNOWN = -1,
   COMPATIBLE = 1,

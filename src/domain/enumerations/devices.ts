@@ -1,4 +1,4 @@
-/** The `modelId` of gateways and of what behaves like one. */
+/** The `modelId` of gateways and of devices that the app treats like one. */
 export enum GatewayModelID {
   UNKNOWN = -1,
   /** GSM */
@@ -23,7 +23,7 @@ export enum GatewayModelID {
   VYKAC_US = 40,
 }
 
-/** The automation boards that the app treats apart. */
+/** The models of automation boards that need special treatment. */
 export enum AutomationModelID {
   AUTOMATION_DVU4 = 131,
   AUTOMATION_KDO230 = 241,

@@ -9,7 +9,7 @@ export const FirmwareCategory = {
 } as const;
 export type FirmwareCategory = (typeof FirmwareCategory)[keyof typeof FirmwareCategory];
 
-/** The catalogue's names of the pocket device and of the gateways that the phone updates. */
+/** The names of the QIRO KEY and the gateways in the firmware catalogue. The phone itself updates these devices. */
 export const FirmwareGateway = {
   QIROKEY: 'qirokey',
   HYLSH: 'hylsh',

@@ -51,7 +51,7 @@ export const parseDeviceToDeviceTree = (device: SiteDevice): DeviceTreeNode => (
   Children: [],
 });
 
-/** A root that stands for no device. */
+/** The root of a tree that was made on the phone. */
 const EMPTY_TREE: DeviceTreeNode = {
   Id: 0,
   Name: '',
@@ -71,7 +71,6 @@ const addChildren = (node: DeviceTreeNode, ...added: DeviceTreeNode[]): DeviceTr
   Children: [...(node.Children ?? []), ...added],
 });
 
-/** Puts the nodes directly below the root. */
 export const addToRoot = (tree: DeviceTreeNode | undefined, ...nodes: DeviceTreeNode[]) =>
   addChildren({ ...EMPTY_TREE, ...tree }, ...nodes);
 

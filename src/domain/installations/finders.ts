@@ -30,7 +30,7 @@ export const findAllDevicesInInstallation = ({ devices = [] }: Installation) =>
     ({ categoryId }) => checkIfDeviceIsGatewayOrSubGateway(categoryId) || checkIfDeviceIsAutomation(categoryId),
   );
 
-/** How many devices of an installation are out of use, and whether any reports an error. */
+/** How many devices of an installation are offline or not configured, and whether any device reports an error. */
 export const searchErrorsInInstallation = (
   siteId: number,
   installations: Installation[] | undefined,

@@ -25,7 +25,6 @@ const select =
   (state: RootState) =>
     read(getCurrentState(state));
 
-/** Selects the entry of one device. */
 const selectOfDevice =
   <Held>(readAll: (state: InstallationsState) => Record<number, Held>) =>
   (state: RootState, deviceId: number): Held | undefined =>
@@ -57,7 +56,7 @@ export const getAllUserDevices = createSelector([getInstallations], (installatio
 export const getDevicesById = createSelector([getAllUserDevices], firstById);
 export const getDeviceById = (state: RootState, deviceId: number) => getDevicesById(state).get(deviceId);
 
-/** The automations behind a device's board as the device libraries take them. */
+/** The device's connected automations in the form that the board library expects. */
 export const getConnectedAutomationsData = createSelector([getDeviceById], (device) =>
   device?.connectedAutomations?.map((automation) => ({
     Class: automation.class ?? BVQDefines.AutomationClass.UNKNOWN,

@@ -53,7 +53,7 @@ export type InstallationsState = {
 
   /** The outcome of the last fetch of the installations; absent before the first one ends. */
   listAnswer?: { failure?: ThunkError };
-  /** The device whose deletion went through last */
+  /** The last device that was deleted successfully */
   deletedDeviceId?: number;
 
   filters?: InstallationFilters;
@@ -63,7 +63,7 @@ export type InstallationsState = {
   disableLocalDataSync?: boolean;
   /** Operations refuse changes and answer from the store. */
   isReadOnlyModeAutomation?: boolean;
-  /** The automation whose board the library was last set to */
+  /** The automation whose board is selected in the board library */
   selectedBoard?: SelectedBoard;
   /** The automation whose board password was entered or is not needed; reset when the last of its screens closes. */
   unlockedAutomationId?: number;

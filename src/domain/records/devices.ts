@@ -221,7 +221,6 @@ export type AdditionalAutomationInfo = {
   connectedAutomations?: Pick<ConnectedAutomation, 'bvqClassName' | 'bvqItemId' | 'class' | 'boardId'>[];
 };
 
-/** A feature of a board. */
 export type AutomationFeature = {
   /** One of `AutomationFeaturesEnum`, or of `VYKAFeaturesEnum` for an access-control gateway */
   name: string;
@@ -288,7 +287,6 @@ export type AutomationPasswordCheck = { supported?: boolean; enabled?: boolean; 
 /** The disclaimers that still have to be shown for a device. */
 export type PersistentDeviceFlags = { showSettingsDisclaimer?: boolean; showQuickSetupDisclaimer?: boolean };
 
-/** The automation that is being added. */
 export type NewAutomationData = {
   automationClass?: number;
   automationSeriesName?: string;

@@ -2,7 +2,7 @@ import type { SafetyInputsCategoriesList } from '../enumerations/automations';
 import type { LocalBackup, RegisterSetting } from './backups';
 import type { Transmitter } from './boardUsers';
 
-/** An automation behind another one's board. */
+/** An automation that is connected to another automation's board. */
 export type ConnectedAutomation = {
   id: number;
   /** The device whose board the automation is connected to */
@@ -103,7 +103,7 @@ export type Installation = {
   createdOffline?: boolean;
   editedOffline?: boolean;
   deletedOffline?: boolean;
-  /** Uploaded and not downloaded since: the cloud knows its devices under other identifiers. */
+  /** True from an upload to the next download. Until then the cloud has other identifiers for the devices. */
   awaitsDownload?: boolean;
   /**
    * The version of a copy that lacks some of its backups, as after a logout. The copy counts as outdated until it has

@@ -1,2 +1,5 @@
-/** What every asynchronous operation rejects with. Board-user operations add which board user clashes. */
+/**
+ * Every asynchronous operation rejects with this. `position` and `type` belong to the board user that caused the
+ * failure.
+ */
 export type ThunkError = { message?: string; code?: number; position?: number; type?: number };

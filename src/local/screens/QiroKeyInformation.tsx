@@ -27,7 +27,6 @@ import { useWifiSignal } from './useWifiSignal';
 const CONNECTED = { name: 'success-icon', color: 'white', backgroundColor: COLORS.GREEN_NORMAL };
 const NOT_CONNECTED = { name: 'error-icon', color: 'white', backgroundColor: COLORS.RED_NORMAL };
 
-/** The details of a known KEY. */
 export const QiroKeyInformation = (props: MainStackProps<MainStackScreen.QIRO_KEY_INFORMATION>) => {
   const { t } = useTranslation();
   const { ssid } = props.route.params;

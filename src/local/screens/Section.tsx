@@ -2,14 +2,12 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { COLORS, ItemCard, MARGIN, PADDING, Text, TitledSection } from '../../ui';
 
-/** A titled card. Its children are the rows. */
 export const Section = ({ title, children }: { title: string; children: ReactNode }) => (
   <TitledSection title={title} style={styles.section}>
     <View style={styles.card}>{children}</View>
   </TitledSection>
 );
 
-/** A row that opens another screen. */
 export const SectionLink = ({ text, onPress }: { text: string; onPress: () => void }) => (
   <ItemCard rightIcon="forward" iconSize="small" iconColor="black" onPress={onPress} style={styles.row}>
     <Text type="TEXT_L8">{text}</Text>

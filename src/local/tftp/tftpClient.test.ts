@@ -123,7 +123,7 @@ test.each([
 
 test('takes no acknowledgement from another address than the file went to', async () => {
   const { ends } = await upload(new Uint8Array(700), {
-    // The answers to it come from 127.0.0.1.
+    // The answers come from 127.0.0.1, which is not the same text.
     host: 'localhost',
     fateOf: () => void setImmediate(() => jest.advanceTimersToNextTimer()),
   });

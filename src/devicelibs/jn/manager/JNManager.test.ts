@@ -52,7 +52,7 @@ test('after silence a command is sent again while it has attempts; then its requ
 });
 
 test('a panel that does not take the connection is given up', async () => {
-  // The phone finds no way to it, and is not told so either.
+  // The connection attempt gets no answer at all.
   const finding = jest.spyOn(globalThis, 'fetch').mockReturnValueOnce(new Promise(() => {}));
   const outcome = welcome();
   await until(() => finding.mock.calls.length > 0);

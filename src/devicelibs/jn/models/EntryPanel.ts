@@ -135,7 +135,6 @@ export class EntryPanel extends Device {
     return isWib2RelayId(relayId);
   }
 
-  /** Whether this relay's configuration has to be sent. */
   checkSendWib2Conf(relayId: number) {
     return this.isValidRelayId(relayId) && (this.wib2Configuration || !this.isWib2RelayId(relayId));
   }
