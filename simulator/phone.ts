@@ -117,6 +117,11 @@ export const phoneRoutes = (phone: Phone) =>
     })
     .get('/camera-permission', () => Response.json(phone.isCameraAllowed))
     .get('/camera', () => Response.json((phone.isCameraAllowed && phone.codeInView) || null))
+    .post('/camera/take-away', async ({ req }) => {
+      // Somebody may hold another code there by now.
+      if (phone.codeInView === (await req.json()).code) phone.codeInView = undefined;
+      return Response.json(null);
+    })
     .post('/join', async ({ req }) => {
       const { ssid, password } = await req.json();
       phone.join(ssid, password);

@@ -85,8 +85,6 @@ export const atEntrance = async (options?: Parameters<typeof openApp>[0]) => {
     await rules;
   };
 
-  // An installation without a time zone would ask for one first.
-  for (const site of app.cloud.sites) site.timezone ||= 'Europe/Berlin';
   await openInstallations(app);
   await goToInstallation(app, 'Residenz am Park');
   await openGateway('Main entrance');

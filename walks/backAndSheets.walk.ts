@@ -91,6 +91,7 @@ describe('the sheet', () => {
   });
 
   test('that is locked stays until something in it is chosen', async () => {
+    for (const site of app.cloud.sites) site.timezone = undefined;
     await openInstallations(app);
     await app.tap('Residenz am Park');
     await app.sees('GLOBAL.TIMEZONE_MANDATORY_WARNING');

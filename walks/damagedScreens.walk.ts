@@ -10,7 +10,6 @@ let app: WalkedApp;
 let underWay: Set<Request>;
 beforeEach(async () => {
   app = await openApp();
-  for (const site of app.cloud.sites) site.timezone ||= 'Europe/Berlin';
   // The many error toasts would cover the controls to be tapped.
   await app.page.addStyleTag({ content: '[role=alert] { display: none !important }' });
   underWay = new Set();

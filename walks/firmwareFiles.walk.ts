@@ -1,6 +1,6 @@
 import { back, dismissError } from './controls';
 import { openAsTechnician } from './onSite';
-import { read, type WalkedApp } from './openApp';
+import { openApp, read, type WalkedApp } from './openApp';
 import { watchToasts } from './toasts';
 
 const DEVICES = 'FIRMWARE_UPGRADE.DEVICES';
@@ -9,6 +9,20 @@ let app: WalkedApp;
 afterEach(() => app.close());
 
 const fetched = () => app.requests.filter((address) => address.includes('/firmware-files/'));
+
+test('the notice leads to the download also while the browser still loads what a signed-in user sees', async () => {
+  app = await openApp({ showsFirmwareNotice: true });
+  let goOn = () => {};
+  const pressed = new Promise<void>((resolve) => {
+    goOn = resolve;
+  });
+  await app.page.route(/MainStack/, (route) => pressed.then(() => route.continue()));
+  await app.logIn();
+  await app.tap('FIRMWARE_UPGRADE.TOAST_LINK');
+  await app.page.getByRole('progressbar').waitFor();
+  goOn();
+  await app.sees('FIRMWARE_UPGRADE.BUTTON');
+});
 
 test('the notice after the login leads to the download, and the catalogue can be browsed and deleted', async () => {
   app = await openAsTechnician({ showsFirmwareNotice: true });

@@ -53,6 +53,8 @@ test('an owner gets from an installation to its request and its technician, and 
 }, 60_000);
 
 test('a technician reaches the owner from an open and a closed request, and sets a missing time zone', async () => {
+  const residence = app.cloud.sites.find(({ name }) => name === 'Residenz am Park');
+  if (residence) residence.timezone = undefined;
   await openInstallations(app);
   await app.tap('Villa Brandt');
   await app.tap('Otto Brandt');
@@ -77,7 +79,7 @@ test('a technician reaches the owner from an open and a closed request, and sets
   await app.tap('GLOBAL.CHOOSE');
   await app.tap('MODIFY_INSTALLATION.BUTTON');
   await app.tap('Main entrance');
-  expect(app.cloud.sites.find(({ id }) => id === 103)?.timezone).toBe('Europe/Berlin');
+  expect(residence?.timezone).toBe('Europe/Berlin');
   expect(await app.shows('GLOBAL.SET_TIMEZONE')).toBe(false);
 }, 60_000);
 

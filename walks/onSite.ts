@@ -5,10 +5,9 @@ import { openApp, type WalkedApp } from './openApp';
 import { enter, TINA } from './people';
 import { watchToasts } from './toasts';
 
-/** Signs in as a technician. All installations get a time zone, so that none asks for one. */
+/** Signs in as a technician. */
 export const openAsTechnician = async (options?: Parameters<typeof openApp>[0]) => {
   const app = await openApp(options);
-  for (const site of app.cloud.sites) site.timezone ||= 'Europe/Berlin';
   await enter(app, TINA);
   return app;
 };

@@ -168,6 +168,7 @@ export const seedInstallations = (): { sites: Site[]; devices: Device[] } => ({
       address: 'Parkweg 1, 53113 Bonn',
       latitude: 50.723,
       longitude: 7.115,
+      timezone: 'Europe/Berlin',
       ownerId: 1,
     },
     {
@@ -273,6 +274,7 @@ export const seedInstallations = (): { sites: Site[]; devices: Device[] } => ({
       siteId: 103,
       name: 'Main entrance',
       modelId: 27,
+      serial: '20491',
       firmwareVersion: '1.9.6',
       lteFirmwareVersion: '11.2.0',
     }),
@@ -281,6 +283,7 @@ export const seedInstallations = (): { sites: Site[]; devices: Device[] } => ({
       siteId: 103,
       name: 'Side entrance',
       modelId: 40,
+      serial: '20492',
       firmwareVersion: '1.9.7',
       lteFirmwareVersion: '11.3.0',
     }),

@@ -13,13 +13,18 @@ export const CodeScanner = (props: CodeScannerProps) => {
   useEffect(() => {
     if (!isActive) return;
     let isOver = false;
+    let seen: string | null = null;
     const timer = setInterval(async () => {
       const text = await askSimulatedPhone<string | null>('camera').catch(() => null);
-      if (!isOver) onSighting(text);
+      if (isOver) return;
+      seen = text;
+      onSighting(text);
     }, INTERVAL);
     return () => {
       isOver = true;
       clearInterval(timer);
+      // Else the next scanner would read the label of the device before.
+      if (seen) askSimulatedPhone('camera/take-away', { code: seen }).catch(() => {});
     };
   }, [isActive]);
 

@@ -5,7 +5,7 @@ import type { FwCategory } from '../../domain/records/firmware';
 import { createFirmwaresDownloader } from '../../features/firmware/download/firmwaresDownloader';
 import { LONG_VISIBLE_DURATION } from '../../ui';
 import { FirmwaresStackScreen } from '../navigation/featureRoutes';
-import { MainStackScreen } from '../navigation/routes';
+import { MainStackScreen, RootStackScreen } from '../navigation/routes';
 import { useAppStore } from '../storeHooks';
 import { useToastProvider } from '../toasts';
 
@@ -28,7 +28,12 @@ export const useFirmwareNotice = () => {
         customVisibleDuration: LONG_VISIBLE_DURATION,
         onLinkPress: () => {
           toasts.close();
-          root?.navigate(MainStackScreen.FIRMWARE_STACK, { screen: FirmwaresStackScreen.FIRMWARE_UPGRADE });
+          // By way of the main stack, which a browser may still be loading.
+          root?.navigate(RootStackScreen.MAIN_STACK, {
+            screen: MainStackScreen.FIRMWARE_STACK,
+            initial: false,
+            params: { screen: FirmwaresStackScreen.FIRMWARE_UPGRADE },
+          });
         },
       });
     },
