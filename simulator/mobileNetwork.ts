@@ -15,8 +15,14 @@ const CLOUDS: Record<string, keyof World['clouds'] | undefined> = { test: 'test'
 
 export const simNumberOf = ({ serial }: Pick<RegisteredGateway, 'serial'>) => `+39333${serial.padStart(7, '0')}`;
 
-export const gatewaysWithSim = ({ devices, registry }: World['clouds']['prod']): RegisteredGateway[] =>
+/** Claiming a gateway copies its entry in the registry, so a claimed one is there twice. */
+const entriesWithSim = ({ devices, registry }: World['clouds']['prod']): RegisteredGateway[] =>
   [...devices, ...registry].filter(({ modelId }) => [GatewayModelID.VYKAC, GatewayModelID.VYKAC_US].includes(modelId));
+
+export const gatewaysWithSim = (cloud: World['clouds']['prod']) =>
+  entriesWithSim(cloud).filter(
+    ({ keycode }, at, entries) => entries.findIndex((entry) => entry.keycode === keycode) === at,
+  );
 
 /** From this firmware version on, a gateway that comes online after a reset is removed from its former owner. */
 const freesItself = ({ firmwareVersion }: RegisteredGateway) =>
@@ -28,13 +34,13 @@ export const sendSms = ({ messages, clouds, clock }: World, to: string, text: st
   messages.sent.push(sms);
   const [, apn, server] = /^APN:(.+)(?:\nSERVER:(.+))?$/.exec(text) ?? [];
   const hasThisNumber = (gateway: RegisteredGateway) => simNumberOf(gateway) === to;
-  if (!apn || !Object.values(clouds).flatMap(gatewaysWithSim).some(hasThisNumber)) return;
+  if (!apn || !Object.values(clouds).flatMap(entriesWithSim).some(hasThisNumber)) return;
   sms.reply = 'RECEIVED';
 
   const cloud = server ? CLOUDS[server] : 'prod';
   if (apn !== PROVIDER_APN || !cloud) return;
   clock.after(TIME_TO_COME_ONLINE, () => {
-    for (const gateway of gatewaysWithSim(clouds[cloud]).filter(hasThisNumber)) {
+    for (const gateway of entriesWithSim(clouds[cloud]).filter(hasThisNumber)) {
       gateway.isOnline = true;
       if (messages.resetGateways.delete(gateway.keycode) && freesItself(gateway)) gateway.isOwnedElsewhere = false;
     }
