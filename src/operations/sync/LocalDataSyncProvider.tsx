@@ -21,7 +21,7 @@ type LocalDataSync = Pick<SyncEngine, 'commands' | 'subscribe'> & {
   isInProgress: () => boolean;
   message: () => string;
   isHiding: () => boolean;
-  /** The same list until something in it changes */
+  /** The same array until one of its items changes */
   statusList: () => LocalDataSyncStatusItem[];
 };
 
@@ -85,7 +85,7 @@ export const LocalDataSyncProvider = ({ children }: { children: ReactNode }) => 
   return <LocalDataSyncContext.Provider value={value}>{children}</LocalDataSyncContext.Provider>;
 };
 
-/** The commands of the engine, and whether it is at work. Who uses it is never drawn again for the synchronisation. */
+/** The engine's commands, and whether it runs. A synchronisation never re-renders components that use this hook. */
 export const useLocalDataSyncCommands = () => {
   const { commands, isInProgress } = useContext(LocalDataSyncContext);
   return useMemo(() => ({ ...commands, isInProgress }), [commands, isInProgress]);
@@ -101,7 +101,7 @@ export const useLocalDataSyncProgress = () => {
   };
 };
 
-/** All of the engine, for who shows the status list: it changes with every item. */
+/** Everything of the engine, for screens that show the status list: they re-render with each of its items. */
 export const useLocalDataSyncProvider = () => {
   const { commands, subscribe, statusList } = useContext(LocalDataSyncContext);
   return {

@@ -14,7 +14,7 @@ import { FILE, type Phase, type Sync, type SyncProblem } from './syncFields';
 
 type Dispatch = OperationContext['dispatch'];
 
-/** What differs between the three lists whose entries can be made offline. */
+/** What differs between the three lists whose entries can be created offline */
 export interface ListKind<List extends VersionedList = VersionedList> {
   list: List;
   phase: Exclude<Phase, 'localSites'>;
@@ -27,13 +27,13 @@ export interface ListKind<List extends VersionedList = VersionedList> {
   fetchError(state: RootState): ThunkError | undefined;
   fetch(dispatch: Sync['dispatch'], isFinal: boolean): Dispatched;
 
-  /** It points to something that only the phone has so far. */
+  /** Whether the entry must wait, because it refers to an installation that is not in the cloud yet. */
   isHeldBack?(entry: EntryOf<List>, state: RootState): boolean;
-  /** What the user can change of an entry */
+  /** The fields of an entry that the user can change */
   editable(entry: EntryOf<List>): object;
-  /** Gives the members that the entry has from the cloud. */
+  /** Creates the entry in the cloud. Returns the fields that the cloud has set. */
   create(entry: EntryOf<List>, version: string, dispatch: Dispatch): Promise<{ id: number }>;
-  /** Holds the entry under the cloud's identifier at once; what it awaits is what follows from that. */
+  /** Gives the entry the cloud's identifier before the first `await`. The promise stands for the work that follows. */
   takeCloudId(entry: EntryOf<List>, offlineId: number, context: OperationContext): Promise<unknown>;
   edit(entry: EntryOf<List>, version: string, dispatch: Dispatch): Dispatched;
   remove(id: number, version: string, dispatch: Dispatch): Dispatched;
@@ -74,12 +74,12 @@ export const ADDRESS_BOOK: ListKind<'contacts'> = {
   takeCloudId: async (contact, offlineId, { dispatch, getState, extra }) => {
     const linked = getLocalInstallations(getState()).filter(({ localUserId }) => localUserId === offlineId);
     for (const { id: LocalsiteId, version: Version = '' } of linked) {
-      // Whatever is filed under a contact made offline waits for its own upload, which follows.
+      // `forceOffline`, because the installation's own upload follows and sends the link.
       const payload = { LocalsiteId, LocaluserId: contact.id, Version };
       dispatch(associateContactToInstallation({ payload, isLocal: true, forceOffline: true }));
     }
     dispatch(authActions.editOfflineContactById({ contact, offlineId }));
-    // The links are saved before the contact: an app that is ended in between finds none that leads nowhere.
+    // Save the links before the contact: if the app is killed in between, no link may lead to the old identifier.
     if (linked.length) await extra.save('installations');
   },
   edit: (contact, Version, dispatch) =>
@@ -117,7 +117,7 @@ export const TEMPLATES: ListKind<'templates'> = {
   remove: (templateId, version, dispatch) => dispatch(authAsync.deleteTemplate({ templateId, version })),
 };
 
-/** Files are written after the fetch of their lists, and the network may have gone in between. */
+/** The files are written after the lists are fetched, and the network may fail in between. */
 const isListFileMissing = async (state: RootState) => {
   const saved = await listFilesOf(state).getExportedbuListFileName();
   return !!authSelectors.getBoardusersList(state)?.some(({ id }) => !saved.includes(String(id)));

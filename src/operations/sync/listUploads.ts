@@ -18,7 +18,7 @@ const entriesOf = (state: RootState, { list }: ListKind): Entry[] => authSelecto
 
 const versionOf = (state: RootState, { list }: ListKind) => authSelectors.getUserInfo(state)?.[`${list}Version`] ?? '';
 
-/** All of a list that the cloud does not have yet. */
+/** The entries and changes of a list that the cloud does not have yet */
 export const unsentOf = (state: RootState, kind: ListKind): (Entry | LateChange)[] => [
   ...(authSelectors.getUserInfo(state)?.lateChanges?.filter(({ list }) => list === kind.list) ?? []),
   ...entriesOf(state, kind).filter(({ createdOffline }) => createdOffline),
@@ -31,7 +31,7 @@ const createInCloud = async (kind: ListKind, sent: Entry, context: OperationCont
   await requireStorage(context);
   const created = await kind.create(sent, versionOf(getState(), kind), dispatch).catch(refuse);
 
-  // The user may have edited or deleted the entry while it was on its way.
+  // The user may have edited or deleted the entry during its upload.
   const held = entriesOf(getState(), kind).find(({ id }) => id === sent.id);
   if (!held || JSON.stringify(kind.editable(held)) !== JSON.stringify(kind.editable(sent))) {
     dispatch(authActions.addLateChange({ list: kind.list, id: created.id, isDeleted: !held }));
@@ -58,7 +58,7 @@ const uploadItem = operationsOf(FILE)(
   async ({ kind, item }: { kind: ListKind; item: Entry | LateChange }, unbound) => {
     const context = boundToSession(unbound);
     await (isLateChange(item) ? sendLateChange(kind, item, context) : createInCloud(kind, item, context));
-    // An app that is ended before this would create the entry once more.
+    // If the app is killed before this save, its next start creates the entry in the cloud a second time.
     await context.extra.save();
   },
 );
@@ -74,7 +74,7 @@ export const runListLoop = async (sync: Sync, kind: ListKind) => {
   const isDue = (item: Entry | LateChange) =>
     !passedOver.includes(item.id) && (isLateChange(item) || !kind.isHeldBack?.(item, getState()));
 
-  /** Whether all went well. */
+  /** False if a failure has stopped the uploads. */
   const uploadAll = async () => {
     for (;;) {
       await untilFetched();
@@ -90,7 +90,7 @@ export const runListLoop = async (sync: Sync, kind: ListKind) => {
       set({ [`${phase}ItemInFlight`]: false });
 
       if (isOutdated) {
-        // The refused operation has begun to fetch the list. Without a new version the cloud would only refuse again.
+        // The refused operation has started to fetch the list. With its old version the cloud would refuse again.
         await untilFetched();
         if (versionOf(getState(), kind) === version) return false;
       } else if (failure?.message === INCOMPLETE_ANSWER) passedOver.push(item.id);

@@ -4,7 +4,7 @@ import { playRound } from './randomRound/round.node';
 
 jest.mock('../../platform/browserDatabase', () => require('./randomRound/disk.node'));
 
-// SYNC_ROUNDS plays more of them, SYNC_SEED begins with another; the bench reads the sums from SYNC_REPORT.
+// SYNC_ROUNDS is the number of rounds, SYNC_SEED the first seed. The bench reads the sums from the file SYNC_REPORT.
 const { SYNC_ROUNDS = 12, SYNC_SEED = 1, SYNC_REPORT } = process.env;
 const CHANGES_IN_A_ROUND = 100;
 

@@ -29,7 +29,7 @@ export const removeSitesFromPhone = operationsOf(FILE)(
   ({ inCloud, tell }: { inCloud: LocalSiteVersion[]; tell: Tell }, unbound) => {
     const context = boundToSession(unbound);
     const idsInCloud = new Set(inCloud.map(({ siteId }) => siteId));
-    // The user's own deletion may be waiting for its answer.
+    // `inTurn`, because the user's own deletion may be waiting for its answer.
     return inTurn(context, async () => {
       const removedSites = getLocalInstallations(context.getState()).filter(
         ({ id, createdOffline }) => !createdOffline && !idsInCloud.has(id),
@@ -42,17 +42,17 @@ export const removeSitesFromPhone = operationsOf(FILE)(
   },
 );
 
-/** Two downloads may be watching the same installation. */
+/** Two downloads may watch the same installation, but only one of them may show the toast about its lost work. */
 const toldAsOverwritten = new WeakSet<Installation>();
 
-/** Whether it was downloaded. A toast tells at the moment when the cloud's copy takes the place of offline work. */
+/** Whether the installation was downloaded. A toast is shown when the cloud's copy replaces offline work. */
 export const downloadSite = async (sync: Sync, siteId: number) => {
   const { dispatch, getState, fields, set } = sync;
   let before = getInstallationById(getState(), siteId);
   const stopWatching = sync.subscribe(() => {
     const [was, now] = [before, getInstallationById(getState(), siteId)];
     before = now;
-    // The cloud's copy arrives without its version; an upload clears the marks with one.
+    // A download stores the cloud's copy without its version at first. An upload clears the marks and sets a version.
     const isOverwritten = isMarked(was) && now && !isMarked(now) && !now.version;
     if (!was || !isOverwritten || toldAsOverwritten.has(was)) return;
     toldAsOverwritten.add(was);
@@ -66,20 +66,20 @@ export const downloadSite = async (sync: Sync, siteId: number) => {
   return getLocalInstallationDataById.fulfilled.match(outcome) && !!outcome.payload;
 };
 
-/** Raises what it was rejected with. */
+/** Throws the rejection of the operation. */
 const send = async (sync: Sync, { id: siteId, version = '', deletedOffline }: Installation) => {
   const { dispatch, getState } = sync;
-  // Offline both operations would end well without having sent anything.
+  // Offline both operations would succeed without sending anything.
   if (!canReachCloud(getState())) throw new Error('offline');
   if (deletedOffline) return dispatch(deleteLocalInstallation({ siteId, version })).unwrap();
 
   const uploaded = await dispatch(uploadLocalInstallationData(siteId)).unwrap();
   if (!uploaded) throw new Error('offline');
-  // The download brings the cloud's identifiers of the devices. What has changed meanwhile goes up first.
+  // The download brings the cloud's identifiers of the devices. Changes made during the upload are uploaded first.
   if (!isMarked(getInstallationById(getState(), uploaded.id))) await downloadSite(sync, uploaded.id);
 };
 
-/** Uploads or deletes one marked installation, and gives the failure if there is one. */
+/** Uploads or deletes one marked installation. Returns the failure, if there is one. */
 export const localSiteSync = async (sync: Sync, site: Installation) => {
   sync.set({ localSitesItemInFlight: true, currentSiteId: site.id });
   const failure = await send(sync, site).then(
@@ -91,19 +91,19 @@ export const localSiteSync = async (sync: Sync, site: Installation) => {
   return failure;
 };
 
-/** Its contact is not in the cloud yet, or may be missing only because the address book could not be fetched. */
+/** The installation's contact is not in the cloud yet, or is only missing because the address book was not fetched. */
 export const waitsForContact = ({ getState, fields }: Sync, { localUserId, deletedOffline }: Installation) => {
   if (!localUserId || deletedOffline) return false;
   const contact = authSelectors.getContacts(getState())?.find(({ id }) => id === localUserId);
   return contact ? !!contact.createdOffline : fields().addressBookSyncError;
 };
 
-/** They say nothing about the installations that follow. */
+/** After these failures the other installations are still uploaded. */
 const FAULTS_OF_ONE_SITE = [NOT_READABLE, NOT_WRITTEN.message, NOT_STORABLE, INCOMPLETE_ANSWER];
 
 export const runSiteLoop = async (sync: Sync) => {
   const { getState, fields, set } = sync;
-  // Their download has failed: the cloud would refuse them.
+  // The download of these installations has failed, so the cloud would refuse their upload.
   const passedOver = getOutdatedSites(getState())
     .map(({ siteId }) => getInstallationById(getState(), siteId))
     .flatMap((site) => (isMarked(site) && site && !site.createdOffline ? site.id : []));

@@ -13,7 +13,7 @@ import { hasFailedBefore, type SyncFields } from './syncFields';
 import { isInRunningWindow, SyncState } from './syncState';
 
 export type LocalDataSyncStatusItem = {
-  /** That of the installation; the other kinds have fixed ones. */
+  /** The identifier of the installation. The other types have fixed ones. */
   id: number;
   type: LocalDataSyncType;
   siteId?: number;
@@ -83,7 +83,7 @@ const listItems = (state: RootState, fields: SyncFields): LocalDataSyncStatusIte
   ];
 };
 
-/** How everything that is kept on the phone stands with the cloud. */
+/** The synchronisation status of everything that the phone shares with the cloud */
 export const getStatusList = (state: RootState, fields: SyncFields): LocalDataSyncStatusItem[] => [
   ...siteItems(state, fields),
   ...(installationsSelectors.getDataToMigrate(state) === undefined

@@ -23,7 +23,7 @@ export const getLocalInstallations = createSelector([installationsSelectors.getI
 export const getFlaggedSites = (state: RootState) =>
   isLoggedIn(state) ? getLocalInstallations(state).filter(isMarked) : [];
 
-/** The cloud's installations that the phone lacks, holds in another version, or has yet to download after an upload or a logout. */
+/** The cloud's installations that the phone lacks, has in another version, or must fetch after an upload or logout. */
 export const getOutdatedSites = createSelector(
   [getLocalInstallations, authSelectors.getLocalSiteVersionsFromCloud],
   (sites, inCloud) => {

@@ -14,7 +14,7 @@ import { getStatusList } from './statusList';
 import { createSyncEngine, type SyncEngine } from './syncEngine';
 import { isEndState, SyncState } from './syncState';
 
-// The banner's half second and the three at the start would only make the tests slow.
+// The delays of the banner and of the start would only make the tests slow.
 jest.mock('./syncState', () => ({
   ...jest.requireActual('./syncState'),
   DELAY_TO_START_SYNC_DEFAULT: 0,
@@ -35,7 +35,7 @@ const until = (holds: () => unknown) =>
   });
 const untilEnd = () => until(() => isEndState(engine.fields().currentSyncState));
 
-/** Up to the end of the first run */
+/** Starts the engine and waits for the end of its first run. */
 const start = async (username?: string, prepare = () => {}) => {
   await files.delete('users');
   phone = await startTestPhone(username);
@@ -83,7 +83,7 @@ const MILL: Installation = { id: 70, name: 'Mill', isLocal: true, createdOffline
 const addContact = async (FirstName: string) => {
   const payload = { FirstName, LastName: 'Kern', Email: '', Phone: '', Address: '', Version: '' };
   const { localUserId } = await phone.dispatch(authAsync.createContact({ payload, onlyOnlineMode: false })).unwrap();
-  // The moment is its identifier.
+  // The identifier of a contact made offline is the current time, so the next one must be made later.
   await until(() => Date.now() > localUserId);
   return localUserId;
 };
@@ -300,7 +300,7 @@ describe('after the first run', () => {
       const list = { Name: 'Crew', Version: '', LocaldeviceId: 2001, BvqClassName: 'SLG24', Boardusers: [] };
       await phone.dispatch(authAsync.createExportedBoardusersList({ payload: list, onlyOnlineMode: false })).unwrap();
       phone.hold(MILL);
-      // All of it is stored when the disk becomes full.
+      // Everything is saved before the disk becomes full.
       await phone.persistence.save();
       storage.mockRejectedValue(new Error('The disk is full'));
     });

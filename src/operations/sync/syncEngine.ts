@@ -12,7 +12,10 @@ import { FILE, INITIAL_FIELDS, NO_LOOP_RUNS, PHASES, type Sync, type Tell, until
 import { type Run, runLocalDataSyncProcess } from './syncRun';
 import { DELAY_TO_START_SYNC_DEFAULT, isEndState, SyncState } from './syncState';
 
-/** A download replaces the devices of an installation, so none begins while the user is inside one. Other screens leave it as it is. */
+/**
+ * Whether a screen disables the synchronisation. A download replaces the devices of an installation, so none may begin
+ * while the user is inside one. Screens that are not listed change nothing.
+ */
 const IS_DISABLED_ON: Partial<Record<string, boolean>> = {
   [BottomTabStackScreen.HOME]: false,
   [BottomTabStackScreen.INSTALLATIONS]: false,
@@ -20,14 +23,14 @@ const IS_DISABLED_ON: Partial<Record<string, boolean>> = {
   [MainStackScreen.CHOOSE_QIRO_KEY_TYPE]: true,
 };
 
-/** Reconciles what the phone keeps with the cloud, each time that the cloud comes into reach and whenever it is asked to. */
+/** Synchronises the phone's data with the cloud, whenever the cloud comes into reach and on request. */
 export const createSyncEngine = (store: AppStore, tell: Tell) => {
   const { dispatch, getState } = store;
   const listeners = new Set<() => void>();
   let fields = INITIAL_FIELDS;
   let timer: ReturnType<typeof setTimeout> | undefined;
   let currentScreen: string | undefined;
-  /** The cloud has been out of reach while an upload forbade the restart. */
+  /** The cloud was out of reach, so a new run has to begin as soon as no upload is under way. */
   let isRestartOwed = false;
 
   const sync: Sync = {
@@ -49,7 +52,7 @@ export const createSyncEngine = (store: AppStore, tell: Tell) => {
     const { restarts } = fields;
     const isCurrent = () => fields.restarts === restarts;
     const untilReleased = async () => {
-      // What was true when the waiting ended may be over by the time that this goes on.
+      // The conditions may have changed again before this code continues.
       while (isCurrent() && !doRunConditionsHold(getState())) {
         await until(sync, () => !isCurrent() || doRunConditionsHold(getState()));
       }
@@ -79,7 +82,7 @@ export const createSyncEngine = (store: AppStore, tell: Tell) => {
     }
   };
 
-  // A new run would upload once more what is on its way.
+  // A new run would repeat an upload that is still under way.
   const isUploading = () => fields.localSitesSyncRunning || PHASES.some((phase) => fields[`${phase}ItemInFlight`]);
 
   const onRestartLocalDataSyncProcess = (skipDataMigration: boolean, startDelay = 0) => {
@@ -128,7 +131,7 @@ export const createSyncEngine = (store: AppStore, tell: Tell) => {
     fields: sync.fields,
     subscribe: sync.subscribe,
 
-    /** Gives back what stops the engine again. */
+    /** Returns a function that stops the engine. */
     start: () => {
       const unsubscribe = store.subscribe(evaluate);
       isRestartOwed = true;
@@ -141,7 +144,7 @@ export const createSyncEngine = (store: AppStore, tell: Tell) => {
       };
     },
 
-    /** Each tells whether it was accepted. */
+    /** Each command returns whether it was accepted. */
     commands: {
       onRestartLocalDataSyncProcess,
       checkOnRestartLocalDataSyncProcess: (installation?: Installation) =>
@@ -150,11 +153,11 @@ export const createSyncEngine = (store: AppStore, tell: Tell) => {
       startTemplateUploadSync: () => startListUpload(TEMPLATES),
       startBoardusersListsUploadSync: () => startListUpload(BOARDUSERS_LISTS),
 
-      /** That installation alone: no other follows. */
+      /** Uploads only this installation. */
       startLocalInstallationsSync: (siteId: number) => {
         const site = getFlaggedSites(getState()).find(({ id }) => id === siteId);
         if (!site || fields.localSitesItemInFlight || !isEndState(fields.currentSyncState)) return false;
-        // Its contact has to go first, and only a whole run sees to that.
+        // The contact has to be uploaded first, which only a whole run does.
         if (waitsForContact(sync, site)) return onRestartLocalDataSyncProcess(true);
         localSiteSync(sync, site);
         return true;

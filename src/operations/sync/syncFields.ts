@@ -8,7 +8,7 @@ export type Phase = (typeof PHASES)[number];
 
 export type SyncFields = Record<`${Phase}${'SyncRunning' | 'ItemInFlight' | 'SyncError'}`, boolean> & {
   currentSyncState: SyncState;
-  /** Counts the restarts: what began before the last one gives up when it sees that. */
+  /** Counts the restarts. Work that began before the last restart stops when it sees the new number. */
   restarts: number;
   localDataSyncMessage: string;
   /** The installation that is being uploaded, deleted or downloaded */
@@ -55,15 +55,15 @@ export type SyncProblem =
   | 'TEMPLATES_SYNC'
   | 'BOARDUSERS_LISTS_SYNC';
 
-/** Shows an error toast. `name` is that of the installation whose offline work is lost. */
+/** Shows an error toast. `name` is the name of the installation whose offline work is lost. */
 export type Tell = (problem: SyncProblem, name?: string) => void;
 
-/** What the run, the loops and the commands of one engine work on. */
+/** What the run, the loops and the commands of one engine share */
 export type Sync = Pick<AppStore, 'dispatch' | 'getState'> & {
   fields: () => SyncFields;
   set: (changes: Partial<SyncFields>) => void;
   tell: Tell;
-  /** Hears of every change of the store and of the fields. */
+  /** Calls the listener after every change of the store and of the fields. */
   subscribe: (listener: () => void) => () => void;
 };
 
@@ -85,7 +85,7 @@ export const noteOutcome = ({ fields, set }: Sync, phase: Phase, id: number, has
   set({ failedItems: hasFailed ? [...others, { phase, id }] : others });
 };
 
-/** A failure stops its loop. Items that have failed go last, so that none of them blocks the others for good. */
+/** A failure stops the loop. Items that have failed before go last, so that they can't block the others for good. */
 export const nextItem = <Item extends { id: number }>({ failedItems }: SyncFields, phase: Phase, items: Item[]) => {
   const failedIds = failedItems.filter((item) => item.phase === phase).map(({ id }) => id);
   return [...items].sort((one, other) => failedIds.indexOf(one.id) - failedIds.indexOf(other.id)).at(0);

@@ -14,11 +14,11 @@ import { DELAY_TO_SHOW_COMPLETED_SYNC_MESSAGE, SyncState } from './syncState';
 
 export type Run = Sync & {
   /**
-   * Moves to a state, and stays in it until what is given has ended and the run conditions hold. After a restart the run
-   * stays there for ever.
+   * Enters a state, and stays in it until `awaited` has ended and the run conditions hold. After a restart of the
+   * engine the promise never resolves.
    */
   enter: <Awaited = void>(state: SyncState, awaited?: Promise<Awaited>) => Promise<Awaited>;
-  /** A timer that a restart calls off */
+  /** Waits with a timer, which a restart clears. */
   wait: (ms: number) => Promise<void>;
 };
 
@@ -52,7 +52,7 @@ const syncList = async (run: Run, kind: ListKind, fetchingState: SyncState, uplo
   const { dispatch, enter, getState, fields, set } = run;
   const isOutdated = await enter(fetchingState, Promise.resolve(kind.isOutdated(getState())));
   const isIncomplete = authSelectors.getUserInfo(getState())?.listsToFetch?.includes(kind.list);
-  // A fetch that failed, anybody's, is made again: else its error would hold up the uploads in every run.
+  // Repeat a failed fetch, whoever has started it: its error would block the uploads in every run.
   if (isOutdated || (isIncomplete && !unsentOf(getState(), kind).length) || kind.fetchError(getState()))
     kind.fetch(dispatch, false);
   await enter(
@@ -67,7 +67,7 @@ const syncList = async (run: Run, kind: ListKind, fetchingState: SyncState, uplo
   if (fields()[`${kind.phase}SyncError`]) run.tell(kind.problem);
 };
 
-/** By this run's own answer: a late answer to an earlier run may lack an installation that was uploaded since. */
+/** Uses this run's own answer: a late answer to an earlier run may lack an installation that was uploaded since. */
 const removeSites = async (run: Run, { localSiteVersions }: LocalDataVersions) => {
   await run.enter(SyncState.CHECK_LOCALSITES_TO_REMOVE);
   const removal = run.dispatch(removeSitesFromPhone({ inCloud: localSiteVersions, tell: run.tell }));
@@ -78,7 +78,7 @@ const downloadOutdatedSites = async (run: Run) => {
   const { enter, getState, set } = run;
   const tried = new Set<number>();
   const nextOutdated = () => getOutdatedSites(getState()).find(({ siteId }) => !tried.has(siteId))?.siteId;
-  // Those that have failed stay outdated, before the next one.
+  // Installations whose download has failed stay in the outdated ones, before the next one.
   let outdatedSiteIndex = 0;
 
   for (;;) {
@@ -129,8 +129,8 @@ const end = async (run: Run, skipDataMigration: boolean) => {
 };
 
 /**
- * One run, from the reset on. Contacts go before installations, and those before lists of board users: each of them needs
- * the cloud's identifier of what it points to.
+ * One run, from the reset on. Contacts go before installations, and these before lists of board users: an installation
+ * needs the cloud's identifier of its contact, and a list that of its installation.
  */
 export const runLocalDataSyncProcess = async (run: Run, skipDataMigration: boolean, startDelay: number) => {
   const { dispatch, enter, getState, set, wait } = run;

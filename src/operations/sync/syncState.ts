@@ -1,4 +1,4 @@
-/** In the order of a run: ranges of them are compared. */
+/** In the order of a run, because the code compares ranges of states. */
 export enum SyncState {
   UNKNOWN = -3,
   RESET_SYNC_PROCESS = -2,

@@ -14,7 +14,7 @@ export const createChance = (seed: number) => {
     below,
     happens: (probability: number) => next() < probability,
     oneOf: <Item>(items: Item[]): Item | undefined => items[below(items.length)],
-    /** Each with its weight */
+    /** The number before each item is its weight. */
     weighted: <Item>(items: [number, Item][]) => {
       let rest = next() * items.reduce((sum, [weight]) => sum + weight, 0);
       for (const [weight, item] of items) {

@@ -1,18 +1,18 @@
 export const FILES = 'pavento-files';
-/** A phone has room of its own for the few bytes of its secure store. */
+/** The phone's secure store can be written even when the disk is full. */
 const SECURE_STORE = 'pavento-secure';
 
-/** All that the phone stores, in the place of the browser's databases. */
+/** Everything that the phone stores, in place of the browser's databases */
 export const disk = {
   tables: new Map<string, Map<string, unknown>>(),
   /** Neither files nor the store can be written. */
   isFull: false,
-  /** When it last refused something */
+  /** The time of the last refused write */
   refusedAt: 0,
   onFileAccess: (_path: string, _isChange: boolean) => {},
 };
 
-/** The store tries again five seconds after a failure. */
+/** After a failed write, the store tries again five seconds later. */
 export const isStoreSaved = () => !disk.isFull && Date.now() - disk.refusedAt > 6000;
 
 export const tableOf = (name: string) => {
@@ -21,7 +21,7 @@ export const tableOf = (name: string) => {
   return table;
 };
 
-/** Each access takes a tick of the clock, so that an app can be ended between any two of them. */
+/** Each access takes a millisecond of the fake clock, so that the app can be killed between any two accesses. */
 export const openBrowserDatabase = (name: string) => {
   const access = async <Result>(key: string, isChange: boolean, run: (table: Map<string, unknown>) => Result) => {
     await new Promise((resolve) => setTimeout(resolve, 1));

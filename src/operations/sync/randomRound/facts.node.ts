@@ -9,12 +9,12 @@ import { userFolderOf } from '../../files/userFolder';
 import { getLocalInstallations } from '../sync.selectors';
 import { FILES, tableOf } from './disk.node';
 
-// Identifiers change on the way, so everything is known by the first word of its name, its tag. What an installation or an
-// entry of a list holds is written as facts: "site1/device2/backup3" is called "backup3 v7".
+// Identifiers change during the synchronisation, so an item is recognised by the first word of its name, its tag. The
+// contents of an installation or a list entry are written as facts: "site1/device2/backup3" is called "backup3 v7".
 
 export type Facts = Map<string, string>;
 
-/** An installation, a contact, a template or a list */
+/** An installation, a contact, a template or a list of board users */
 export type Item = { id: number; tag: string; facts: Facts };
 
 export const tagOf = (name?: string | null) => name?.split(' ')[0] ?? '';
@@ -81,7 +81,7 @@ export const itemsInCloud = (cloud: Cloud, accountId: number) => {
   ];
 };
 
-/** Straight from the disk, not through the code under test. */
+/** Reads the disk directly, not through the code under test. */
 const recordsIn = <Stored>(state: RootState, start: string): Stored[] =>
   [...tableOf(FILES)]
     .filter(([path]) => path.startsWith(`${userFolderOf(state)}/${start}`) && path.endsWith('.json'))

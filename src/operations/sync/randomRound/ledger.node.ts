@@ -1,36 +1,36 @@
 import { isStoreSaved } from './disk.node';
 import type { Facts, Item } from './facts.node';
 
-/** A fact's key, and its new value: none for what is removed */
+/** The key of a fact and its new value, which is undefined if the fact was removed */
 export type Change = [key: string, value?: string];
 
-/** The store gathers changes for half a second before it writes them. */
+/** The store collects changes for half a second before it saves them. */
 const SAVED_AFTER_MS = 1000;
 
-/** Why the phone does not know a version of an installation in the cloud: none where that was deleted */
+/** Why the cloud has a `version` unknown to the phone. Without a version, the installation was deleted there. */
 type ConflictCause = { cause: 'another phone' | 'a full phone'; version?: string };
 
 const parentOf = (key: string) => key.slice(0, Math.max(0, key.lastIndexOf('/')));
 
-/** What the cloud has to hold in the end, and what excuses a conflict or a second copy. */
+/** What the cloud must contain in the end, and which conflicts and second copies are excused */
 export const createLedger = () => {
-  /** For each fact the last value that was saved, and those tried since: an ended app or a lost answer leaves it open. */
+  /** For each fact the last saved value and those tried since: after a killed app or lost answer, any may be right. */
   const values = new Map<string, { value?: string }[]>();
   const removed = new Set<string>();
   const tags = new Set<string>();
   const allowedCopies = new Map<string, number>();
   const conflictCauses = new Map<string, ConflictCause>();
-  /** What to call for each change once it is saved, by the timer that waits for that */
+  /** The functions to call once a change is saved, by the timer that waits for the save */
   const unsaved = new Map<ReturnType<typeof setInterval>, () => void>();
 
   const mayBe = (key: string, value?: string) =>
     (values.get(key) ?? [{}]).some(
-      // The link to a contact goes with the contact.
+      // Deleting a contact removes the links to it.
       (one) => one.value === value || (!value && key.endsWith('/contact') && removed.has(String(one.value))),
     );
   const keysWithin = (key: string) => [...values.keys()].filter((other) => other.startsWith(`${key}/`));
 
-  /** Gives back what to call once the change is known to be saved. */
+  /** Returns a function to call once the changes are known to be saved. */
   const note = (changes: Change[]) => {
     const entries = changes.map(([key, value]) => {
       const entry = { value };
@@ -44,7 +44,7 @@ export const createLedger = () => {
     };
   };
 
-  /** The facts that are not as they should be, in words */
+  /** Messages about the facts that differ from the expected ones */
   const faultsOf = (tag: string, facts: Facts) =>
     [...new Set([tag, ...keysWithin(tag), ...facts.keys()])]
       .filter((key) => (key === tag || facts.has(parentOf(key))) && !mayBe(key, facts.get(key)))
@@ -56,7 +56,7 @@ export const createLedger = () => {
     conflictCauses,
     owns: (tag: string) => tags.has(tag),
     wasRemoved: (key: string) => removed.has(key) || removed.has(parentOf(key)),
-    /** An app that is ended before that calls the timer off. */
+    /** Calls `settle` once the store is saved. If the app is killed before, the timer is cleared. */
     savedSoon: (settle: () => void) => {
       const timer = setInterval(() => {
         if (!isStoreSaved()) return;
@@ -66,7 +66,7 @@ export const createLedger = () => {
       }, SAVED_AFTER_MS);
       unsaved.set(timer, settle);
     },
-    /** The app is about to save all that it holds, or never will. Gives back what to call once it has. */
+    /** The app is about to save everything, or was killed. Returns a function to call once everything is saved. */
     endWaiting: () => {
       const settles = [...unsaved.values()];
       for (const timer of unsaved.keys()) clearInterval(timer);
@@ -77,7 +77,7 @@ export const createLedger = () => {
     },
     allowCopy: (tag: string) => allowedCopies.set(tag, (allowedCopies.get(tag) ?? 0) + 1),
 
-    /** From now on that is what it has to be. Gives back how many saved facts are given up for it. */
+    /** Makes `facts` the expected ones. Returns how many saved facts are lost by this. */
     adopt: (tag: string, facts: Facts) => {
       const givenUp = [tag, ...keysWithin(tag)].filter((key) => !mayBe(key, facts.get(key)));
       tags.add(tag);

@@ -7,18 +7,18 @@ import type { Chance } from './chance.node';
 
 export type Request = { env: QIRO_ENV; method: string; url: string; token: string; body?: string };
 
-/** What is told of one request, in this order. */
+/** The callbacks for one request, in the order in which they are called */
 export type Watcher = {
   beforeCloud?(): void;
   afterCloud?(status: number): void;
-  /** For the phone the request is over, with the cloud's answer or without. */
+  /** The phone's request has ended, with or without the cloud's answer. */
   end?(hasAnswer: boolean): void;
 };
 
 const FAULTS = ['none', 'refused', 'lost request', 'lost answer', 'empty answer', 'page of a proxy'] as const;
 type Fault = (typeof FAULTS)[number];
 
-/** The way between the phone and the simulated clouds, in the time of the test's clock, with all that can go wrong on it. */
+/** The network between the phone and the simulated clouds, with all its faults. It runs on the test's fake clock. */
 export const createNetwork = (world: World, chance: Chance, watch: (request: Request) => Watcher) => {
   const clouds = Object.values(QIRO_ENV).map((env) => ({
     env,
@@ -28,13 +28,13 @@ export const createNetwork = (world: World, chance: Chance, watch: (request: Req
   const network = {
     isUp: true,
     isFaulty: false,
-    /** The cloud needs real time for an answer; the clock has to wait for it. */
+    /** The simulated cloud answers in real time. The fake clock has to wait for this promise. */
     atWork: Promise.resolve() as Promise<unknown>,
     adapter: undefined as AxiosAdapter | undefined,
   };
 
   const delay = () => 5 + chance.below(network.isFaulty && chance.happens(0.15) ? 3000 : 150);
-  // A contact that fails is what holds back the installations filed under it.
+  // Contacts fail more often, because a failed contact holds back the installations linked to it.
   const oddsOfFault = (method: string, url: string) => (method === 'post' && url.endsWith('local/users') ? 0.4 : 0.08);
   const drawFault = (odds: number): Fault =>
     (network.isFaulty && chance.happens(odds) && chance.oneOf([...FAULTS])) || 'none';
@@ -69,7 +69,7 @@ export const createNetwork = (world: World, chance: Chance, watch: (request: Req
         if (!network.isUp || fault === 'lost request') return fail();
         if (fault === 'refused') return answer(500, '{"Success":false,"ErrorCode":70,"ErrorMessage":"server error"}');
         if (fault === 'page of a proxy') return answer(200, '<html>Please sign in</html>');
-        // Only where the app can tell it from a success
+        // Only for requests where the app can tell an empty answer from a success
         const canTell = method === 'get' ? !url.includes('migrate') : /sync$|users$|templates$|export$/.test(url);
         if (fault === 'empty answer' && canTell) return answer(200, '{}');
 

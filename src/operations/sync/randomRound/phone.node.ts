@@ -12,12 +12,12 @@ import type { Tell } from '../syncFields';
 
 type Credentials = { env: QIRO_ENV; username: string; password: string };
 
-/** The app without its screens, from its start to its end. */
+/** Starts the app without its screens. */
 export const startApp = (tell: Tell) => {
   const { store, persistence } = createStore();
   const { dispatch, getState } = store;
   const engine = createSyncEngine(store, tell);
-  // Those of the app before
+  // Remove the interceptors of the app that ran before.
   qiroHttpClient.interceptors.request.clear();
   qiroHttpClient.interceptors.response.clear();
   installRequestHooks(qiroHttpClient, store);

@@ -27,15 +27,16 @@ const ACCOUNTS = [
   { id: 3, username: 'marco@example.com', password: 'Technician3', env: QIRO_ENV.PROD },
 ];
 
-/** Longer than the store gathers changes before it writes them */
+/** Longer than the store collects changes before it saves them */
 const QUIET_MS = 700;
 
 const inWords = (items: Item[]) =>
   items.flatMap(({ id, facts }) => [...facts].map((fact) => `${id} ${fact.join(': ')}`));
 
 /**
- * One phone, from its first start: a technician makes so many changes while everything goes wrong, then the faults stop.
- * Gives back what broke which of the promises that the test lists. Needs Jest's fake timers and the disk of `disk.node`.
+ * Plays one phone from its first start: a technician makes `changeCount` changes while everything goes wrong, then the
+ * faults stop. Returns the faults against the properties that the test lists. Needs Jest's fake timers and the disk of
+ * `disk.node`.
  */
 export const playRound = async (seed: number, changeCount: number) => {
   const chance = createChance(seed);
@@ -55,12 +56,12 @@ export const playRound = async (seed: number, changeCount: number) => {
   };
   let lastNumber = 0;
 
-  // Not from `chance`: libraries draw when they are first loaded, and a round has to be the same wherever it is played.
+  // Not from `chance`: libraries call it when they are first loaded, and a seed must always give the same round.
   let ofThisMoment = { at: 0, chance };
   Math.random = () => {
     if (ofThisMoment.at !== Date.now()) ofThisMoment = { at: Date.now(), chance: createChance(seed + Date.now()) };
     const { happens, next } = ofThisMoment.chance;
-    // The identifiers that the phone draws often meet those that the cloud gives out, from 10,001 on.
+    // The phone's random identifiers often equal those that the cloud gives out, from 10,001 on.
     return happens(0.3) ? 0.1 + next() / 500 : next();
   };
   jest.clearAllTimers();
@@ -83,7 +84,7 @@ export const playRound = async (seed: number, changeCount: number) => {
   for (const { cloud, id, ledger } of accounts) createElsewhere(cloud, id, ledger, ++lastNumber);
   let [account] = accounts;
 
-  /** What the user is waiting for */
+  /** The changes that the user is waiting for */
   let underWay: Change[] = [];
 
   const tell: Tell = (_problem, name) => {
@@ -104,7 +105,7 @@ export const playRound = async (seed: number, changeCount: number) => {
     app.getState().installations.uploadLocalInstallationData.loader ||
     PHASES.some((phase) => phase !== 'localSites' && app.engine.fields()[`${phase}ItemInFlight`]);
 
-  /** The app is to be ended as soon as its next upload has. */
+  /** The app is to be killed as soon as its next upload has ended. */
   let endsAfterUpload = false;
   const startWatchedApp = () => {
     const started = startApp(tell);
@@ -145,10 +146,10 @@ export const playRound = async (seed: number, changeCount: number) => {
 
   let busyAt = 0;
   let isEndDue = false;
-  /** Versions that the phone did not know, and has not saved yet */
+  /** Versions that the phone has received from the cloud, but has not saved yet */
   const taken = new Set<string>();
 
-  /** Once the phone has taken and saved the version that it did not know, that excuses no further conflict. */
+  /** An unknown version in the cloud excuses conflicts only until the phone has received and saved that version. */
   const followVersions = () => {
     const { conflictCauses, savedSoon } = account.ledger;
     for (const { name, version } of getLocalInstallations(app.getState())) {
@@ -171,7 +172,7 @@ export const playRound = async (seed: number, changeCount: number) => {
     else if (Date.now() - busyAt > QUIET_MS && isStoreSaved()) requests.onRest();
   };
 
-  /** Lets time pass until something holds. False when the app is to be ended before that. */
+  /** Advances the fake clock until a condition holds. False if the app has to be killed before that. */
   const passUntil = async (holds: () => boolean) => {
     for (await step(); !holds() && !isEndDue; await step()) {
       if (!jest.getTimerCount())
@@ -181,7 +182,7 @@ export const playRound = async (seed: number, changeCount: number) => {
     return !isEndDue;
   };
 
-  /** Whether it has ended, and well */
+  /** Whether the work has succeeded before the app has to be killed */
   const finish = async (work: Promise<unknown>) => {
     let isWell: boolean | undefined;
     work
@@ -218,7 +219,7 @@ export const playRound = async (seed: number, changeCount: number) => {
     const settle = account.ledger.endWaiting();
     if (!disk.isFull) settle();
     taken.clear();
-    // What the one before has left to write is still theirs.
+    // The changes that the previous user has not saved yet still belong to that user.
     await pass(100);
     account = next;
     if (!(await finish(app.signIn(next)))) throw new Error(`The login failed (seed ${seed})`);
@@ -241,7 +242,7 @@ export const playRound = async (seed: number, changeCount: number) => {
     counts.endedApps += 1;
     requests.onInterruption();
     account.ledger.endWaiting();
-    // All that the app was waiting for was a timer.
+    // Everything that the killed app was waiting for was a timer.
     jest.clearAllTimers();
     jest.setSystemTime(now + 1);
     app = startWatchedApp();
@@ -260,7 +261,7 @@ export const playRound = async (seed: number, changeCount: number) => {
   const recover = async () => {
     if (isEndDue) return restartApp();
     if (isLoggedIn(app.getState())) return;
-    // The answer to a logout was lost, and the cloud has ended the session since.
+    // The logout reached the cloud, which ended the session, but its answer was lost.
     requests.onInterruption();
     await signIn(account);
   };
@@ -280,7 +281,7 @@ export const playRound = async (seed: number, changeCount: number) => {
     const site = chance.oneOf(cloud.localSites.filter(({ OwnerId }) => OwnerId === id));
     const tag = tagOf(site?.Name);
     const held = getLocalInstallations(app.getState()).filter(({ name }) => tagOf(name) === tag);
-    // Not a copy that was left over, nor one that may yet become one
+    // Skip a leftover second copy, and an installation whose creation may still leave one.
     const isSettled = held.length === 1 && held[0].id === site?.Id && !requests.isCreating(tag);
     const copies = cloud.localSites.filter(({ Name }) => tagOf(Name) === tag);
     if (site && isSettled && copies.length === 1 && !ledger.wasRemoved(tag))
@@ -307,9 +308,9 @@ export const playRound = async (seed: number, changeCount: number) => {
     return !!fields.currentSiteId || PHASES.some((phase) => fields[`${phase}ItemInFlight`]);
   };
 
-  /** A backup that the cloud has too, of an installation whose upload is to come */
+  /** Deletes a backup file from an installation that waits for its upload. The cloud has the backup too. */
   const loseBackupFile = async () => {
-    // With a mark that was not saved an ended app would forget that anything is to come.
+    // Wait until the offline mark is saved. Without the mark, a killed app would forget that an upload is due.
     if (!(await pass(1000)) || !isStoreSaved()) return;
     const state = app.getState();
     const inCloud = itemsInCloud(account.cloud, account.id);
@@ -328,9 +329,9 @@ export const playRound = async (seed: number, changeCount: number) => {
     tableOf(FILES).delete(chance.oneOf(paths) ?? '');
   };
 
-  // Left to chance, the next three would be too rare for a short round.
+  // The next three situations would be too rare in a short round if they were left to chance.
 
-  /** The logout deletes the files of all that is in step, and the user is at work before they are back. */
+  /** A logout deletes files that the cloud has too. The user works on before they are downloaded again. */
   const workAfterLogout = async () => {
     setNetwork(true);
     if (!(await passUntil(() => !canReachCloud(app.getState()) || isAtRest()))) return;
@@ -363,7 +364,7 @@ export const playRound = async (seed: number, changeCount: number) => {
     await chance.weighted<() => unknown>([
       [40, change],
       [10, () => pass(1 + chance.below(chance.oneOf([20, 300, 2000]) ?? 0))],
-      // So that what comes next meets an upload or a download
+      // So that the next event happens during an upload or a download
       [12, () => passUntil(() => !canReachCloud(app.getState()) || isExchanging() || isAtRest())],
       [network.isUp ? 3 : 6, () => soon(() => setNetwork(!network.isUp))],
       [5, () => app.engine.commands.onRestartLocalDataSyncProcess(chance.happens(0.8))],
@@ -388,7 +389,7 @@ export const playRound = async (seed: number, changeCount: number) => {
         },
       ],
     ])();
-    // No two things happen in the same millisecond.
+    // No two events happen in the same millisecond.
     await pass(1);
     await recover();
   }
@@ -398,7 +399,7 @@ export const playRound = async (seed: number, changeCount: number) => {
   disk.isFull = false;
   setNetwork(true);
 
-  /** That the cloud has ended the session may show only now. */
+  /** The app may notice only now that the cloud has ended the session. */
   const passUntilRest = async () => {
     do {
       await recover();
@@ -411,7 +412,7 @@ export const playRound = async (seed: number, changeCount: number) => {
     await passUntilRest();
     app.engine.commands.onRestartLocalDataSyncProcess(false);
     await passUntilRest();
-    // The files of lists follow by themselves.
+    // The files of the board user lists are written after the run.
     await pass(10_000);
   };
 

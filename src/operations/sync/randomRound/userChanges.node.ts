@@ -19,19 +19,19 @@ import { backupsOnPhone, tagOf } from './facts.node';
 import type { Change, Ledger } from './ledger.node';
 import type { App } from './phone.node';
 
-/** What the user is about to do, and the doing, which raises where the user would see an error. */
+/** What the user is about to do. `run` throws where the user would see an error. */
 type UserChange = { changes: Change[]; run: () => unknown };
 
 type Setting = { app: App; chance: Chance; ledger: Ledger; newNumber: () => number };
 
 const PLACE = { description: '', address: 'Feldweg 2', latitude: 50.85, longitude: 6.94, timezone: 'Europe/Berlin' };
 
-/** For operations that end well with the outcome of another */
+/** For operations that are fulfilled with the outcome of another operation */
 const unwrapTwice = async (dispatched: { unwrap: () => Promise<unknown> }) => {
   if ((await dispatched.unwrap().then(Object))?.meta?.requestStatus === 'rejected') throw new Error('Refused');
 };
 
-/** Draws one of the things that a technician can do now, in the way that the screens do it. */
+/** Draws a random change that a technician can make at the moment, made in the same way as by the screens. */
 export const drawUserChange = ({ app: { dispatch, getState }, chance, ledger, newNumber }: Setting) => {
   const state = getState();
   const user = authSelectors.getUserInfo(state);
@@ -40,7 +40,7 @@ export const drawUserChange = ({ app: { dispatch, getState }, chance, ledger, ne
   const newName = (kind: string) => `${kind}${newNumber()} first`;
   const otherName = (name?: string | null) => `${tagOf(name)} v${newNumber()}`;
 
-  /** Of several copies the user works on the one that counts: the one that is still to go up, else the latest. */
+  /** Of several copies the user works on the one that counts: the one still to be uploaded, else the latest. */
   const pick = <Item extends { id: number; createdOffline?: boolean }>(
     items: Item[] = [],
     nameOf: (item: Item) => unknown,
@@ -133,7 +133,7 @@ export const drawUserChange = ({ app: { dispatch, getState }, chance, ledger, ne
     const deviceId = held.id;
     const boardUsers = installationsSelectors.getTransmitters(state, deviceId);
     const backup = chance.oneOf(backupsOnPhone(state, deviceId));
-    /** What an operation on the board leaves in the store */
+    /** What an operation on the board changes in the store */
     const onBoard = (action: Parameters<typeof dispatch>[0]) => () => {
       dispatch(action);
       dispatch(installationsActions.setEditedOfflineInLocalInstallation({ deviceId }));
@@ -291,7 +291,7 @@ export const drawUserChange = ({ app: { dispatch, getState }, chance, ledger, ne
     const [FirstName, LastName] = name.split(' ');
     return { FirstName, LastName, Phone, Email: '', Address: '', Version: user?.contactsVersion ?? '' };
   };
-  /** Offline the screens let nobody change what the cloud has. */
+  /** Offline the screens only let the user change entries that were created offline. */
   const isEditable = (entry: { createdOffline?: boolean }) => !isOffline || !!entry.createdOffline;
 
   const entryChanges: [number, () => UserChange | false | undefined][] = [

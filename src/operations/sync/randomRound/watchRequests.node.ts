@@ -14,16 +14,16 @@ type Setting = {
   report: (property: number, fault: string) => void;
 };
 
-/** A change that the cloud has made, and of which the phone has not saved the outcome yet */
+/** A change that the cloud has made, while the phone has not saved the outcome yet */
 type Exchange = { ledger: Ledger; tag: string; isCreation: boolean; hasAnswer: boolean; hasEnded?: boolean };
 
 const CREATIONS = /(local\/users|templates|export)$/;
 
-/** Holds every request to what may be sent, and notes which conflicts and copies the faults of the network excuse. */
+/** Checks what every request sends, and notes which conflicts and copies are excused by faults of the network. */
 export const watchRequests = ({ world, getState, ledgerOf, report }: Setting) => {
   const inFlight = new Set<string>();
   const open = new Set<Exchange>();
-  /** Changes that went out while the phone could not store that they did */
+  /** Changes sent while the disk was full, so that the phone could not note them */
   const unsaved = new Set<() => void>();
   let writes = 0;
 
@@ -108,7 +108,7 @@ export const watchRequests = ({ world, getState, ledgerOf, report }: Setting) =>
     watch,
     writes: () => writes,
     isCreating: (tag: string) => [...open].some((exchange) => exchange.isCreation && exchange.tag === tag),
-    /** No upload is under way. Whatever happens from here on excuses no second copy of what has gone up. */
+    /** No upload is under way. Faults from here on excuse no second copy of what has been uploaded. */
     onUploadsEnded: () => {
       for (const exchange of open) exchange.hasEnded ||= exchange.hasAnswer;
     },
@@ -117,7 +117,7 @@ export const watchRequests = ({ world, getState, ledgerOf, report }: Setting) =>
       for (const exchange of open) if (exchange.hasAnswer) open.delete(exchange);
     },
     onSaved: () => unsaved.clear(),
-    /** The app was ended or the user signed out: what was under way never comes to its end. */
+    /** The app was killed or the user signed out: the requests under way are never completed. */
     onInterruption: () => {
       for (const exchange of open) excuse(exchange);
       for (const forget of unsaved) forget();
