@@ -25,7 +25,7 @@ const ServicesReader = ({ into }: { into: Services }) => {
   return null;
 };
 
-/** For tests: shows something in English, inside the services that the app's screens have. */
+/** Renders a component in English, inside the providers that the app's screens need. */
 export const renderWithServices = (tested: ReactElement) => {
   if (!i18n.isInitialized) i18n.changeLanguage('en');
   const { store } = createStore();
@@ -48,7 +48,7 @@ export const renderWithServices = (tested: ReactElement) => {
   return { store, services };
 };
 
-/** For tests: shows something as a screen of a main stack whose other screens are empty. */
+/** Renders a component as a screen of a main stack whose other screens are empty. */
 export const openScreen = (tested: ReactElement) => {
   const navigation = createNavigationContainerRef<ParamListBase>();
 

@@ -4,7 +4,7 @@ import { boardLibraryRoutes } from '../../simulator/onSite/boardLibrary/routes';
 import { joinKey } from '../../simulator/onSite/joinKey';
 import { createWorld } from '../../simulator/world';
 
-/** For tests of screens, from which no request leaves: the board library reaches this board without a socket. */
+/** Connects the board library to a simulated board by calling its routes directly, without a server. */
 export const reachSimulatedBoard = (plugged?: Board) => {
   const world = createWorld();
   const board = joinKey(world, plugged);

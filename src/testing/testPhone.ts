@@ -14,7 +14,7 @@ import { markConnected } from '../operations/roadTo';
 import { boardServices } from '../platform/boardServices';
 import { settings } from '../platform/settings';
 
-/** Where the phone is: it has a network, or none, or is joined to the access point of a device. */
+/** The phone's network: internet, none, or the access point of a device. */
 const PLACES = {
   online: () => [settingsActions.setIsOffline(false), settingsActions.clearCurrentWifiSsid()],
   offline: () => [settingsActions.setIsOffline(true)],
@@ -26,7 +26,7 @@ export type Place = keyof typeof PLACES;
 
 type AnyOperation = ThunkAction<Promise<{ payload?: unknown }>, RootState, OperationTypes['extra'], UnknownAction>;
 
-/** A phone whose user is known, and the cloud that it talks to. `sent` grows with every request. */
+/** A phone with a logged-in user, and its cloud. `sent` records every request. */
 export const startTestPhone = async (username = 'tina@example.com') => {
   i18n.changeLanguage('en');
   const { world, cloud, client, address, stop: stopCloud } = await startTestCloud({ username });
@@ -52,14 +52,14 @@ export const startTestPhone = async (username = 'tina@example.com') => {
     dispatch: store.dispatch,
     getState: store.getState,
     subscribe: store.subscribe,
-    /** What an operation ends with, a rejection included. */
+    /** The payload of the operation's last action, also of a rejection. */
     outcomeOf: async (operation: AnyOperation) => (await store.dispatch(operation)).payload,
     goTo: (place: Place) => {
       for (const action of PLACES[place]()) store.dispatch(action);
     },
     /**
-     * Really joins the QIRO KEY, so that the cloud is out of reach, and selects the board behind it: that of the barn
-     * gate unless another is plugged in.
+     * Joins the QIRO KEY in the simulated world, so that the cloud is out of reach, and selects the board that the KEY
+     * is plugged into. By default this is the barn gate's board.
      */
     joinKey: async (plugged?: Board) => {
       const board = joinKey(world, plugged);
@@ -68,13 +68,13 @@ export const startTestPhone = async (username = 'tina@example.com') => {
       boardServices.setAutomationData(board.class, board.boardId, board.bvqAddress);
       return board;
     },
-    /** As after a successful connection to an automation: its operations go through the KEY that the phone is on. */
+    /** Marks the automation as connected, so that its operations go through the KEY. */
     connect: (automationId: number) => markConnected(automationId, store),
     leaveKey: () => {
       leaveKey(world);
       store.dispatch(settingsActions.clearCurrentWifiSsid());
     },
-    /** Of an automation in the cloud */
+    /** The simulated board of an automation in the cloud */
     boardOf: (deviceId: number) => {
       const board = cloud.devices.find(({ id }) => id === deviceId)?.board;
       if (!board) throw new Error(`Device ${deviceId} has no board`);
@@ -85,7 +85,7 @@ export const startTestPhone = async (username = 'tina@example.com') => {
     },
     held: (siteId: number) => installationsSelectors.getInstallationById(store.getState(), siteId),
     heldIds: () => installationsSelectors.getInstallations(store.getState()).map(({ id }) => id),
-    /** Also tells of requests that the app should never send. */
+    /** Also fails the test if the app has sent an invalid request. */
     stop: async () => {
       qiroHttpClient.interceptors.request.eject(recorder);
       persistence.stop();
