@@ -15,7 +15,7 @@ const CLOUDS: Record<string, keyof World['clouds'] | undefined> = { test: 'test'
 
 export const simNumberOf = ({ serial }: Pick<RegisteredGateway, 'serial'>) => `+39333${serial.padStart(7, '0')}`;
 
-/** Claiming a gateway copies its entry in the registry, so a claimed one is there twice. */
+/** Adding a gateway to a site copies its entry in the registry, so such a gateway is in this list twice. */
 const entriesWithSim = ({ devices, registry }: World['clouds']['prod']): RegisteredGateway[] =>
   [...devices, ...registry].filter(({ modelId }) => [GatewayModelID.VYKAC, GatewayModelID.VYKAC_US].includes(modelId));
 

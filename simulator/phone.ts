@@ -118,7 +118,7 @@ export const phoneRoutes = (phone: Phone) =>
     .get('/camera-permission', () => Response.json(phone.isCameraAllowed))
     .get('/camera', () => Response.json((phone.isCameraAllowed && phone.codeInView) || null))
     .post('/camera/take-away', async ({ req }) => {
-      // Somebody may hold another code there by now.
+      // Another code may be in front of the camera already.
       if (phone.codeInView === (await req.json()).code) phone.codeInView = undefined;
       return Response.json(null);
     })

@@ -199,5 +199,4 @@ export const sayIn = (code: string): Say => {
   return (text) => TEXTS[text].split(' | ')[column];
 };
 
-/** All texts by their keys. */
 export const dictionary = (say: Say) => Object.fromEntries(Object.keys(TEXTS).map((text) => [text, say(text as Text)]));

@@ -1,7 +1,7 @@
 import { Hono } from 'hono';
 import type { Cloud } from './cloud/cloud';
 
-/** Says what it is, so that nobody takes it for a page that has failed to load. */
+/** The page names the simulated world, so that nobody takes it for a page that has failed to load. */
 const page = (heading: string, text = '', status = 200) =>
   new Response(
     `<!doctype html><meta name="viewport" content="width=device-width"><title>${heading}</title>

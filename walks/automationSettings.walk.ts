@@ -50,7 +50,7 @@ test('Save writes the edits of all categories in stored units; the arrow undoes,
   await app.tap('Times');
   await app.sees('23');
 
-  // Written, but not read back
+  // The setting is written, but can't be read again afterwards.
   await typeValue(app, 'Pause', '24');
   app.cloud.faults.delayNext('/settings', 0);
   app.cloud.faults.answerNextWith('/settings', 500);

@@ -32,7 +32,7 @@ test('no way into a protected automation passes its password, and a restore only
   await goToInstallation(app, 'Villa Brandt');
   await app.tap('INSTALLATION_DETAIL_PAGE.BUTTON_LINK');
   await app.sees('INSTALLATION_LIST_ERROR_PAGE.TITLE');
-  // While the cloud cannot tell whether there is a password, the gate stays locked.
+  // The gate stays locked while the cloud does not answer whether the board has a password.
   app.cloud.faults.refuseNext('/password/verify', 50);
   await app.tap('Garden gate');
   await app.page.getByRole('alert').getByTestId('close').click();

@@ -189,7 +189,7 @@ test('a button that was added by a save which failed is taken off again once it 
   expect(await app.shows('Shut')).toBe(false);
   expect(withCode(board, '5C1E07A3')).toHaveLength(2);
 
-  // One is switched off while another is renamed.
+  // One save switches a button off and renames another one.
   await app.tap('On foot');
   await app.type(FIELD.buttonName, 'Walk');
   await selectButton(app, 1);

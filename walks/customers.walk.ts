@@ -143,7 +143,7 @@ test('a customer made offline is uploaded while his form is open, and what is sa
   await untilSynchronised(app);
   await goOffline(app);
   await app.tap('HEADERS.CARD_CONTACTS');
-  // What the cloud holds cannot be changed without it.
+  // Offline, a contact that is already in the cloud cannot be edited.
   await app.tap('Paul Winter');
   await app.sees('CONTACT_DETAIL.INSTALLATIONS_LIST');
   expect(await app.page.getByTestId('edit').filter({ visible: true }).count()).toBe(0);

@@ -45,7 +45,7 @@ const connectGateway = async () => {
   await app.sees('CONFIGURATION_DEVICE.SCANNING_SECTION.TAB_QR');
   await app.byHand(KEYCODE, 'Show to the camera');
   await app.tap('GLOBAL.DONE');
-  // The next scanner must not read it again.
+  // The code must be gone before the next scanner opens, which would read it again.
   await app.until(() => !app.phone.codeInView);
   await chooseNetwork(app, 'Office');
   await app.tap('GLOBAL.CONNECT');

@@ -104,7 +104,7 @@ test('without the camera a keycode is typed; closing the wait ends its requests'
   app.phone.isCameraAllowed = false;
   await openInstallations(app);
   await openScanner(app);
-  // Going back gives up a new installation, but none that was there before.
+  // Going back from the scanner discards a new installation, but must not discard an existing one.
   await app.tapIcon('arrow-left');
   await app.sees('Old gateway');
   await app.tapIcon('arrow-left');

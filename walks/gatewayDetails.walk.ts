@@ -179,7 +179,6 @@ test('a final user looks at a gateway and changes nothing', async () => {
 });
 
 test('a card of an access-control gateway opens its screen even when a fetch fails', async () => {
-  // Its own installation has no time zone and would ask for one first.
   for (const id of [1021, 1023]) device(id).siteId = 104;
   await openInstallations(app);
   await openGateway('Workshop', 'Main entrance');

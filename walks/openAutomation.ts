@@ -48,7 +48,6 @@ export const deviceOf = (app: WalkedApp, automation: string) => {
   return device;
 };
 
-/** The simulated board of an automation. */
 export const boardOf = (app: WalkedApp, automation: string) => {
   const { board } = deviceOf(app, automation);
   if (!board) throw new Error(`${automation} has no board`);

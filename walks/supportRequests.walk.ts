@@ -8,7 +8,7 @@ jest.setTimeout(90_000);
 let app: WalkedApp;
 let toasts: Awaited<ReturnType<typeof watchToasts>>;
 beforeEach(async () => {
-  // Its clocks show no time of day that UTC has at the same moment.
+  // The phone's time zone differs from UTC, so that the walk notices times in the wrong zone.
   app = await openApp({ timezoneId: 'Asia/Kathmandu' });
   toasts = await watchToasts(app);
 });

@@ -21,7 +21,7 @@ export const FirmwareCategory = {
 } as const;
 export type FirmwareCategory = (typeof FirmwareCategory)[keyof typeof FirmwareCategory];
 
-/** The catalogue's names of the pocket device and of the gateways that the phone updates. */
+/** The catalogue's names of the QIRO KEY and of the gateways that the phone updates */
 export const FirmwareGateway = {
   QIROKEY: 'qirokey',
   HYLSH: 'hylsh',

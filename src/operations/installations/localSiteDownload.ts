@@ -163,8 +163,8 @@ const replaceSite = async (before: Installation, arrival: Arrival, isNews: boole
 
   await writeBackups(document, (deviceId) => !isNewDevice(deviceId), context);
   if (!(await extra.save('technician_qiro_key'))) refuse(NOT_SAVED);
-  // The copy is complete from here on. If the app is killed now, this version lets the next download see that the user's
-  // later work is no conflict.
+  // The copy is complete from here on. Should the app be killed now, this version shows the next download that the
+  // user's later work is no conflict.
   update({ ...held(), forgottenVersion: document.version });
   if (!(await extra.save())) refuse(NOT_SAVED);
   update({ ...held(), version: document.version, forgottenVersion: undefined });

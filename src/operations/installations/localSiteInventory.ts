@@ -14,7 +14,7 @@ import { refuse, type StoreAccess } from '../operation';
 import { requireInstallation } from './requirements';
 
 // An upload deletes in the cloud whatever it lacks, but the phone may have lost a file or a stored slice. The inventory
-// of an installation tells such a loss from a deletion by the user, and where the cloud has the lost data.
+// of an installation distinguishes such a loss from a deletion by the user, and says where the cloud has the lost data.
 
 export const NOT_WRITTEN = { message: 'ERROR ON WRITE BACKUP FILE' };
 

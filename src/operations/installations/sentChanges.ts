@@ -56,9 +56,6 @@ export const noteSentDeletion = async (siteId: number, { dispatch, getState }: S
   dispatch(installationsActions.updateInstallation({ ...held(), workAtDeletion }));
 };
 
-/**
- * Whether an installation that the cloud no longer has contains unsent work that the user did not give up by deleting
- * it.
- */
+/** Whether an installation deleted in the cloud has unsent work, beyond what the user gave up by deleting it. */
 export const holdsUnsentWork = async (site: Installation, state: RootState) =>
   !!site.editedOffline && !site.deletedOffline && site.workAtDeletion !== (await fingerprintOfWork(site, state));

@@ -17,17 +17,18 @@ beforeAll(async () => {
 afterAll(() => SYNC_REPORT && writeFileSync(SYNC_REPORT, JSON.stringify(sums)));
 
 /*
- * The real store, operations, files and engine against the simulated cloud, through random changes mixed with lost
- * networks, refusals, lost answers, a full disk, vanished files, another phone, logouts, and an app that is ended at any
- * moment.
+ * The real store, operations, files and engine run against the simulated cloud. Random changes meet lost networks,
+ * refusals, lost answers, a full disk, vanished files, another phone, logouts, and an app that is killed at any moment.
  *
- * 1. At rest nothing is marked, phone and cloud hold the same, and another run writes nothing.
- * 2. Every saved change is in the cloud, unless it was superseded or deleted, or a conflict toast named its installation.
- * 3. A conflict toast came only after another phone's change, or after the end of an app that could not store what it sent.
- * 4. What was created offline exists once, plus at most one copy for each lost answer or ended app during its upload. No
- *    installation was created while the phone could not store its identifier.
+ * 1. At rest no offline mark is left, phone and cloud have the same data, and another run writes nothing.
+ * 2. Every saved change is in the cloud, unless it was replaced or deleted later, or a conflict toast named its
+ *    installation.
+ * 3. A conflict toast only follows another phone's change, or the end of an app that could not store what it had sent.
+ * 4. Everything created offline exists once, plus at most one copy for each answer lost or app killed during its upload.
+ *    No installation was created in the cloud while the phone could not store its identifier.
  * 5. No upload removed a device, intercom, board user or backup that the user had not removed.
- * 6. No request named the temporary identifier of an item still held, and no item had two uploads in flight.
+ * 6. No request named the temporary identifier of an item that is still on the phone, and no item had two uploads under
+ *    way at once.
  * 7. Nothing of one user or environment was read, uploaded or deleted under another.
  */
 test.each(Array.from({ length: Number(SYNC_ROUNDS) }, (_, round) => Number(SYNC_SEED) + round))(
