@@ -24,7 +24,7 @@ afterAll(() => SYNC_REPORT && writeFileSync(SYNC_REPORT, JSON.stringify(sums)));
  * 2. Every saved change is in the cloud, unless it was replaced or deleted later, or a conflict toast named its
  *    installation.
  * 3. A conflict toast only follows another phone's change, or the end of an app that could not store what it had sent.
- * 4. Everything created offline exists once, plus at most one copy for each answer lost or app killed during its upload.
+ * 4. Everything created offline exists once, plus at most one copy for each answer lost or app killed during an upload.
  *    No installation was created in the cloud while the phone could not store its identifier.
  * 5. No upload removed a device, intercom, board user or backup that the user had not removed.
  * 6. No request named the temporary identifier of an item that is still on the phone, and no item had two uploads under
