@@ -9,7 +9,7 @@ const QR_CODES: BarcodeSettings = { barcodeTypes: ['qr'] };
 
 export const CodeScanner = (props: CodeScannerProps) => {
   const { errorScan, isActive = true } = props;
-  const onSighting = useFirstSighting(props);
+  const { onSighting } = useFirstSighting(props);
   // A camera that is opened before the permission is given stays black.
   const [isAllowed, setAllowed] = useState(false);
 

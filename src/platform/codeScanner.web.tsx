@@ -8,21 +8,27 @@ const INTERVAL = 250;
 /** Reads the code that the simulated world's page holds in front of the simulated phone's camera. */
 export const CodeScanner = (props: CodeScannerProps) => {
   const { errorScan, isActive = true } = props;
-  const onSighting = useEffectEvent(useFirstSighting(props));
+  const scanner = useFirstSighting(props);
+  const isWaiting = useEffectEvent(scanner.isWaiting);
+  const onSighting = useEffectEvent(scanner.onSighting);
 
   useEffect(() => {
     if (!isActive) return;
     let isOver = false;
+    let timer: ReturnType<typeof setTimeout>;
     let seen: string | null = null;
-    const timer = setInterval(async () => {
-      const text = await askSimulatedPhone<string | null>('camera').catch(() => null);
+    // One request at a time, and none while no code is awaited: a late answer could hold a code that is long out of view.
+    const look = async () => {
+      const text = isWaiting() ? await askSimulatedPhone<string | null>('camera').catch(() => null) : null;
       if (isOver) return;
-      seen = text;
+      seen = text ?? seen;
       onSighting(text);
-    }, INTERVAL);
+      timer = setTimeout(look, INTERVAL);
+    };
+    timer = setTimeout(look, INTERVAL);
     return () => {
       isOver = true;
-      clearInterval(timer);
+      clearTimeout(timer);
       // Else the next scanner would read the label of the device before.
       if (seen) askSimulatedPhone('camera/take-away', { code: seen }).catch(() => {});
     };

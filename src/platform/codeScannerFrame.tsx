@@ -2,7 +2,7 @@ import { type ReactNode, useEffect, useImperativeHandle, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { CodeScannerProps } from './codeScanner.types';
 
-/** A camera sees the same code many times a second. The returned function reports only the first sighting. */
+/** A camera sees the same code many times a second: only its first sighting is reported, until the scanner is re-armed. */
 export const useFirstSighting = ({ onReadCode, errorScan, isActive = true, ref }: CodeScannerProps) => {
   const isArmed = useRef(true);
 
@@ -20,10 +20,15 @@ export const useFirstSighting = ({ onReadCode, errorScan, isActive = true, ref }
     isArmed.current = isActive;
   }, [isActive]);
 
-  return (text?: string | null) => {
-    if (!text || errorScan || !isArmed.current) return;
-    isArmed.current = false;
-    onReadCode(text);
+  const isWaiting = () => !errorScan && isArmed.current;
+
+  return {
+    isWaiting,
+    onSighting: (text?: string | null) => {
+      if (!text || !isWaiting()) return;
+      isArmed.current = false;
+      onReadCode(text);
+    },
   };
 };
 
