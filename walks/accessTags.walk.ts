@@ -61,9 +61,8 @@ test('tags are read at the panel, renamed and dropped; one that is refused is to
 });
 
 const scan = async (Tag: string) => {
-  // The camera rests after a code, and would read one that stays before it once more.
-  await app.pass(5000);
   await app.byHand('Main entrance (1021): reader', 'Show its QR code to the camera', { Tag });
+  await app.pass(5000);
   await app.offers('VYKA_TAG.ASSOCIATE_TAGS');
   app.phone.codeInView = undefined;
   await app.isTold('VYKA_TAG.SUCCESS_ACQUIRE_QRCODE');

@@ -1,8 +1,8 @@
 import { writeFileSync } from 'node:fs';
 import { i18n } from '../../i18n/i18n';
-import { playRound } from './randomRound/round.node';
+import { playRound } from '../../testing/randomRound/round.node';
 
-jest.mock('../../platform/browserDatabase', () => require('./randomRound/disk.node'));
+jest.mock('../../platform/browserDatabase', () => require('../../testing/randomRound/disk.node'));
 
 // SYNC_ROUNDS is the number of rounds, SYNC_SEED the first seed. The bench reads the sums from the file SYNC_REPORT.
 const { SYNC_ROUNDS = 12, SYNC_SEED = 1, SYNC_REPORT } = process.env;

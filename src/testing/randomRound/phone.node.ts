@@ -1,14 +1,14 @@
-import { authActions, authAsync, authSelectors } from '../../../account';
-import { qiroHttpClient } from '../../../api/httpClients';
-import { chooseEnvironment, type QIRO_ENV } from '../../../app/environment';
-import { saveQiroEnvInSecureStore } from '../../../app/environment/secureStoreFunctions';
-import { installRequestHooks } from '../../../app/requests/requestHooks';
-import { settingsActions } from '../../../app/settings';
-import { createStore } from '../../../app/store';
-import { installationsSelectors } from '../../../domain/installations';
-import { fetchDeviceModels } from '../../installations/referenceData';
-import { createSyncEngine } from '../syncEngine';
-import type { Tell } from '../syncFields';
+import { authActions, authAsync, authSelectors } from '../../account';
+import { qiroHttpClient } from '../../api/httpClients';
+import { chooseEnvironment, type QIRO_ENV } from '../../app/environment';
+import { saveQiroEnvInSecureStore } from '../../app/environment/secureStoreFunctions';
+import { installRequestHooks } from '../../app/requests/requestHooks';
+import { settingsActions } from '../../app/settings';
+import { createStore } from '../../app/store';
+import { installationsSelectors } from '../../domain/installations';
+import { fetchDeviceModels } from '../../operations/installations/referenceData';
+import { createSyncEngine } from '../../operations/sync/syncEngine';
+import type { Tell } from '../../operations/sync/syncFields';
 
 type Credentials = { env: QIRO_ENV; username: string; password: string };
 

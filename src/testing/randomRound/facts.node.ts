@@ -1,12 +1,12 @@
-import type { Cloud } from '../../../../simulator/cloud/cloud';
-import type { LocalSite } from '../../../../simulator/cloud/localSites';
-import { authSelectors } from '../../../account';
-import type { RootState } from '../../../app/store';
-import { installationsSelectors } from '../../../domain/installations';
-import type { Installation } from '../../../domain/records/installations';
-import { technicianQiroKeySelectors } from '../../../local/qiroKey';
-import { userFolderOf } from '../../files/userFolder';
-import { getLocalInstallations } from '../sync.selectors';
+import type { Cloud } from '../../../simulator/cloud/cloud';
+import type { LocalSite } from '../../../simulator/cloud/localSites';
+import { authSelectors } from '../../account';
+import type { RootState } from '../../app/store';
+import { installationsSelectors } from '../../domain/installations';
+import type { Installation } from '../../domain/records/installations';
+import { technicianQiroKeySelectors } from '../../local/qiroKey';
+import { userFolderOf } from '../../operations/files/userFolder';
+import { getLocalInstallations } from '../../operations/sync/sync.selectors';
 import { FILES, tableOf } from './disk.node';
 
 // Identifiers change during the synchronisation, so an item is recognised by the first word of its name, its tag. The

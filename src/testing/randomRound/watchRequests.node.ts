@@ -1,7 +1,7 @@
-import type { World } from '../../../../simulator/world';
-import { authSelectors } from '../../../account';
-import type { RootState } from '../../../app/store';
-import { getLocalInstallations } from '../sync.selectors';
+import type { World } from '../../../simulator/world';
+import { authSelectors } from '../../account';
+import type { RootState } from '../../app/store';
+import { getLocalInstallations } from '../../operations/sync/sync.selectors';
 import { disk } from './disk.node';
 import { siteInCloud, tagOf } from './facts.node';
 import type { Ledger } from './ledger.node';

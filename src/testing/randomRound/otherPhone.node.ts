@@ -1,8 +1,8 @@
-import type { Cloud } from '../../../../simulator/cloud/cloud';
-import type { LocalSite } from '../../../../simulator/cloud/localSites';
-import { changeFromOtherPhone, deleteFromOtherPhone } from '../../../../simulator/cloud/otherPhone';
-import { newVersion } from '../../../../simulator/cloud/versions';
-import { CategoryDevice } from '../../../domain/enumerations/devices';
+import type { Cloud } from '../../../simulator/cloud/cloud';
+import type { LocalSite } from '../../../simulator/cloud/localSites';
+import { changeFromOtherPhone, deleteFromOtherPhone } from '../../../simulator/cloud/otherPhone';
+import { newVersion } from '../../../simulator/cloud/versions';
+import { CategoryDevice } from '../../domain/enumerations/devices';
 import type { Chance } from './chance.node';
 import { siteInCloud, tagOf } from './facts.node';
 import type { Ledger } from './ledger.node';

@@ -1,19 +1,19 @@
-import { authAsync, authSelectors } from '../../../account';
-import { settingsSelectors } from '../../../app/settings';
+import { authAsync, authSelectors } from '../../account';
+import { settingsSelectors } from '../../app/settings';
 import {
   SafetyInputsCategoriesList,
   SafetyInputsEnabled,
   SafetyInputsState,
-} from '../../../domain/enumerations/automations';
-import { CategoryDevice } from '../../../domain/enumerations/devices';
-import { installationsActions, installationsSelectors } from '../../../domain/installations';
-import { addADeviceToDevices, addToRoot, parseDeviceTreeToDevices } from '../../../domain/installations/deviceTree';
-import { toBoardUser } from '../../../domain/installations/localSiteDocument';
-import { createNewInstallation, generateRandomId } from '../../../domain/installations/newInstallation';
-import type { Installation, SiteDevice } from '../../../domain/records/installations';
-import { technicianQiroKeyActions, technicianQiroKeyAsync } from '../../../local/qiroKey';
-import { installationsAsync } from '../../installations';
-import { getLocalInstallations } from '../sync.selectors';
+} from '../../domain/enumerations/automations';
+import { CategoryDevice } from '../../domain/enumerations/devices';
+import { installationsActions, installationsSelectors } from '../../domain/installations';
+import { addADeviceToDevices, addToRoot, parseDeviceTreeToDevices } from '../../domain/installations/deviceTree';
+import { toBoardUser } from '../../domain/installations/localSiteDocument';
+import { createNewInstallation, generateRandomId } from '../../domain/installations/newInstallation';
+import type { Installation, SiteDevice } from '../../domain/records/installations';
+import { technicianQiroKeyActions, technicianQiroKeyAsync } from '../../local/qiroKey';
+import { installationsAsync } from '../../operations/installations';
+import { getLocalInstallations } from '../../operations/sync/sync.selectors';
 import type { Chance } from './chance.node';
 import { backupsOnPhone, tagOf } from './facts.node';
 import type { Change, Ledger } from './ledger.node';

@@ -1,8 +1,8 @@
 import { type AxiosAdapter, AxiosError, type AxiosResponse, CanceledError } from 'axios';
-import { cloudRoutes } from '../../../../simulator/cloud/cloud';
-import type { World } from '../../../../simulator/world';
-import { QIRO_ENV } from '../../../app/environment';
-import { settings } from '../../../platform/settings';
+import { cloudRoutes } from '../../../simulator/cloud/cloud';
+import type { World } from '../../../simulator/world';
+import { QIRO_ENV } from '../../app/environment';
+import { settings } from '../../platform/settings';
 import type { Chance } from './chance.node';
 
 export type Request = { env: QIRO_ENV; method: string; url: string; token: string; body?: string };
