@@ -137,6 +137,7 @@ export const installationsSlice = createSlice({
     /** For a device that got a new identifier with a download. */
     updateDeviceId: (state, { payload }: PayloadAction<{ previousId: number; id: number }>) => {
       if (state.unlockedAutomationId === payload.previousId) state.unlockedAutomationId = payload.id;
+      if (state.selectedBoard?.automationId === payload.previousId) state.selectedBoard.automationId = payload.id;
     },
     setConnectionAttempts: (state, { payload }: PayloadAction<number>) => {
       state.connectionAttempts = payload;

@@ -111,6 +111,18 @@ describe('a backup', () => {
     expect(codesOn(board)).toEqual(['00B0', '00B2']);
   });
 
+  test('is held alone when the KEY is lost before its board users are read back', async () => {
+    await joinKey();
+    const stopWatching = phone.subscribe(() => {
+      if (held().boardUsers[0] !== HARVESTER.name) return;
+      stopWatching();
+      phone.leaveKey();
+      phone.goTo('offline');
+    });
+    await phone.dispatch(writeLocalBackup(BACKUP)).unwrap();
+    expect(held().boardUsers).toEqual([HARVESTER.name]);
+  });
+
   test('of no device goes nowhere', async () => {
     await joinKey();
     await phone.dispatch(writeLocalBackup({ ...BACKUP, localdeviceId: undefined })).unwrap();

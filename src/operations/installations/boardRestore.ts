@@ -4,7 +4,7 @@ import type { LocalBackup, RegisterSetting } from '../../domain/records/backups'
 import { BVQDefines } from '../../platform/boardServices';
 import { error } from '../../platform/logger';
 import { accepted, refuse } from '../operation';
-import { requireBoard } from '../roadTo';
+import { isConnectedOnSite, requireBoard } from '../roadTo';
 import { fetchTransmitterInfo, getBoardusers } from './boardUserReading';
 import { FILE, installationsOperation } from './installationsOperation';
 import { requireWriteAccess } from './requirements';
@@ -57,7 +57,9 @@ export const writeLocalBackup = installationsOperation(
     await dispatch(fetchTransmitterInfo(deviceId));
     // The board gives the board users its own positions, has only some of them after a failed import, and stores no
     // names. So they are read again, and the names come from `data`.
-    await dispatch(getBoardusers({ automationId: deviceId, data: [...boardusersData, ...before] }));
+    // Without the board, `getBoardusers` would store all of `data`.
+    if (isConnectedOnSite(getState(), deviceId))
+      await dispatch(getBoardusers({ automationId: deviceId, data: [...boardusersData, ...before] }));
     if (isSettingRefused) refuse(SETTING_REFUSED);
     accepted(outcome);
   },

@@ -8,6 +8,7 @@ import { files } from '../../platform/files';
 import { startTestPhone, type TestPhone } from '../../testing/testPhone';
 import { backupFilesOf } from '../files/backupFiles';
 import type { OperationContext } from '../operation';
+import { isConnectedOnSite } from '../roadTo';
 import { getOutdatedSites } from '../sync/sync.selectors';
 import { installationsAsync } from '.';
 import { forgetLocalDevice } from './deleteLocalDevice';
@@ -84,6 +85,9 @@ const keepDataOfGate = async () => {
 test('what was made on the phone goes up, comes back under the identifiers of the cloud, and goes up again', async () => {
   phone.hold(madeOnPhone);
   await keepDataOfGate();
+  phone.goTo('on a pocket device');
+  phone.connect(7);
+  phone.goTo('online');
   const uploaded = await phone.dispatch(uploadLocalInstallationData(70)).unwrap();
   const siteId = uploaded?.id ?? 0;
   expect(phone.held(70)).toBeUndefined();
@@ -111,6 +115,10 @@ test('what was made on the phone goes up, comes back under the identifiers of th
   await phone.dispatch(uploadLocalInstallationData(siteId)).unwrap();
   expect(inCloud(siteId)).toMatchObject({ Name: 'Mill', LocalDevices: [{ Backups: [{ Name: 'First' }] }] });
   expect(phone.held(siteId)?.version).toBe(inCloud(siteId)?.Version);
+
+  // Back on the KEY, the user carries on with the same automation.
+  phone.goTo('on a pocket device');
+  expect(isConnectedOnSite(phone.getState(), device.id)).toBe(true);
 });
 
 test('a device that was uploaded can be deleted on the phone although the download after it failed', async () => {
