@@ -58,6 +58,12 @@ export const createFaults = (clock: Clock) => {
         await proceed();
         context.res = new Response('', { status: 504 });
       }),
+    /** The cloud carries out the request, and says no more than "OK". */
+    answerPlainlyTo: (path: string) =>
+      next(path, async (proceed, context) => {
+        await proceed();
+        context.res = new Response('OK');
+      }),
     /** The request is never answered. */
     ignoreNext: (path: string, times = 1) => next(path, () => new Promise(() => {}), times),
     /** Whether every planned fault has begun */

@@ -54,7 +54,10 @@ export const changeSite = async (
     if (isMarked(held())) return changeSiteOffline(siteId, change, context);
     noteSentChange(held(), { ...held(), ...change }, context);
     await context.extra.save();
-    const newVersion = await send(currentVersion);
+    const answer = await send(currentVersion);
+    // The cloud may tell no version. With its old one the installation is downloaded again, and `sentChanges` shows that
+    // this is no conflict.
+    const newVersion = answer.version ? answer : { version: held().version, updatedAt: held().updatedAt };
     // Store the new version before this turn ends: an upload may be waiting for the next one.
     dispatch(installationsActions.updateInstallation({ ...held(), ...change, ...newVersion }));
     dispatch(accountAction('updateLocalSiteVersionByCloud', { siteId, ...newVersion }));

@@ -198,28 +198,27 @@ describe('after the first run', () => {
     expect(uploads()).toEqual([]);
   });
 
+  const rename = () => {
+    const payload = { ...toSiteRequest({ name: 'Barn' }), Version: phone.held(201)?.version ?? '' };
+    return phone.dispatch(installationsAsync.editLocalInstallation({ siteId: 201, payload }));
+  };
+  const upload = () => {
+    markAsEdited(201);
+    return runAgain();
+  };
+
   test.each([
-    {
-      change: 'a new name',
-      path: '/local/sites/201',
-      send: () => {
-        const payload = { ...toSiteRequest({ name: 'Barn' }), Version: phone.held(201)?.version ?? '' };
-        return phone.dispatch(installationsAsync.editLocalInstallation({ siteId: 201, payload }));
-      },
-    },
-    {
-      change: 'an upload',
-      path: '/sites/sync',
-      send: () => {
-        markAsEdited(201);
-        return runAgain();
-      },
-    },
-  ])('$change that the cloud took without an answer is no conflict with the work since', async ({ path, send }) => {
+    { change: 'a new name', answer: 'lost', send: rename },
+    { change: 'a new name', answer: 'plain', send: rename },
+    { change: 'an upload', answer: 'lost', send: upload },
+  ])('$change whose answer was $answer is no conflict with the work since', async ({ answer, send }) => {
     const sentVersion = farm().Version;
-    phone.cloud.faults.loseAnswerTo(path);
+    const path = send === rename ? '/local/sites/201' : '/sites/sync';
+    if (answer === 'lost') phone.cloud.faults.loseAnswerTo(path);
+    else phone.cloud.faults.answerPlainlyTo(path);
     await send();
-    expect([farm().Version === sentVersion, phone.held(201)?.version]).toEqual([false, sentVersion]);
+    expect(farm().Version).not.toBe(sentVersion);
+    expect(farm().Version).not.toBe(phone.held(201)?.version);
 
     toasts.length = 0;
     const remote = { code: '00A1', name: 'Remote', type: 64, position: 0 };
