@@ -75,7 +75,13 @@ test('a protected board on the KEY takes firmware only from who knows its passwo
   await app.tap('Barn gate');
   await app.tap('GLOBAL.DELETE_MODIFY');
   await app.tap('EDIT_DEVICE.SHOW_DATA');
+  // The user goes back and returns before the board has answered.
+  const reading = app.world.boardLink.holdNext('readPassword');
   await app.tap('GATEWAY_INFO.FIRMWARE_VERSION');
+  await reading.arrived;
+  await back(app);
+  await app.tap('GATEWAY_INFO.FIRMWARE_VERSION');
+  reading.release();
   await app.sees(QUESTION);
   expect(await app.shows('GLOBAL.UPDATE')).toBe(false);
   await unlock(app, '0007');

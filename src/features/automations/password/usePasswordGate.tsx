@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useAppSelector, useAppStore } from '../../../app/storeHooks';
 import { useHelperToast } from '../../../app/toasts';
 import { useTellFailure } from '../../../app/toasts/useTellFailure';
@@ -36,14 +36,26 @@ export const usePasswordGate = (automationId: number, onCancel: () => void) => {
   /** Set once the board has reported that it is protected. Only a board on site sends its password. */
   const [protection, setProtection] = useState<{ password?: string }>();
 
+  const isReading = useRef(false);
+  const isOpen = useRef(true);
+  useEffect(() => {
+    isOpen.current = true;
+    return () => {
+      isOpen.current = false;
+    };
+  }, []);
+
   const unlock = () => dispatch(installationsActions.setUnlockedAutomation(automationId));
 
   const checkProtection = useEffectEvent(async (offered: AutomationFeature[]) => {
-    if (protection) return;
+    if (protection || isReading.current) return;
     if (offered.every(({ name }) => name !== AutomationFeaturesEnum.PASSWORD)) return unlock();
-    if (installationsSelectors.getReadWriteAutomationPasswordLoader(getState())) return;
 
+    isReading.current = true;
     const { localResponse, connectedResponse } = (await readPassword()) ?? {};
+    isReading.current = false;
+    // By now another automation may be open and unlocked.
+    if (!isOpen.current) return;
     if (connectedResponse) {
       const { enabled, supported, valid } = connectedResponse;
       if (enabled && supported && !valid) setProtection({});
