@@ -109,7 +109,7 @@ const synchronise = async (browser: Browser, app: string, count: number) => {
 const playRandomRounds = (): Record<string, number> => {
   rmSync(REPORT, { force: true });
   // The exit code does not matter: the report is written when a round fails, too.
-  spawnSync('jest', ['src/testing/randomRounds'], {
+  spawnSync('jest', ['src/operations/sync/randomRounds'], {
     stdio: 'inherit',
     env: { ...process.env, SYNC_ROUNDS: '100', SYNC_REPORT: REPORT },
     shell: process.platform === 'win32',
