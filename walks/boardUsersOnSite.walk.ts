@@ -1,3 +1,4 @@
+import { createBoardUser } from '../simulator/boardMemory';
 import { holdButton } from '../simulator/radio';
 import {
   BOARD_USERS_CARD,
@@ -129,10 +130,15 @@ test('what an import has left on the board before it failed is listed with its n
   expect(uploaded().map(({ Name }) => Name)).toEqual(['Tractor', ...boardUsers.slice(0, 5).map(({ Name }) => Name)]);
 }, 90_000);
 
-test('without the board they can be read, and nothing can be changed', async () => {
+test('a list that could not be read is read the next time; without the board nothing can be changed', async () => {
   const board = await openAutomationOnKey(app);
+  board.boardUsers.push({ ...createBoardUser({ Code: '000000000000000909', Type: 4, Mode: 9 }), Position: 1 });
+  app.world.boardLink.refuseNext('getBoardUsers');
   await app.tap(BOARD_USERS_CARD);
-  await seesList(app, board, ['Farm']);
+  await dismissError(app, 'GLOBAL.ERRORS.126');
+  await app.tapIcon('arrow-left');
+  await app.tap(BOARD_USERS_CARD);
+  await seesList(app, board, ['Farm', 'Unnamed keypad code']);
   await app.tapIcon('arrow-left');
   await app.sees('AUTOMATION_DETAILS.SUBDESCRIPTION');
   await app.tapIcon('arrow-left');
