@@ -181,6 +181,18 @@ describe('the settings', () => {
     expect(phone.held(201)?.editedOffline).toBe(isEdited);
   });
 
+  test('of a board whose KEY the phone has joined during the reading are not taken over', async () => {
+    holdForUpload(SPEED, 65);
+    await joinKey();
+    const reading = phone.world.boardLink.holdNext('readSettings');
+    const outcome = phone.outcomeOf(fetchAutomationSettings({ automationId: BARN_DOOR }));
+    await reading.arrived;
+    phone.goTo('on a pocket device');
+    reading.release();
+    expect(await outcome).toMatchObject({ message: 'ERROR NO CONNECTED TO LOCAL SITE' });
+    expect(forUpload(SPEED)).toEqual({ regId: SPEED, value: 65 });
+  });
+
   test('that were edited are written to the board on site, and wait for the upload even if it refuses them', async () => {
     const board = await joinKey();
     await fetch(BARN_DOOR);

@@ -9,7 +9,7 @@ import { findInstallationByDeviceId } from '../../domain/installations/finders';
 import type { SettingsCategory } from '../../domain/records/devices';
 import { requireWriteAccess } from '../../operations/installations/requirements';
 import { accepted, type OperationContext, refuse } from '../../operations/operation';
-import { roadTo } from '../../operations/roadTo';
+import { requireBoard, roadTo } from '../../operations/roadTo';
 import { BVQDefines } from '../../platform/boardServices';
 import { debug } from '../../platform/logger';
 import { TECHNICIAN_QIRO_KEY_ACTIONS } from './qiroKey.actionTypes';
@@ -49,6 +49,8 @@ const settingsWithoutBoard = async (state: RootState, automationId: number) => {
 
 const settingsOfBoard = async (deviceId: number, { dispatch, getState }: OperationContext) => {
   const params = categoriesOf(await readSettings());
+  // The phone may have joined another KEY meanwhile.
+  requireBoard(getState(), deviceId);
   dispatch(technicianQiroKeyActions.alignSettingsDataForSyncWithAutomationParamsAct({ deviceId, params }));
   if (getAutomationParamsSettingsDataForSync(getState(), deviceId).some(({ edited }) => edited)) {
     dispatch(installationsActions.setEditedOfflineInLocalInstallation({ deviceId }));

@@ -123,6 +123,17 @@ describe('a backup', () => {
     expect(held().boardUsers).toEqual([HARVESTER.name]);
   });
 
+  test('leaves the settings of a board alone whose KEY the phone has joined during the import', async () => {
+    const board = await joinKey();
+    const importing = phone.world.boardLink.holdNext('importBoardUsersList');
+    const outcome = phone.outcomeOf(writeLocalBackup(BACKUP));
+    await importing.arrived;
+    phone.goTo('on a pocket device');
+    importing.release();
+    expect(await outcome).toEqual(SETTING_REFUSED);
+    expect(board.settings[SPEED]).toBe(70);
+  });
+
   test('of no device goes nowhere', async () => {
     await joinKey();
     await phone.dispatch(writeLocalBackup({ ...BACKUP, localdeviceId: undefined })).unwrap();

@@ -46,7 +46,9 @@ export const writeLocalBackup = installationsOperation(
     );
     if (!outcome.success) error({ file: FILE, functionName: 'writeLocalBackup->importBuList' }, outcome);
 
-    const isSettingRefused = settingsData.length > 0 && !(await writeSettings(settingsData));
+    // The phone may have joined another KEY during the import.
+    const isStillConnected = isConnectedOnSite(getState(), deviceId);
+    const isSettingRefused = settingsData.length > 0 && !(isStillConnected && (await writeSettings(settingsData)));
     if (isSettingRefused) error({ file: FILE, functionName: 'writeLocalBackup-writeSettingsWithErrorManagement' });
     if (isSettingRefused && !outcome.success) refuse(SETTING_REFUSED);
 

@@ -5,7 +5,7 @@ import { getAutomationBoardUsers, getAutomationBoardUsersInfo } from '../../devi
 import { installationsActions, installationsSelectors } from '../../domain/installations';
 import type { Transmitter } from '../../domain/records/boardUsers';
 import { accepted } from '../operation';
-import { roadTo } from '../roadTo';
+import { requireBoard, roadTo } from '../roadTo';
 import { installationsOperation } from './installationsOperation';
 
 const { getAppLanguageCodeFormattedBE, isLocalConnection } = settingsSelectors;
@@ -24,6 +24,8 @@ export const getBoardusers = installationsOperation(
     if (roadTo(state, automationId) === 'board') {
       const { version } = accepted(await getAutomationBoardUsersInfo()).data;
       const { items } = accepted(await getAutomationBoardUsers(data, automationId)).data;
+      // A long list takes minutes. If the phone has joined another KEY meanwhile, the list is another board's.
+      requireBoard(getState(), automationId);
       const connected = installationsSelectors.getSelectedBoard(getState());
       if (connected) dispatch(installationsActions.setSelectedBoard({ ...connected, hasReadBoardUsers: true }));
       return { automationId, data: items, version };

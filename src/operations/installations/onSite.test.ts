@@ -241,6 +241,17 @@ describe('board users', () => {
       expect(codes()).toEqual([FARMER, DISMISSED]);
     });
 
+    test('nobody is deleted behind another KEY that the phone has joined during the reading', async () => {
+      swapPlaces();
+      const reading = phone.world.boardLink.holdNext('getBoardUsers');
+      const outcome = phone.outcomeOf(remove(DISMISSED, 2));
+      await reading.arrived;
+      phone.goTo('on a pocket device');
+      reading.release();
+      expect(await outcome).toMatchObject({ message: 'ERROR NO CONNECTED TO LOCAL SITE' });
+      expect(codes()).toEqual([FARMER, DISMISSED]);
+    });
+
     test.each([true, false])("one's own changes need no reading in between, with versions: %s", async (hasVersions) => {
       board.hasVersions = hasVersions;
       await readList();
