@@ -45,8 +45,12 @@ test('an exported list arrives whole at another automation; one that almost fits
   await openListMenu(app, 'GLOBAL.EXPORT_BU_LIST');
   await app.page.getByText(/^\w+_\d\d\D\d\d\D\d{4}$/).click();
   await saveName(app, 'Everybody');
+  // The list is created, but the lists cannot be fetched after it.
+  app.cloud.faults.delayNext('/devices/boardusers', 0);
+  app.cloud.faults.refuseNext('/devices/boardusers', 53);
   await button(app, 'GLOBAL.EXPORT_BU_LIST').click();
   await app.sees(`${LISTS}.EXPORT_BU_RESULT.SUCCESS.TITLE`);
+  expect(app.cloud.faults.haveMet()).toBe(true);
   await app.tap(`${LISTS}.EXPORT_BU_RESULT.GO_TO_TRANSMITTERSLIST`);
 
   await app.sees('Neighbours');
