@@ -70,6 +70,11 @@ export const BottomDrawer = ({
   const noteNewContent = useCallback((content: View | null) => {
     if (content) drawnAt.current = Date.now();
   }, []);
+  const wasJustDrawn = () => {
+    const age = Date.now() - drawnAt.current;
+    // Negative after the phone has set its clock back
+    return age >= 0 && age < DOUBLE_TAP;
+  };
 
   const DRAWER_OPEN_Y = top + (StatusBar.currentHeight ?? 0);
   const spaceBelow = bottom || DEFAULT_BOTTOM_MARGIN_NO_SAFEAREA;
@@ -133,7 +138,7 @@ export const BottomDrawer = ({
       style={[styles.layer, { paddingTop: DRAWER_OPEN_Y }, aboveKeyboardStyle]}
       aria-hidden={!isBackdropActive}
       // The second tap of a double tap must not answer a question that the first tap has opened.
-      onStartShouldSetResponderCapture={() => Date.now() - drawnAt.current < DOUBLE_TAP}
+      onStartShouldSetResponderCapture={wasJustDrawn}
     >
       <Animated.View
         testID="sheet-backdrop"

@@ -268,6 +268,13 @@ test.each<{ named: string; id: BOTTOM_SHEET_ID }>([
   expect(isTouchable('Delete all')).toBe(true);
 });
 
+test('a sheet stays usable when the phone sets its clock back', () => {
+  open('menu');
+  slide();
+  jest.setSystemTime(Date.now() - 60_000);
+  expect(isTouchable('menu')).toBe(true);
+});
+
 test('a screen that only opens and closes the sheet is not drawn again', () => {
   const before = draws;
   fireEvent.press(screen.getByText('Delete'));
