@@ -28,7 +28,10 @@ export const openFolder = async (
   };
 };
 
-/** Logs in, by default as the technician, and waits for the home tab. */
+/**
+ * Logs in, by default as the technician, and waits for the home tab. What the login fetches arrives after that, slowly on
+ * a busy machine, and re-renders the screens. The notice of new firmware comes last: `isSettled` resolves when it has gone.
+ */
 export const logIn = async (
   page: Page,
   { username = 'tina@example.com', password = 'Technician1' } = {},
@@ -42,4 +45,9 @@ export const logIn = async (
   await page.getByTestId('login').click();
   await press('GLOBAL.SKIP');
   await page.getByText(read('HOME.DASHBOARD_TITLE')).waitFor();
+  const notice = page.getByTestId('firmware-notice');
+  const isSettled = notice.waitFor().then(() => notice.waitFor({ state: 'detached' }));
+  // Whoever measures nothing that re-renders closes the page before.
+  isSettled.catch(() => {});
+  return { isSettled };
 };

@@ -61,7 +61,7 @@ const visit = async (browser: Browser, app: string, tags: number) => {
     held.push({ ObjId: newObjId(), Description: `Card ${number}`, Code, Actions: [1, 255] });
   }
 
-  await logIn(page);
+  const { isSettled } = await logIn(page);
   await page.getByRole('tab', { name: 'Installations' }).click();
   const status = page.waitForResponse((response) => response.url().includes('/devices/status'));
   await shown(page, 'Residenz am Park').click();
@@ -73,7 +73,7 @@ const visit = async (browser: Browser, app: string, tags: number) => {
   await shown(page, 'Access rules').click();
   await shown(page, 'Staff').click();
   const picker = await timeToRows(page, 'No cards', 'checkbox');
-  return { page, close, list, picker };
+  return { page, close, list, picker, isSettled };
 };
 
 /** How long few and many tags of an entrance take to show, and how often an idle gateway's screen re-renders. */
@@ -83,7 +83,7 @@ export const measure: Topic = async ({ browser, built }) => {
   let commits = 0;
   for (let pass = 0; pass < PASSES; pass += 1) {
     for (const size of ['few', 'many'] as const) {
-      const { page, close, list, picker } = await visit(browser, app, size === 'few' ? 20 : 1000);
+      const { page, close, list, picker, isSettled } = await visit(browser, app, size === 'few' ? 20 : 1000);
       times[size].list[pass] = list;
       times[size].picker[pass] = picker;
       if (pass === 0 && size === 'many') {
@@ -91,6 +91,7 @@ export const measure: Topic = async ({ browser, built }) => {
           await page.goBack();
           await shown(page, screen).waitFor();
         }
+        await isSettled;
         commits = await commitsWhileIdle(page);
       }
       await close();

@@ -58,12 +58,13 @@ export const measure: Topic = async ({ browser, built }) => {
     }),
   );
 
-  await logIn(page);
+  const { isSettled } = await logIn(page);
   await text('Installations').click();
   await Promise.all([statusPoll(page), text('Villa Brandt').click()]);
   await text('Front gate').click();
   await text('Quick setup').waitFor();
   // After two polls the synchronisation that follows a login has ended.
+  await isSettled;
   for (let poll = 0; poll < 2; poll += 1) await statusPoll(page);
   await page.evaluate('rendered.length = 0');
   for (let poll = 0; poll < 3; poll += 1) await statusPoll(page);
