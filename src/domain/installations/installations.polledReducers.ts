@@ -1,13 +1,18 @@
 import { debug } from '../../platform/logger';
+import type { DeviceStatus } from '../records/devices';
 import { isEqual, keepUnchanged } from './installations.equality';
 import { heldState, type Success } from './installations.phases';
 
 // Polled answers arrive every few seconds and mostly change nothing. The state and each device's entry then stay the
 // same objects, and nothing is re-rendered.
 
+/** `lastSeen` moves on with every minute and shows nowhere: alone it is no reason to re-render the devices. */
+const isSameStatus = (held: DeviceStatus | undefined, status: DeviceStatus) =>
+  !!held && isEqual({ ...held, lastSeen: status.lastSeen }, status);
+
 export const fetchAllStatesSuccess: Success<'FETCH_ALL_DEVICES_STATUS'> = (state, statuses) => {
   const { allStatus } = heldState(state).installationsDevicesStatus;
-  const changed = statuses.filter((status) => !isEqual(allStatus[status.id], status));
+  const changed = statuses.filter((status) => !isSameStatus(allStatus[status.id], status));
   if (!changed.length) return;
 
   for (const status of changed) state.installationsDevicesStatus.allStatus[status.id] = status;

@@ -106,7 +106,7 @@ describe('polled answers', () => {
     const next = then(
       polled,
       start('FETCH_ALL_DEVICES_STATUS'),
-      success('FETCH_ALL_DEVICES_STATUS', [status(2), status(1)]),
+      success('FETCH_ALL_DEVICES_STATUS', [status(2), { ...status(1), lastSeen: '2026-12-26T10:01:00.000Z' }]),
       success('FETCH_AUTOMATION_STATE_GENERAL', { id: 1, data: { automationMoving: true } }),
       success('GET_TASKS', { siteId: 5, tasks: [task(1, 5), task(3, null)] }),
     );
