@@ -8,7 +8,7 @@ import { heldState, type Success } from './installations.phases';
 
 /** `lastSeen` moves on with every minute and shows nowhere: alone it is no reason to re-render the devices. */
 const isSameStatus = (held: DeviceStatus | undefined, status: DeviceStatus) =>
-  !!held && isEqual({ ...held, lastSeen: status.lastSeen }, status);
+  !!held && isEqual({ ...held, lastSeen: '' }, { ...status, lastSeen: '' });
 
 export const fetchAllStatesSuccess: Success<'FETCH_ALL_DEVICES_STATUS'> = (state, statuses) => {
   const { allStatus } = heldState(state).installationsDevicesStatus;
