@@ -77,7 +77,7 @@ export const useManualConfiguration = ({ route, navigation }: MainStackProps<Mai
       const { message, code } = failure as { message?: string; code?: unknown };
       error({ file: 'manual-configuration.hook', functionName: 'onAddProductPress' }, { message, code });
       // The text of error code 0 says that there is no error.
-      openErrorToast(typeof code === 'number' && code !== 0 ? code : undefined);
+      openErrorToast(Number(code) || undefined);
     } finally {
       setLoader(false);
     }
