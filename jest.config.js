@@ -2,6 +2,9 @@
 // built for browsers.
 module.exports = {
   testTimeout: 90_000,
+  // Workers grow with each file, so the big ones are replaced. At the end Jest may say that one "has failed to exit
+  // gracefully". Nothing leaks: Jest waits for half a second, and a big worker, or one that is just starting, needs longer.
+  workerIdleMemoryLimit: '512MB',
   projects: [
     {
       displayName: 'app',
