@@ -14,7 +14,7 @@ export const useCreateContact = ({
   const siteId = route.params?.siteId;
   const dispatch = useThunkDispatch();
   const awaitOperation = useAwaitedOperation({ byCodeOnly: true });
-  const { genericSuccessToast } = useHelperToast();
+  const { genericSuccessToast, noConnenctionErrorToast } = useHelperToast();
   const [createdId, setCreatedId] = useState<number>();
 
   /** If only the fetch of the list has failed, the next press edits the new contact and does not add a second one. */
@@ -31,8 +31,10 @@ export const useCreateContact = ({
   const goOnToAssociation = async (siteId: number, contactId: number) => {
     const { fetchContacts } = await dispatch(authAsync.fetchContactsList()).unwrap();
     if (fetchContacts.localUsers.some(({ id }) => id === contactId)) {
-      navigation.replace(ContactsStackScreen.CONTACT_ASSOCIATE_DETAIL, { siteId, contactId });
+      return navigation.replace(ContactsStackScreen.CONTACT_ASSOCIATE_DETAIL, { siteId, contactId });
     }
+    // Without a network this is still the list from before the creation.
+    noConnenctionErrorToast();
   };
 
   const goBackToList = async () => {
