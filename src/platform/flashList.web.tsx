@@ -1,20 +1,27 @@
 import { type FlashListProps, type FlashListRef, FlashList as PlainList } from '@shopify/flash-list';
 import { type Ref, useLayoutEffect, useRef } from 'react';
-import { View, type ViewProps } from 'react-native';
+import { type LayoutChangeEvent, View, type ViewProps } from 'react-native';
 
 export type { FlashListProps, FlashListRef };
 
 /**
- * A browser reports a row's size late, to the `onLayout` that the row had when it was measured. If a search has
- * shortened the list meanwhile, FlashList throws for the row's old index. So this cell always calls the latest
- * `onLayout`.
+ * A browser reports a row's size late. If a search has shortened the list meanwhile, FlashList throws for an index that is
+ * gone: the `onLayout` of an earlier render does, and so does the latest one until the row itself is removed.
  */
 const Cell = ({ onLayout, ...others }: ViewProps) => {
   const handler = useRef(onLayout);
   useLayoutEffect(() => {
     handler.current = onLayout;
   });
-  return <View {...others} onLayout={(event) => handler.current?.(event)} />;
+
+  const reportLayout = (event: LayoutChangeEvent) => {
+    try {
+      handler.current?.(event);
+    } catch (failure) {
+      if (!String(failure).includes('index out of bounds')) throw failure;
+    }
+  };
+  return <View {...others} onLayout={reportLayout} />;
 };
 
 export const FlashList = <Item,>(props: FlashListProps<Item> & { ref?: Ref<FlashListRef<Item>> }) => (
