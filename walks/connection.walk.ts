@@ -1,6 +1,8 @@
+import type { Route } from 'playwright-core';
 import { openApp, read, type WalkedApp } from './openApp';
 import { openInstallations } from './openAutomation';
 import { enter, OTTO } from './people';
+import { watchToasts } from './toasts';
 
 let app: WalkedApp;
 const open = async (options?: Parameters<typeof openApp>[0]) => {
@@ -87,6 +89,22 @@ test("on the KEY's access point the app works locally, and with the cloud again 
   await app.page.locator('[data-testid=connection-bar][aria-hidden=true]').waitFor({ state: 'attached' });
   await app.tap('Autohaus Keller');
   await app.sees('IO device');
+});
+
+test('a synchronisation that is cut off by joining the KEY is repeated later, not told as an error', async () => {
+  await open();
+  const toasts = await watchToasts(app);
+  const held: Route[] = [];
+  await app.page.route('**/local/migrate', (route) => void held.push(route));
+  await openInstallations(app);
+  await app.until(() => held.length > 0);
+
+  app.phone.join('QIRO_KEY_1234', '12345678');
+  await held[0].abort();
+  await connectionBar('QIRO_KEY_1234').waitFor();
+  expect(toasts.timesTold('LOCAL_DATA_SYNC.ERROR_TOAST_TITLE')).toBe(0);
+  app.phone.join('Office', 'office77');
+  await app.until(() => held.length > 1);
 });
 
 test('during maintenance the app waits for the cloud, and goes on once it is back', async () => {

@@ -20,12 +20,14 @@ beforeEach(() => {
   askPermission = jest.spyOn(permissions, 'getStatusGeolocationPermissionGranted').mockResolvedValue('granted');
   checkMaintenance = jest.spyOn(maintenance, 'isMaintenanceMode').mockResolvedValue(false);
   AppState.currentState = 'active';
+  const listeners: ((state: AppStateStatus) => void)[] = [];
+  changeAppState = (state) =>
+    act(() => {
+      AppState.currentState = state;
+      for (const listener of listeners) listener(state);
+    });
   jest.spyOn(AppState, 'addEventListener').mockImplementation((_event, listener) => {
-    changeAppState = (state) =>
-      act(() => {
-        AppState.currentState = state;
-        (listener as (state: AppStateStatus) => void)(state);
-      });
+    listeners.push(listener as (state: AppStateStatus) => void);
     return { remove: () => {} } as ReturnType<typeof AppState.addEventListener>;
   });
 });
@@ -82,12 +84,18 @@ test('maintenance is looked up at the start and on demand', async () => {
   expect(app.current.isMaintenance).toBe(false);
 });
 
-test('the Wi-Fi network is read every three seconds while the app is there', async () => {
+test('the Wi-Fi network is read every three seconds while the app is there, and on each return to it', async () => {
   const readSsid = jest.spyOn(wifi, 'getCurrentSsid').mockResolvedValue('wifi');
   const { app, unmount } = await start();
   await act(() => jest.advanceTimersByTimeAsync(6000));
   expect(app.current.currentWifi).toBe('wifi');
+
+  changeAppState('background');
+  readSsid.mockResolvedValue('other');
+  changeAppState('active');
+  await act(async () => {});
+  expect(app.current.currentWifi).toBe('other');
   unmount();
   await jest.advanceTimersByTimeAsync(6000);
-  expect(readSsid).toHaveBeenCalledTimes(2);
+  expect(readSsid).toHaveBeenCalledTimes(3);
 });

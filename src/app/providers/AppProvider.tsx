@@ -125,8 +125,15 @@ export const AppProvider = ({ children }: { children: ReactNode }) => {
   );
 
   useEffect(() => {
-    const timer = setInterval(createWifiWatch({ getState, dispatch }), WIFI_INTERVAL);
-    return () => clearInterval(timer);
+    const check = createWifiWatch({ getState, dispatch });
+    const timer = setInterval(check, WIFI_INTERVAL);
+    // The user may have changed the network in the phone's settings. Until the next interval, a command could reach the
+    // board behind another KEY.
+    const subscription = AppState.addEventListener('change', (next) => next === 'active' && check());
+    return () => {
+      clearInterval(timer);
+      subscription.remove();
+    };
   }, [getState, dispatch]);
 
   useEffect(() => debug({ file, functionName: 'AppProvider', message: JSON.stringify(facts) }));

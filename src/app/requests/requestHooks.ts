@@ -4,6 +4,8 @@ import { HTTP_REQUEST_ID } from '../../api/httpClients';
 import { QIRO_AUTH_API, QIRO_INSTALLATIONS_API, SIGN_UP_URI, URI_DEVICES_STATUS } from '../../api/paths';
 import type { ThunkError } from '../../operations/returnError';
 import { debug, error, warning, withoutSecrets } from '../../platform/logger';
+import { createWifiWatch } from '../providers/wifiWatch';
+import { settingsSelectors } from '../settings';
 import type { AppStore } from '../store';
 import { fetchDataFailure, fetchDataStart, fetchDataSuccess } from './fetch.slice';
 
@@ -32,6 +34,7 @@ const isRefused = ({ code }: ThunkError) => code === 400 || code === 401;
 export const installRequestHooks = (client: AxiosInstance, { getState, dispatch }: AppStore) => {
   let isRefreshing = false;
   let waitingRequests: WaitingRequest[] = [];
+  const checkWifi = createWifiWatch({ getState, dispatch });
 
   const bearerToken = () => {
     const login = authSelectors.getLoginData(getState());
@@ -90,8 +93,8 @@ export const installRequestHooks = (client: AxiosInstance, { getState, dispatch 
     }
   };
 
-  const onErrorResponse = (failure: unknown) => {
-    if (axios.isCancel(failure) || !axios.isAxiosError(failure) || !failure.config) return Promise.reject(failure);
+  const onErrorResponse = async (failure: unknown) => {
+    if (axios.isCancel(failure) || !axios.isAxiosError(failure) || !failure.config) throw failure;
 
     const config: TrackedRequest = failure.config;
     const url = config.url ?? '';
@@ -99,7 +102,9 @@ export const installRequestHooks = (client: AxiosInstance, { getState, dispatch 
     if (status !== 401 || config.isRetried || isTokenRequest(url)) {
       if (!skipFetchDataRequest(url)) dispatch(fetchDataFailure({ requestId: requestIdOf(config) }));
       error({ file, functionName: 'onErrorResponse', message: `${describe(config)} answered ${status}` });
-      return Promise.reject(failure);
+      // The phone may have just joined the access point of a device. Whoever handles the failure has to know that.
+      if (!failure.response && !settingsSelectors.isOffline(getState())) await checkWifi();
+      throw failure;
     }
 
     config.isRetried = true;
