@@ -1,4 +1,4 @@
-// Brings what the platform lacks; it has to come first.
+// Installs standard functions that the platform lacks, so it has to be imported first.
 import 'expo';
 import { AppRegistry, LogBox } from 'react-native';
 import { App } from './src/app/App';

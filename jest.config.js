@@ -1,9 +1,10 @@
-// `*.test.tsx` run as on a phone, `*.test.ts` in plain Node: quicker, and with real sockets. `*.walk.ts` open the app
-// built for browsers.
+// `*.test.tsx` run in Expo's simulation of a phone, `*.test.ts` in plain Node, which is quicker and has real sockets.
+// `*.walk.ts` open the app built for browsers.
 module.exports = {
   testTimeout: 90_000,
-  // Workers grow with each file, so the big ones are replaced. At the end Jest may say that one "has failed to exit
-  // gracefully". Nothing leaks: Jest waits for half a second, and a big worker, or one that is just starting, needs longer.
+  // A worker needs more memory with each test file, so Jest replaces those above this limit. At the end Jest may report
+  // that a worker "has failed to exit gracefully". This is no leak: Jest waits for only half a second, and a big
+  // worker, or one that is just starting, needs longer.
   workerIdleMemoryLimit: '512MB',
   projects: [
     {
@@ -28,7 +29,7 @@ module.exports = {
       displayName: 'node',
       testEnvironment: 'node',
       setupFiles: ['./jest.setup.node.js'],
-      // What the phone offers is taken from the browser's side, on databases that live in memory.
+      // These tests use the browser's versions of the services in `src/platform`, with databases in memory.
       moduleFileExtensions: ['node.ts', 'web.ts', 'web.tsx', 'ts', 'tsx', 'js', 'jsx', 'json', 'node'],
       moduleNameMapper: { '^react-native$': 'react-native-web' },
       testMatch: ['<rootDir>/{src,simulator}/**/*.test.ts'],

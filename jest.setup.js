@@ -1,12 +1,12 @@
 process.env.EXPO_PUBLIC_WORLD = 'http://127.0.0.1:4600';
 
-// The app's own log goes there; many tests make things fail on purpose.
+// The app writes its log to the console. Many tests cause failures on purpose, which would fill the output.
 console.log = () => {};
 
 jest.mock('react-native-nitro-modules', () => ({ NitroModules: {} }));
 jest.mock('react-native-keyboard-controller', () => require('react-native-keyboard-controller/jest'));
 jest.mock('@react-native-community/netinfo', () => require('@react-native-community/netinfo/jest/netinfo-mock'));
-// Merely loading the reporter starts a timer that keeps a test's process alive.
+// The crash reporter starts a timer when it is loaded, which would keep the test's process running.
 jest.mock('@sentry/react-native', () => ({ init: jest.fn(), captureException: jest.fn() }));
 jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
 jest.mock('react-native-wifi-reborn', () => ({

@@ -2,5 +2,5 @@ require('fake-indexeddb/auto');
 
 globalThis.__DEV__ = true;
 
-// The app's own log goes there; many tests make things fail on purpose.
+// The app writes its log to the console. Many tests cause failures on purpose, which would fill the output.
 console.log = () => {};

@@ -29,8 +29,8 @@ export const openFolder = async (
 };
 
 /**
- * Logs in, by default as the technician, and waits for the home tab. What the login fetches arrives after that, slowly on
- * a busy machine, and re-renders the screens. The notice of new firmware comes last: `isSettled` resolves when it has gone.
+ * Logs in, by default as the technician, and waits for the home tab. After that, the data that the login fetches still
+ * re-render the screens. `isSettled` resolves when the notice of new firmware, which comes last, has disappeared.
  */
 export const logIn = async (
   page: Page,
@@ -47,7 +47,7 @@ export const logIn = async (
   await page.getByText(read('HOME.DASHBOARD_TITLE')).waitFor();
   const notice = page.getByTestId('firmware-notice');
   const isSettled = notice.waitFor().then(() => notice.waitFor({ state: 'detached' }));
-  // Whoever measures nothing that re-renders closes the page before.
+  // A benchmark that doesn't await `isSettled` may close the page before.
   isSettled.catch(() => {});
   return { isSettled };
 };

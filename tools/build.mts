@@ -6,7 +6,7 @@ await run('expo export --platform android --output-dir dist/android');
 await run('expo export --platform ios --output-dir dist/ios');
 await run('expo prebuild --no-install --clean');
 
-// Nothing else would tell before the app is built for release and started on a phone.
+// Checks the native projects for faults that would otherwise only show in a release build or on a phone.
 const nativeProjects = [
   {
     file: 'ios/Pavento/Info.plist',

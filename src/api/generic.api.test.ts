@@ -14,7 +14,7 @@ afterEach(async () => {
 
 test('the definitions of the boards arrive as they were sent', async () => {
   expect(await api.getDataXml()).toMatchObject({ Success: true, Data: { Version: expect.any(String) } });
-  // Nothing is mended here: only the board library knows what the fields mean.
+  // `makeReadable` must not change these definitions: only the board library knows what their fields mean.
   const definitions = {
     Success: true,
     Data: { Version: 5, Name: null, Url: { Path: 1 }, Boards: [null, { Text: 7 }] },

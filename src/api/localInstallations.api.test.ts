@@ -81,7 +81,7 @@ describe('the document of an installation', () => {
         name: 'Barn gate',
         modelId: 210,
         categoryId: 7,
-        // The cloud sends 0.
+        // The cloud sends the address 0, which is no valid one.
         bvqAddress: 1,
         flags: 0,
         connectedAutomations: [

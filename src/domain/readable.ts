@@ -19,7 +19,7 @@ const TEXT_NAMES = new Set([
   ],
 ]);
 const MOMENT_FIELD = /^[A-Za-z]+(?:At|Date)$/;
-/** Goes back to the cloud as it was received, so it must not be mended. */
+/** The intercoms go back to the cloud exactly as they were received, so `makeReadable` leaves this field out. */
 const PASSED_ON_FIELD = 'intercoms';
 
 const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null;

@@ -5,8 +5,8 @@ import { type LayoutChangeEvent, View, type ViewProps } from 'react-native';
 export type { FlashListProps, FlashListRef };
 
 /**
- * A browser reports a row's size late. If a search has shortened the list meanwhile, FlashList throws for an index that is
- * gone: the `onLayout` of an earlier render does, and so does the latest one until the row itself is removed.
+ * A browser reports a row's size late. If a search has shortened the list meanwhile, FlashList's `onLayout` throws,
+ * because the list has no item at the row's index any more. This row drops the late report.
  */
 const Cell = ({ onLayout, ...others }: ViewProps) => {
   const handler = useRef(onLayout);

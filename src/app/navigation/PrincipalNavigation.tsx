@@ -55,7 +55,8 @@ export const PrincipalNavigation = () => {
   const frame = FRAMES[environment];
   useFollowedRecords(navigation);
 
-  // A layout effect subscribes first, and the first listener is asked last. In browsers the navigation has no listener.
+  // For browsers, where React Navigation does not listen to the back key. The listener that was added last is called
+  // first, so a layout effect adds this one before all others.
   useLayoutEffect(
     () =>
       onBackKey(() => {

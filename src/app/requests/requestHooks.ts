@@ -102,7 +102,8 @@ export const installRequestHooks = (client: AxiosInstance, { getState, dispatch 
     if (status !== 401 || config.isRetried || isTokenRequest(url)) {
       if (!skipFetchDataRequest(url)) dispatch(fetchDataFailure({ requestId: requestIdOf(config) }));
       error({ file, functionName: 'onErrorResponse', message: `${describe(config)} answered ${status}` });
-      // The phone may have just joined the access point of a device. Whoever handles the failure has to know that.
+      // The phone may have just joined the access point of a device. The store has to know this before the caller
+      // handles the failure.
       if (!failure.response && !settingsSelectors.isOffline(getState())) await checkWifi();
       throw failure;
     }

@@ -28,7 +28,7 @@ export const useFirmwareNotice = () => {
         customVisibleDuration: LONG_VISIBLE_DURATION,
         onLinkPress: () => {
           toasts.close();
-          // By way of the main stack, which a browser may still be loading.
+          // Goes by way of the main stack, because a browser may not have loaded the firmware stack yet.
           root?.navigate(RootStackScreen.MAIN_STACK, {
             screen: MainStackScreen.FIRMWARE_STACK,
             initial: false,

@@ -6,7 +6,7 @@ import { heldState, type Success } from './installations.phases';
 // Polled answers arrive every few seconds and mostly change nothing. The state and each device's entry then stay the
 // same objects, and nothing is re-rendered.
 
-/** `lastSeen` moves on with every minute and shows nowhere: alone it is no reason to re-render the devices. */
+/** `lastSeen` changes every minute, but no screen shows it: a new `lastSeen` alone must not re-render the devices. */
 const isSameStatus = (held: DeviceStatus | undefined, status: DeviceStatus) =>
   !!held && isEqual({ ...held, lastSeen: '' }, { ...status, lastSeen: '' });
 

@@ -7,7 +7,8 @@ export const isMarked = (installation?: Installation) =>
   !!(installation?.createdOffline || installation?.editedOffline || installation?.deletedOffline);
 
 /**
- * Whether requests may name its devices: those made or uploaded on the phone get the cloud's identifiers by a download.
+ * Whether the cloud knows the installation's devices by the identifiers that the phone uses. Devices that were created
+ * or uploaded on the phone get the cloud's identifiers with the next download.
  */
 export const areDevicesKnownToCloud = (installation: Installation) =>
   !isMarked(installation) && !installation.awaitsDownload;

@@ -17,7 +17,7 @@ const GATEWAY = 10;
 const GATE = 11;
 const THERMOSTAT = 12;
 const OF_DELETED = 20;
-/** Also the identifier of an installation */
+/** The identifier of both a device and an installation */
 const TWICE = 3;
 
 const site = (id: number, devices: { id: number; categoryId?: number; modelId?: number }[], deletedOffline = false) =>

@@ -41,8 +41,8 @@ export type UserInfo = CloudUser & {
   boardusersListsUpdatedAt?: string;
   lateChanges?: LateChange[];
   /**
-   * Lists that have to be fetched though their version is the cloud's: it came with the answer to a change of one
-   * entry.
+   * Lists that still have to be fetched, although the phone has their current version: it came with the cloud's answer
+   * to a change of one entry.
    */
   listsToFetch?: LateChange['list'][];
 };

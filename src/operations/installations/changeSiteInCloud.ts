@@ -55,8 +55,8 @@ export const changeSite = async (
     noteSentChange(held(), { ...held(), ...change }, context);
     await context.extra.save();
     const answer = await send(currentVersion);
-    // The cloud may tell no version. With its old one the installation is downloaded again, and `sentChanges` shows that
-    // this is no conflict.
+    // The cloud's answer may lack the new version. With the old one the installation is downloaded again, and
+    // `sentChanges` shows that this download is no conflict.
     const newVersion = answer.version ? answer : { version: held().version, updatedAt: held().updatedAt };
     // Store the new version before this turn ends: an upload may be waiting for the next one.
     dispatch(installationsActions.updateInstallation({ ...held(), ...change, ...newVersion }));
