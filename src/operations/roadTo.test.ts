@@ -1,3 +1,4 @@
+import { FACTORY_PASSWORD } from '../../simulator/onSite/wifiDevice';
 import { settingsActions } from '../app/settings';
 import { AutomationCommandsEnum } from '../domain/enumerations/automations';
 import { installationsActions } from '../domain/installations';
@@ -145,3 +146,14 @@ test.each(rows)(
     expect(phone.sent).toEqual([]);
   },
 );
+
+test('no gate moves behind another KEY that the phone has joined since the app last read its network', async () => {
+  const open = operations.executeAutomationCommand({ automationId: BARN_GATE, commandId: AutomationCommandsEnum.OPEN });
+  const { boardLink, phone: radio } = phone.world;
+  const otherKey = radio.networks.find(({ ssid }) => ssid === 'QIRO_GEQ_0042');
+  Object.assign(otherKey?.host ?? {}, { board: radio.host?.board });
+  radio.join('QIRO_GEQ_0042', FACTORY_PASSWORD);
+  boardLink.received.length = 0;
+  expect(await phone.outcomeOf(open)).toMatchObject({ message: 'ERROR NO CONNECTED TO LOCAL SITE' });
+  expect(boardLink.received).toEqual([]);
+});

@@ -4,6 +4,7 @@ import type { RootState } from '../app/store';
 import { setAutomationData } from '../devicelibs';
 import { installationsActions, installationsSelectors } from '../domain/installations';
 import { findInstallationByDeviceId } from '../domain/installations/finders';
+import { wifi } from '../platform/wifi';
 import { refuse, type StoreAccess } from './operation';
 
 // The board library talks to whichever board the QIRO KEY is plugged into. An operation on one automation must not
@@ -72,4 +73,13 @@ export const roadTo = (state: RootState, automationId: number) => {
 export const roadWhileOnline = (state: RootState, automationId: number) => {
   const road = roadTo(state, automationId);
   return road === 'cloud' && settingsSelectors.isOffline(state) ? refuse(CLOUD_OUT_OF_REACH) : road;
+};
+
+/**
+ * For commands that move a gate: refuses if the phone has joined another network since the app last read its name,
+ * which it does every three seconds. A name that can't be read refuses nothing.
+ */
+export const refuseOnOtherNetwork = async (state: RootState) => {
+  const ssid = await wifi.getCurrentSsid().catch(() => undefined);
+  if (ssid && ssid !== settingsSelectors.getCurrentWifiSsid(state)) refuse(NOT_CONNECTED_ON_SITE);
 };

@@ -5,7 +5,7 @@ import { AutomationCommandsEnum } from '../../domain/enumerations/automations';
 import { installationsSelectors } from '../../domain/installations';
 import type { VirtualAutomationTerminal } from '../../domain/records/devices';
 import { accepted } from '../operation';
-import { roadTo } from '../roadTo';
+import { refuseOnOtherNetwork, roadTo } from '../roadTo';
 import { installationsOperation } from './installationsOperation';
 import { hasEmail, requireWriteAccess } from './requirements';
 
@@ -50,6 +50,7 @@ export const executeAutomationCommand = installationsOperation(
     const state = getState();
     requireWriteAccess(state);
     if (roadTo(state, automationId) === 'board') {
+      await refuseOnOtherNetwork(state);
       const { connectedAutomationClass: boardClass, connectedAutomationBoardId: boardId } = connected;
       return accepted(await sendAutomationCommand(commandId, boardClass, boardId)).data;
     }
