@@ -26,6 +26,6 @@ export const relayTcp = async (phone: Phone, browser: WebSocket, query: URLSearc
   socket.on('data', (bytes) => (phone.host === device ? browser.send(bytes) : breakOff()));
   browser.on('close', () => socket.end());
   socket.on('close', (isBroken) => browser.close(isBroken ? undefined : NORMAL_CLOSURE));
-  // A "close" event follows.
+  // Without this listener, Node would throw the error. The "close" event that follows closes the browser's socket.
   socket.on('error', () => {});
 };

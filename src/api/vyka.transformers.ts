@@ -197,7 +197,7 @@ export const transformActions = (body: FullAnswer<Wire<VykaAction>[]>) => ({
   data: body?.Data.map(transformAction),
 });
 
-// Access objects and their planning
+// Units, contacts, keypad codes, tags, rules and time slices
 
 export const transformFetchUnits = (body: FullAnswer<WireList & { Units?: VykaUnit[] }>) => ({
   ...outcomeWithCode(body),

@@ -29,7 +29,7 @@ export const CodeScanner = (props: CodeScannerProps) => {
     return () => {
       isOver = true;
       clearTimeout(timer);
-      // Else the next scanner would read the label of the device before.
+      // Otherwise the next scanner would read this code again.
       if (seen) askSimulatedPhone('camera/take-away', { code: seen }).catch(() => {});
     };
   }, [isActive]);

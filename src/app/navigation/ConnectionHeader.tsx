@@ -22,7 +22,7 @@ interface ConnectionHeaderProps {
   syncMessage: string;
 }
 
-// The screens leave only a narrow strip for the bar.
+// The connection bar limits the phone's text size, because the screens leave only a narrow strip for the bar.
 const LARGEST_TEXT = 1.2;
 
 /**

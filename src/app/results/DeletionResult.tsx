@@ -10,7 +10,7 @@ interface DeletionResultProps extends ResultPageProps {
   hasFailed: boolean;
   /** The screen to go back to after a success. Screens above it show deleted data, so they are closed. */
   wayBackTo: MainStackScreen;
-  /** Without it, the button of a failure does the same as that of a success. */
+  /** Without `retry`, the button does the same after a failure as after a success. */
   retry?: () => void;
   cancel?: () => void;
 }

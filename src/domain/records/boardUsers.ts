@@ -88,7 +88,7 @@ export type ExportedBuList = {
 
 /** A button of the remote control that is being added or edited. */
 export type RadioControlButton = {
-  /** From 1 */
+  /** The number of the button, from 1 */
   id: number;
   activated: boolean;
   /** -1 while no function is chosen */

@@ -14,7 +14,10 @@ export const forgetLocalDevice = (deviceId: number, { dispatch }: Pick<StoreAcce
   dispatch(technicianQiroKeyActions.deleteSettingsDataForSyncActPerId(deviceId));
 };
 
-/** The same, and the backup files. They go last: if the app is killed in between, the device must still have them. */
+/**
+ * Like `forgetLocalDevice`, but also deletes the device's backup files. They go last: if the app is killed before the
+ * store is saved, the device still exists and needs them.
+ */
 export const deleteLocalDeviceFn = async (deviceId: number, context: OperationContext) => {
   const backups = backupFilesOf(context.getState());
   forgetLocalDevice(deviceId, context);

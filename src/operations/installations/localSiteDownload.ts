@@ -35,7 +35,7 @@ const NOT_SAVED = { message: 'ERROR ON SAVE INSTALLATION' };
 
 /**
  * A device made on the phone has a random identifier, and its data is stored under it. If a device in the cloud's
- * document has the same identifier, it gets a new one.
+ * document has the same identifier, the phone stores the cloud's device under a new one.
  */
 const withFreeDeviceIds = (document: LocalSiteData, state: RootState): LocalSiteData => {
   const site = document.localSiteData;

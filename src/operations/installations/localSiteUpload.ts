@@ -46,8 +46,8 @@ const assemble = async (siteId: number, context: OperationContext) => {
   const state = context.getState();
   const sent = requireLocalInstallation(state, siteId, WITH_TWO_BLANKS);
   const deviceIds = deviceIdsOf(sent);
-  // Settings from the cloud can't replace these: the stored slice may have newer ones, which the next start of the app
-  // reads.
+  // If the app could not read its stored settings, they must not be replaced by the cloud's: the stored ones may be
+  // newer, and the next start of the app may be able to read them.
   const lacksSettings = deviceIds.some((deviceId) => gapsInStore(state, deviceId).settings);
   if (lacksSettings && !context.extra.hasRead('technician_qiro_key')) refuse({ message: NOT_READABLE });
 
@@ -69,7 +69,8 @@ const assemble = async (siteId: number, context: OperationContext) => {
 };
 
 /**
- * Restores data that the phone has lost from the cloud first: the upload would delete in the cloud whatever it lacks.
+ * The upload would delete in the cloud whatever it lacks. So data that the phone has lost is first restored from the
+ * cloud.
  */
 const assembleWhole = async (siteId: number, context: OperationContext) => {
   let assembled = await assemble(siteId, context);

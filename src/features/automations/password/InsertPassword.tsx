@@ -7,7 +7,9 @@ import { ButtonIconText, ButtonLink, Inputs, InputTypes, MARGIN, PADDING, Screen
 
 export interface InsertPasswordProps {
   deviceId: number;
-  /** The installation is stored only on the phone, so the password is compared with `localPasswordOnDevice`. */
+  /**
+   * The board belongs to a local installation, so the app itself compares the password with `localPasswordOnDevice`.
+   */
   isLocal?: boolean;
   /** The password as read from the board, with its leading zeros. */
   localPasswordOnDevice?: string;

@@ -50,7 +50,7 @@ interface ContactTypeFieldProps {
   onChange: (type?: ContactType) => void;
 }
 
-/** Whether a terminal's contact is normally closed or normally open. */
+/** The field to choose whether a terminal's contact is normally closed or normally open. */
 export const ContactTypeField = ({ value, disabled, onChange }: ContactTypeFieldProps) => {
   const { t } = useTranslation();
   const { open, close } = useBottomSheet();

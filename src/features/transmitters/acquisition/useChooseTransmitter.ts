@@ -34,7 +34,7 @@ export const useChooseTransmitter = ({ navigation, route }: MainStackProps<MainS
 
   useEffect(() => {
     clearSelection();
-    // Otherwise the list of board users has already fetched the transmitter information.
+    // When the screen is opened from the list of board users, the list has already fetched the transmitter information.
     if (!isSettingUp) return;
     let isOpen = true;
     dispatch(installationsAsync.fetchTransmitterInfo(deviceId))
