@@ -54,7 +54,7 @@ describe.each(OFFLINE)('%s', (place) => {
     expect(phone.sent).toEqual([]);
   });
 
-  test('documents of local installations stay where they are, and held tables are the answer', async () => {
+  test('no local installation is uploaded or downloaded, and tables come from the store', async () => {
     await phone.dispatch(fetchDeviceModels()).unwrap();
     const models = phone.getState().installations.deviceModels.data;
     phone.hold(LOCAL);

@@ -312,7 +312,7 @@ describe('after the first run', () => {
     expect([statuses(), uploads()]).toEqual([[], expect.objectContaining({ length: 4 })]);
   });
 
-  test('inside an installation the run stands still, and goes on at the list', async () => {
+  test('the synchronisation pauses while an installation is open, and resumes on the list', async () => {
     changeFromOtherPhone(phone.cloud, farm(), { Name: 'Theirs' });
     phone.dispatch(settingsActions.setCurrentScreen('InstallationDetails'));
     phone.dispatch(settingsActions.setCurrentScreen('AutomationDetails'));

@@ -231,7 +231,7 @@ describe('an action that is the command of an automation', () => {
   });
 });
 
-test('actions are offered by what may have them, and stand in the tones that run them', async () => {
+test('each kind of record offers only its own actions, and a tone shows the action that it runs', async () => {
   panel().lists.DtmfTones.push({ ObjId: 'f'.repeat(24), Description: 'Idle', Code: '8#', Action: 255 });
   await phone.dispatch(vykaAsync.fetchActions(main)).unwrap();
   await phone.dispatch(vykaAsync.fetchTones(main)).unwrap();

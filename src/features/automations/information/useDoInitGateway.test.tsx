@@ -50,7 +50,7 @@ test.each([
   expect(told.join(' ')).toBe(news);
 });
 
-test('attempts keep their distance, and end with their screen', async () => {
+test('attempts are five seconds apart, and stop when the screen closes', async () => {
   const { told, unmount } = await startWith('gateway', ['refused', 'refused', 'done']);
   await pass(4999);
   expect(told).toHaveLength(1);

@@ -202,7 +202,7 @@ test('without any installation the page offers to add one, and says so once that
   expect(navigation.getCurrentRoute()?.name).toBe('ChooseQiroKeyType');
 });
 
-test('a new status of a device draws nothing again', () => {
+test('a new device status re-renders no row', () => {
   const { store } = openTab();
   drawn.mockClear();
   act(() => {
