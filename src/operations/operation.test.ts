@@ -32,13 +32,13 @@ test.each([
     payload: { message: 'busy', code: 7 },
   },
   {
-    label: 'code 500 for want of another',
+    label: 'code 500 when the failure has no code',
     body: raise({ errorMessage: 'busy' }),
     payload: { message: 'busy', code: 500 },
   },
-  { label: 'a text for a failure that says nothing', body: raise({}), payload: { message: '{}', code: 500 } },
+  { label: 'the text "{}" when the failure is empty', body: raise({}), payload: { message: '{}', code: 500 } },
   {
-    label: 'nothing of the request that failed',
+    label: 'no headers of the failed request',
     body: raise(Object.assign(new Error('timeout'), { code: 'ECONNABORTED', config: { headers: 'Bearer secret' } })),
     payload: { message: '{"message":"timeout","code":"ECONNABORTED"}', code: 'ECONNABORTED' },
   },
@@ -48,14 +48,14 @@ test.each([
 });
 
 test.each([
-  { label: 'of its own', body: () => refuse({ message: 'NO DATA' }), payload: { message: 'NO DATA' } },
+  { label: 'by the operation', body: () => refuse({ message: 'NO DATA' }), payload: { message: 'NO DATA' } },
   {
-    label: 'of the cloud',
+    label: 'by the cloud',
     body: () => accepted({ success: false, errorMessage: 'not found', errorCode: 64 }),
     payload: { message: 'not found', code: 64 },
   },
   {
-    label: 'of the cloud in words of its own',
+    label: "by the cloud, with the operation's own message,",
     body: () => accepted({ success: undefined, errorMessage: 'not found', errorCode: 64 }, { message: 'NO LIST' }),
     payload: { message: 'NO LIST' },
   },

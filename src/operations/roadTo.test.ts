@@ -32,13 +32,13 @@ beforeEach(async () => {
 afterEach(() => phone.stop());
 
 const SITUATIONS = {
-  'an automation of the cloud, on a KEY': () => FRONT_GATE,
-  'an automation while another one is connected': () => BARRIER,
-  'an automation that was connected through another KEY': () => {
+  'on a KEY, for an automation of the cloud,': () => FRONT_GATE,
+  'for an automation while another one is connected,': () => BARRIER,
+  'for an automation that was connected through another KEY,': () => {
     phone.dispatch(settingsActions.setCurrentWifiSsid('QIRO_KEY_0042'));
     return BARN_GATE;
   },
-  'an automation that was connected, away from the KEY': () => {
+  'away from the KEY, for an automation that was connected,': () => {
     phone.leaveKey();
     return BARN_GATE;
   },
@@ -117,7 +117,7 @@ const run = (operation: (typeof WRITES)[string], automationId: number) => {
 };
 
 describe.each(Object.entries(SITUATIONS))('%s', (_, arrange) => {
-  test.each(rows)('reaches neither board nor cloud: %s', async (_name, operation) => {
+  test.each(rows)('neither the board nor the cloud receives: %s', async (_name, operation) => {
     const automationId = arrange();
     const outcome = await run(operation, automationId);
     expect(outcome).toMatchObject({ meta: { requestStatus: 'rejected' }, payload: { code: expect.any(Number) } });
@@ -126,7 +126,7 @@ describe.each(Object.entries(SITUATIONS))('%s', (_, arrange) => {
     expect([phone.held(FARM.id), phone.held(VILLA.id)]).toEqual([FARM, VILLA]);
   });
 
-  test('reaches no board: firmware, and the poll of its status', async () => {
+  test('the board receives neither firmware nor a poll of its status', async () => {
     const automationId = arrange();
     phone.world.boardLink.received.length = 0;
     await phone.dispatch(operations.fetchAllStatesForAllInstallations([automationId]));
@@ -137,7 +137,7 @@ describe.each(Object.entries(SITUATIONS))('%s', (_, arrange) => {
 });
 
 test.each(rows)(
-  'the automation that is connected is reached, also after the KEY was lost and joined again: %s',
+  'the board of the connected automation still receives, after the KEY was left and joined again: %s',
   async (_name, operation) => {
     phone.leaveKey();
     await phone.joinKey();
@@ -147,7 +147,7 @@ test.each(rows)(
   },
 );
 
-test('no gate moves behind another KEY that the phone has joined since the app last read its network', async () => {
+test('no command reaches the board of a KEY that the phone has joined unnoticed by the app', async () => {
   const open = operations.executeAutomationCommand({ automationId: BARN_GATE, commandId: AutomationCommandsEnum.OPEN });
   const { boardLink, phone: radio } = phone.world;
   const otherKey = radio.networks.find(({ ssid }) => ssid === 'QIRO_GEQ_0042');

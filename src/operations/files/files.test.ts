@@ -25,7 +25,7 @@ test('backups are read oldest first, and their files hold the date as a text', a
 });
 
 test.each(['{"id":3,"da', 'null', '{"id":3,"date":"never"}', '{"id":3,"date":"2020","boardusersData":4}'])(
-  'a file that holds %s costs only itself',
+  'a backup file that holds %s is skipped, and the others are read',
   async (text) => {
     await backups.createBackupFile(7, backup(1));
     await files.write(`${FOLDER}/backup.3.json`, text);
@@ -36,7 +36,7 @@ test.each(['{"id":3,"da', 'null', '{"id":3,"date":"never"}', '{"id":3,"date":"20
   },
 );
 
-test('a write that breaks off leaves the old file whole', async () => {
+test('a failed write leaves the old file unchanged', async () => {
   await backups.createBackupFile(7, backup(1));
   const { write } = files;
   jest.spyOn(files, 'write').mockImplementationOnce(async (path, text) => {
@@ -48,7 +48,7 @@ test('a write that breaks off leaves the old file whole', async () => {
   expect(await backups.getBackups(7)).toEqual([backup(1)]);
 });
 
-test('a backup that a phone had deleted to replace it still goes up, and one that the user deleted does not', async () => {
+test('a backup whose replacement was interrupted is still read, but not one that the user deleted', async () => {
   for (const date of [1, 2]) await backups.createBackupFile(7, backup(date));
   jest
     .spyOn(files, 'rename')
@@ -62,7 +62,7 @@ test('a backup that a phone had deleted to replace it still goes up, and one tha
   expect(await backups.readAllBackups(7)).toEqual([{ ...backup(1), name: 'New' }]);
 });
 
-test('a list is renamed in its file, and one without a file is none', async () => {
+test('a list of board users is renamed in its file, and a list without a file cannot be renamed or read', async () => {
   const list = { id: 17, name: 'Crew', createdAt: 'then', updatedAt: 'then', boardusers: [] };
   await lists.createExportedBuList(list);
   expect([await lists.renameBuListName(17, 'Staff'), await lists.renameBuListName(18, 'Staff')]).toEqual([true, false]);
@@ -72,7 +72,7 @@ test('a list is renamed in its file, and one without a file is none', async () =
   expect(await lists.deleteExportedBuListFile(18)).toBe(true);
 });
 
-test("nobody reaches another's files, and without a user there are none", async () => {
+test('files can be read and erased only by their own user in their own environment', async () => {
   await backups.createBackupFile(7, backup(1));
   for (const other of [stateOf(2), stateOf(1, 'test'), stateOf()]) {
     expect(await backupFilesOf(other).getBackups(7)).toEqual([]);

@@ -45,7 +45,7 @@ const boardOf = (automationId: number) =>
 describe('a command', () => {
   const { OPEN } = AutomationCommandsEnum;
 
-  test('goes to the automation, and its result is held', async () => {
+  test('is sent to the automation, and its result is in the store', async () => {
     await phone.dispatch(fetchAutomationCommands(FRONT_GATE)).unwrap();
     expect(held().automationCommands.data[FRONT_GATE]).toContainEqual(
       expect.objectContaining({ id: OPEN, description: 'Open' }),
@@ -73,7 +73,7 @@ describe('a command', () => {
     });
   });
 
-  test('that the board does not get is refused', async () => {
+  test('is refused when the automation is offline', async () => {
     expect(await phone.outcomeOf(executeAutomationCommand({ automationId: BARRIER, commandId: OPEN }))).toMatchObject({
       code: 120,
     });
@@ -87,7 +87,7 @@ describe('the errors on a board', () => {
     await phone.dispatch(fetchAutomationErrorsList({ automationId: GARAGE_DOOR })).unwrap();
   });
 
-  test('are described by the catalogue, as far as it knows them', () => {
+  test('get their descriptions from the catalogue, and one that it lacks is "Unknown"', () => {
     expect(held().automationErrorsList.data[GARAGE_DOOR]).toEqual([
       { id: 5, name: 'BATTERY_LOW', description: 'Battery low', errorLevel: 1 },
       { id: 99, name: 'unknown', description: 'Unknown', errorLevel: 0 },
@@ -95,7 +95,7 @@ describe('the errors on a board', () => {
     ]);
   });
 
-  test('are cleared there and here, or stay', async () => {
+  test('are cleared on the board and in the store, unless the cloud refuses', async () => {
     phone.cloud.faults.refuseNext('/commands/135', 53, 'not now');
     expect(await phone.outcomeOf(deleteAutomationErrorsList({ automationId: GARAGE_DOOR }))).toEqual({
       message: '{"message":"not now","code":53}',
@@ -109,7 +109,7 @@ describe('the errors on a board', () => {
   });
 });
 
-test('an automation tells what it can do and how it is', async () => {
+test('the features, the state and the firmware version of an automation are fetched', async () => {
   const { data: features } = await phone.dispatch(fetchAutomationFeatures({ automationId: GARAGE_DOOR })).unwrap();
   expect(features.map(({ name }) => name)).toEqual(expect.arrayContaining(['settings', 'boardUsers']));
   expect(features.slice(-2)).toEqual([{ name: 'quickSetup' }, { name: 'cloud' }]);
@@ -120,7 +120,7 @@ test('an automation tells what it can do and how it is', async () => {
   expect(held().additionalAutomationInfo.data[GARAGE_DOOR]).toMatchObject({ fwVersion: '2.4.0', bvqAddress: 1 });
 });
 
-test('the selected safety input gets a name, and its first one back', async () => {
+test('the selected safety input is renamed, and an empty name restores its default name', async () => {
   const names = async () => {
     const { data } = await phone.dispatch(fetchAutomationSafetyInputs(FRONT_GATE)).unwrap();
     return data[0].safetyInputs.map(({ name }) => name);
@@ -137,7 +137,7 @@ test('the selected safety input gets a name, and its first one back', async () =
   expect(await names()).toEqual(['Photocells', 'Safety edge']);
 });
 
-test('an automation that is renamed in the cloud is renamed here', async () => {
+test('an automation is renamed in the cloud and in the store, unless the cloud refuses', async () => {
   const device = () => installationsSelectors.getDeviceById(phone.getState(), FRONT_GATE);
   const change = { deviceId: FRONT_GATE, siteId: 101, name: 'Main gate', description: 'At the road' };
   phone.cloud.faults.refuseNext(`/devices/${FRONT_GATE}`, 53, 'invalid parameter');
@@ -175,7 +175,7 @@ describe('the password of a board', () => {
     { place: 'offline', asked: board, message: 'ERROR NO CONNECTED TO INTERNET' },
     { place: 'on a pocket device', asked: board, message: 'ERROR NO CONNECTED TO INTERNET' },
     { place: 'online', asked: { siteId: 201, automationId: 7 }, message: 'ERROR NO CONNECTED TO LOCAL SITE' },
-  ] as const)('is out of reach $place: "$message"', async ({ place, asked, message }) => {
+  ] as const)('can be neither read nor written $place: "$message"', async ({ place, asked, message }) => {
     phone.hold({ id: 201, name: 'Schmitz Farm', isLocal: true, devices: [{ id: 7 }] });
     phone.goTo(place);
     expect(await phone.outcomeOf(readAutomationPassword(asked))).toMatchObject({ message });
@@ -184,7 +184,7 @@ describe('the password of a board', () => {
   });
 });
 
-test('a board searches for what is connected to it, once at a time', async () => {
+test('a board searches for connected automations, one search at a time', async () => {
   const search = () => phone.dispatch(connectedAutomationsDiscover(YARD_CONTROL));
   expect(await search().unwrap()).toBe(true);
   expect(held().connectedAutomationsDiscover).toMatchObject({ inProgress: true, done: false });

@@ -62,21 +62,21 @@ const RESTORED = { boardUsers: ['Harvester'], safetyInput: 'Barn door', isEdited
 
 describe('a backup', () => {
   test.each([
-    { label: 'that the board takes is taken over here', outcome: undefined, left: RESTORED },
+    { label: 'that the board accepts replaces the board users in the store', outcome: undefined, left: RESTORED },
     {
-      label: 'whose board users the board refuses leaves the held ones, and says so',
+      label: 'whose board users the board refuses fails, and the store keeps its board users',
       isImported: false,
       outcome: { message: 'busy', code: 120 },
       left: { ...RESTORED, boardUsers: ['Tractor'] },
     },
     {
-      label: 'with a refused setting says so, but its board users are held and wait for the upload',
+      label: 'with a refused setting fails, but its board users are stored and marked for upload',
       isWritten: false,
       outcome: SETTING_REFUSED,
       left: RESTORED,
     },
     {
-      label: 'of which the board takes neither board users nor settings changes nothing here',
+      label: 'whose board users and settings the board refuses changes nothing in the store',
       isImported: false,
       isWritten: false,
       outcome: SETTING_REFUSED,
@@ -93,7 +93,7 @@ describe('a backup', () => {
     expect(held()).toEqual(left);
   });
 
-  test('is held with the places that the board has chosen, under the names of the backup', async () => {
+  test('is stored with the positions that the board has assigned and the names of the backup', async () => {
     const board = await joinKey();
     const names = ['Tractor', 'Dismissed', 'Farmer'];
     const boardusersData = names.map((name, index) => ({
@@ -111,7 +111,7 @@ describe('a backup', () => {
     expect(codesOn(board)).toEqual(['00B0', '00B2']);
   });
 
-  test('is held alone when the KEY is lost before its board users are read back', async () => {
+  test('replaces the board users in the store even if the KEY is lost before they are read back', async () => {
     await joinKey();
     const stopWatching = phone.subscribe(() => {
       if (held().boardUsers[0] !== HARVESTER.name) return;
@@ -123,7 +123,7 @@ describe('a backup', () => {
     expect(held().boardUsers).toEqual([HARVESTER.name]);
   });
 
-  test('leaves the settings of a board alone whose KEY the phone has joined during the import', async () => {
+  test('writes no settings when the phone joins another KEY during the import', async () => {
     const board = await joinKey();
     const importing = phone.world.boardLink.holdNext('importBoardUsersList');
     const outcome = phone.outcomeOf(writeLocalBackup(BACKUP));
@@ -134,7 +134,7 @@ describe('a backup', () => {
     expect(board.settings[SPEED]).toBe(70);
   });
 
-  test('of no device goes nowhere', async () => {
+  test('without a device sends nothing to the board', async () => {
     await joinKey();
     await phone.dispatch(writeLocalBackup({ ...BACKUP, localdeviceId: undefined })).unwrap();
     expect(phone.world.boardLink.received).toEqual([]);
@@ -142,7 +142,7 @@ describe('a backup', () => {
   });
 });
 
-test('settings of a template are written, or refused', async () => {
+test('the settings of a template are written to the board, and fail when it refuses one', async () => {
   const board = await joinKey();
   const writeTemplate = (settings?: RegisterSetting[]) => writeLocalSettings({ automationId: GATE, settings });
   const withoutValue = { regId: 31, value: -1 };
@@ -168,7 +168,7 @@ describe('a list of board users', () => {
   const importList = (isLocalInstallation: boolean, progressCallback?: (progress: number) => void) =>
     importBoardusersList({ automationId: GATE, buList, isLocalInstallation, progressCallback });
 
-  test('goes straight to the board of a local installation', async () => {
+  test('is imported into the board of a local installation, and reports its progress', async () => {
     const board = await joinKey();
     refuseImport();
     expect(await phone.outcomeOf(importList(true))).toEqual({ message: 'busy', code: 120 });
@@ -181,7 +181,7 @@ describe('a list of board users', () => {
     expect(held().isEdited).toBe(true);
   });
 
-  test('can be stopped on its way, and sent again', async () => {
+  test('can be stopped during the import, and imported again', async () => {
     const board = await joinKey();
     const stopped = importList(true, (progress) => progress > 0 && abortImportBuList());
     expect(await phone.outcomeOf(stopped)).toMatchObject({ code: 41 });
@@ -195,7 +195,7 @@ describe('a list of board users', () => {
     { place: 'offline', isLocal: true, message: 'ERROR NO CONNECTED TO LOCAL SITE' },
     { place: 'offline', isLocal: false, message: 'Request not available in offline' },
     { place: 'on a pocket device', isLocal: false, message: 'Request not available in offline' },
-  ] as const)('has no way $place when the installation is local: $isLocal', async ({ place, isLocal, message }) => {
+  ] as const)('cannot be imported $place (local installation: $isLocal)', async ({ place, isLocal, message }) => {
     phone.goTo(place);
     expect(await phone.outcomeOf(importList(isLocal))).toMatchObject({ message });
     expect(phone.sent).toEqual([]);

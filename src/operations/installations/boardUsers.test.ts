@@ -36,7 +36,7 @@ const read = (automationId: number) => phone.dispatch(getBoardusers({ automation
 
 const POSTMAN: Transmitter = { code: '000000000001020304', type: 4, mode: 9 };
 
-test('a board user is added, changed and deleted, there and here', async () => {
+test('a board user is added, changed and deleted, in the cloud and in the store', async () => {
   await read(GARAGE_DOOR);
   const { data: added } = await phone
     .dispatch(createTransmitter({ automationId: GARAGE_DOOR, data: POSTMAN }))
@@ -59,7 +59,7 @@ test('a board user is added, changed and deleted, there and here', async () => {
   expect(inCloud(GARAGE_DOOR).map(({ Name }) => Name)).toEqual(['', 'Postman']);
 });
 
-test('a new board user has the commands it was given, an edited one says of each whether there is one', async () => {
+test('a new board user is sent without its missing commands, and an edited one with null for each', async () => {
   const requests = [jest.spyOn(devicesApi, 'createTransmitter'), jest.spyOn(devicesApi, 'editTransmitter')];
   const { data } = await phone
     .dispatch(createTransmitter({ automationId: YARD_CONTROL, data: { ...POSTMAN, autom1Cmd: 256 } }))
@@ -72,14 +72,14 @@ test('a new board user has the commands it was given, an edited one says of each
   expect(edited).toMatchObject({ Autom1Cmd: 256, Autom2Cmd: null });
 });
 
-test('all can be deleted at once', async () => {
+test('all board users of an automation are deleted at once, except those of Lestra in the cloud', async () => {
   await read(YARD_CONTROL);
   expect(await phone.dispatch(deleteAllTransmitters({ automationId: YARD_CONTROL })).unwrap()).toBe(YARD_CONTROL);
   expect(held(YARD_CONTROL)).toEqual([]);
   expect(inCloud(YARD_CONTROL).map(({ Name }) => Name)).toEqual(['Fire brigade']);
 });
 
-test('without a place none is deleted, and without an automation nothing happens', async () => {
+test('a board user without a position is not deleted, and without an automation nothing is sent', async () => {
   const message = 'Position of boarduser cannot be undefined or < 0';
   for (const place of ['online', 'on a pocket device'] as const) {
     phone.goTo(place);
@@ -100,7 +100,7 @@ const connectOnSite = (automationId: number) => {
   phone.connect(automationId);
 };
 
-test('on site a board user is changed only when it is complete', async () => {
+test('on site a board user without a function is refused before the board is asked', async () => {
   connectOnSite(GARAGE_DOOR);
   const change = { ...POSTMAN, automationId: GARAGE_DOOR, name: 'Postman', position: 0 };
   expect(await phone.outcomeOf(editTransmitter({ ...change, mode: 0 }))).toEqual({ message: 'NO DATA' });
@@ -113,7 +113,7 @@ describe('an acquisition', () => {
     return phone.outcomeOf(acquireLocalTransmitter({ automationId: GARAGE_DOOR, info }));
   };
 
-  test('gives what the board has learned its first function', async () => {
+  test('gives the learned remote control the first function that the board offers', async () => {
     holdButton(phone.boardOf(GARAGE_DOOR));
     const learned = { code: '00000000009C3F51E2', position: 2, type: 64, mode: 9 };
     expect(await acquire()).toMatchObject({ automationId: GARAGE_DOOR, data: learned });
@@ -121,7 +121,7 @@ describe('an acquisition', () => {
     expect(installationsSelectors.getAddAccessory(phone.getState()).accessory).toMatchObject(learned);
   });
 
-  test('tells which board user is in the way, as a creation does', async () => {
+  test('of a code that is already stored fails with the position of its board user, as a creation does', async () => {
     const [{ Code: code, Type: type }] = inCloud(GARAGE_DOOR);
     const refusal = { message: 'code already stored', code: 132, position: 0, type };
     holdButton(phone.boardOf(GARAGE_DOOR), { Type: type, Code: code });
@@ -131,7 +131,7 @@ describe('an acquisition', () => {
   });
 });
 
-test('what is added right after an automation goes to that automation', async () => {
+test('a board user that is added right after an automation is created goes to that automation', async () => {
   phone.dispatch({
     type: installationsAsync.createConnectedAutomation.fulfilled.type,
     payload: { automationId: FRONT_GATE },
@@ -165,7 +165,7 @@ describe('a group', () => {
     expect(namesInCloud().filter((name) => name === GroupName)).toHaveLength(2);
   });
 
-  test('that is selected takes the new name, whatever else is given', async () => {
+  test('that is selected is renamed, even when the data of another group are given', async () => {
     await read(FRONT_GATE);
     phone.dispatch(
       installationsActions.setSelectedTransmitterGroup({
@@ -181,7 +181,7 @@ describe('a group', () => {
     expect(namesInCloud().slice(0, 4)).toEqual(['Otto Brandt', 'Otto Brandt', 'Next door', 'Next door']);
   });
 
-  test('is known to the phone only, on site', async () => {
+  test('that is created on site is only in the store, and its installation is marked for upload', async () => {
     await read(FRONT_GATE);
     phone.dispatch(installationsActions.setAccessoryData(FIXED));
     connectOnSite(FRONT_GATE);
@@ -192,7 +192,7 @@ describe('a group', () => {
     expect(phone.sent).toEqual([]);
   });
 
-  test('needs a remote control, or at least its data', async () => {
+  test('is not created without the type of its remote control, nor renamed when none is selected', async () => {
     phone.dispatch(installationsActions.setAccessoryData({ ...FIXED, typeDescription: '' }));
     expect(await phone.outcomeOf(createTransmitterGroup({ automationId: FRONT_GATE }))).toEqual({ message: 'NO DATA' });
     phone.dispatch(installationsActions.setReadOnlyMode(true));
@@ -201,7 +201,7 @@ describe('a group', () => {
   });
 });
 
-test('a list of the cloud is imported by a task', async () => {
+test('a list of board users in the cloud is imported by a task', async () => {
   const task = await phone
     .dispatch(importBoardusersList({ automationId: GARAGE_DOOR, buList: { id: 602 }, userId: 2 }))
     .unwrap();

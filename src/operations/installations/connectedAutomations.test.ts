@@ -33,7 +33,7 @@ test.each([
   { kind: 'a board', parentId: 1011, chosen: DOOR, modelId: 280, modelName: 'Saane 2' },
   { kind: 'a board below a slave module', parentId: 1012, chosen: DOOR, modelId: 280, modelName: 'Saane 2' },
   { kind: 'a virtual automation', parentId: 1011, isVirtual: true, chosen: {}, modelId: 26, modelName: 'Virtual' },
-])('$kind is added in the cloud and here', async ({ parentId, isVirtual, chosen, modelId, modelName }) => {
+])('$kind is added in the cloud and in the store', async ({ parentId, isVirtual, chosen, modelId, modelName }) => {
   choose({ ...NAMES, ...chosen });
   const { automationId, installationId } = await phone
     .dispatch(createConnectedAutomation({ parentId, isVirtual }))
@@ -61,7 +61,7 @@ test.each([
   { parentId: 1011, chosen: { ...DOOR, automationBoardName: '' }, message: 'DATA MISSING IN AUTOMATION DATA' },
   { parentId: 1011, chosen: { ...DOOR, automationBoardName: 'SLG24' }, message: 'MISSING MODEL' },
   { parentId: 1032, chosen: DOOR, message: 'The gateway takes no further automation' },
-])('none is added: "$message"', async ({ parentId, chosen, message }) => {
+])('no automation is added: "$message"', async ({ parentId, chosen, message }) => {
   choose({ ...NAMES, ...chosen });
   const { data } = phone.getState().installations.installations;
   expect(await phone.outcomeOf(createConnectedAutomation({ parentId }))).toEqual({ message });

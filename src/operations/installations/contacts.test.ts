@@ -27,7 +27,7 @@ describe('the contact of', () => {
       forceOffline,
     });
 
-  test('an installation of the cloud changes there and here', async () => {
+  test('a connected installation changes in the cloud and in the store', async () => {
     phone.hold(ofCloud);
     await phone.dispatch(link(ofCloud)).unwrap();
     expect([phone.held(103)?.localUserId, inCloud(103)]).toEqual([301, 301]);
@@ -35,7 +35,7 @@ describe('the contact of', () => {
     expect([phone.held(103)?.localUserId, inCloud(103)]).toEqual([undefined, undefined]);
   });
 
-  test('a local installation changes there and here, each time with a new version', async () => {
+  test('a local installation changes in the cloud and in the store, each time with a new version', async () => {
     await phone.dispatch(authAsync.getLocalDataVersioning()).unwrap();
     const versionHere = () => phone.held(201)?.version;
     const versionInCloud = () =>
@@ -57,9 +57,9 @@ describe('the contact of', () => {
   test.each([
     { label: 'without a network', place: 'offline', held: local },
     { label: 'on site', place: 'on a pocket device', held: local },
-    { label: 'while other changes wait', place: 'online', held: { ...local, editedOffline: true } },
-    { label: 'while the cloud does not know it', place: 'online', held: { ...local, createdOffline: true } },
-  ] as const)('a local installation waits for the upload $label', async ({ place, held }) => {
+    { label: 'while other changes wait for the upload', place: 'online', held: { ...local, editedOffline: true } },
+    { label: 'before the first upload', place: 'online', held: { ...local, createdOffline: true } },
+  ] as const)('a local installation changes only in the store $label', async ({ place, held }) => {
     phone.hold(held);
     phone.goTo(place);
     await phone.dispatch(link(held)).unwrap();
@@ -69,7 +69,7 @@ describe('the contact of', () => {
     expect(phone.sent).toEqual([]);
   });
 
-  test('a local installation waits for the upload when it has to', async () => {
+  test('a local installation changes only in the store with `forceOffline`', async () => {
     phone.hold(local);
     await phone.dispatch(link(local, true)).unwrap();
     expect(phone.held(201)).toEqual({ ...local, localUserId: 301, editedOffline: true });
@@ -77,10 +77,10 @@ describe('the contact of', () => {
   });
 
   test.each([
-    { label: 'a new one offline', place: 'offline', run: () => link(ofCloud) },
-    { label: 'none offline', place: 'on a gateway', run: () => removeAssociateContactToInstallation(103) },
-    { label: 'a new one for the next upload', place: 'online', run: () => link(ofCloud, true) },
-  ] as const)('an installation of the cloud cannot be $label', async ({ place, run }) => {
+    { label: 'set offline', place: 'offline', run: () => link(ofCloud) },
+    { label: 'removed offline', place: 'on a gateway', run: () => removeAssociateContactToInstallation(103) },
+    { label: 'set with `forceOffline`', place: 'online', run: () => link(ofCloud, true) },
+  ] as const)('a connected installation cannot be $label', async ({ place, run }) => {
     phone.hold(ofCloud);
     phone.goTo(place);
     expect(await phone.outcomeOf(run())).toEqual({ message: 'Installation editing is not possible in offline!' });
@@ -96,7 +96,7 @@ describe('the contact of', () => {
       held: local,
       message: 'LocalsiteId is wrong ',
     },
-  ])('no such installation: "$message"', async ({ run, held, message }) => {
+  ])('an unknown installation is refused: "$message"', async ({ run, held, message }) => {
     if (held) phone.hold(held);
     expect(await phone.outcomeOf(run())).toEqual({ message });
   });

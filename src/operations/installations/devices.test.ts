@@ -46,8 +46,8 @@ test.each([
 });
 
 test.each([
-  { label: 'on its installation', installationId: 102 },
-  { label: 'although the phone does not hold it', installationId: undefined },
+  { label: 'whose installation is in the store', installationId: 102 },
+  { label: 'whose installation is not in the store', installationId: undefined },
 ])('a sub-gateway is added below its gateway, $label', async ({ installationId }) => {
   if (!installationId) phone.dispatch(installationsActions.deleteInstallationAct(102));
   const add = () => phone.dispatch(createSubGateway({ gatewayId: 1011, scannedQr: 'SLAVE00100000000' }));
@@ -63,7 +63,7 @@ test.each([
   expect(phone.getState().installations.deviceCreated.createdSubGateway).toBe(added.gatewayId);
 });
 
-test('a gateway that is renamed in the cloud is renamed wherever it is held', async () => {
+test('a gateway is renamed in the cloud and everywhere in the store, unless the cloud refuses', async () => {
   await phone.dispatch(fetchAdditionalGatewayInfo({ gatewayId: 1011 })).unwrap();
   const rename = { deviceId: 1011, siteId: 102, name: 'Attic', description: 'Under the roof' };
   await phone.dispatch(modifyGateway(rename)).unwrap();
@@ -79,7 +79,7 @@ test('a gateway that is renamed in the cloud is renamed wherever it is held', as
   expect(heldDevice(1011)).toMatchObject(renamed);
 });
 
-test('a device that is deleted in the cloud leaves with the next list, which is fetched at once', async () => {
+test('a deleted device disappears with the next list of installations, which is fetched at once', async () => {
   const device = { Id: 1013, SiteId: 102 };
   expect(await phone.dispatch(deleteDevice({ device, isTechnician: true })).unwrap()).toBe(1013);
   expect(heldDevice(1013)).toBeDefined();
@@ -88,7 +88,7 @@ test('a device that is deleted in the cloud leaves with the next list, which is 
   expect(phone.sent).toEqual(['delete /devices/1013', 'get /sites-ext-techacl']);
 });
 
-test('the states are those of the given devices, or of all', async () => {
+test('the states of the given devices are fetched, or those of all', async () => {
   expect(await phone.dispatch(fetchAllStatesForAllInstallations([1012, 1001])).unwrap()).toMatchObject([
     { id: 1012, online: false },
     { id: 1001, online: true },
@@ -100,7 +100,7 @@ test('the states are those of the given devices, or of all', async () => {
   );
 });
 
-test('the registry knows gateways by their key code', async () => {
+test('the registry check says whether the gateway of a key code has an owner', async () => {
   expect(await phone.dispatch(getRegistryCheck({ keycode: 'ETHTAKEN00000000' })).unwrap()).toMatchObject({
     keycode: 'ETHTAKEN00000000',
     hasOwner: true,
@@ -108,7 +108,7 @@ test('the registry knows gateways by their key code', async () => {
   });
 });
 
-test('gateways tell about themselves', async () => {
+test('the information and the signal level of gateways are fetched', async () => {
   expect(await phone.dispatch(getGatewayInfo(1011)).unwrap()).toMatchObject({ id: 1011, modelId: 11 });
   expect(await phone.dispatch(getSubGatewayInfo(1012)).unwrap()).toMatchObject({ id: 1012, modelId: 10 });
   expect(await phone.dispatch(fetchGatewaySignal({ gatewayId: 1011 })).unwrap()).toEqual({
@@ -128,7 +128,7 @@ test.each([
     payload: { message: 'ERROR ON FETCH SUBGATEWAY ADDITIONAL INFO' },
   },
   { run: () => fetchSubGatewaySignal({ subgatewayId: 5 }), payload: { message: 'not here', code: 64 } },
-])('a gateway of which the cloud tells nothing: $payload.message', async ({ run, payload }) => {
+])('a refused request for a gateway fails with "$payload.message"', async ({ run, payload }) => {
   phone.cloud.faults.refuseNext('gateways/5/', 64, 'not here');
   expect(await phone.outcomeOf(run())).toEqual(payload);
 });

@@ -21,7 +21,7 @@ const place = {
 };
 const inCloud = (siteId: number) => phone.cloud.sites.find(({ id }) => id === siteId);
 
-test('the list of the cloud takes the place of its old one, local installations stay', async () => {
+test('the fetched list replaces the connected installations in the store, and keeps the local ones', async () => {
   phone.hold({ id: 9, name: 'Gone from the cloud' }, LOCAL, { id: 103, name: 'Old name' });
   await phone.dispatch(fetchInstallations(true)).unwrap();
   expect(phone.heldIds()).toEqual([201, 103, 101, 102, 104, 105]);
@@ -39,12 +39,12 @@ test.each([
     error: { message: 'ERROR ON FETCH INSTALLATIONS' },
   },
   {
-    label: 'a reason in place of a list',
+    label: 'an error in place of a list',
     answer: '{"Success":false,"ErrorCode":53,"ErrorMessage":"invalid parameter"}',
     error: { message: 'invalid parameter', code: 53 },
   },
-  { label: 'nothing in place of a list', answer: '{"Success":true}', error: {} },
-])('$label leaves the held one', async ({ answer, error }) => {
+  { label: 'an answer without a list', answer: '{"Success":true}', error: {} },
+])('$label fails the fetch, and the store keeps its installations', async ({ answer, error }) => {
   await phone.dispatch(fetchInstallations(true)).unwrap();
   const { data } = phone.getState().installations.installations;
 
@@ -54,7 +54,7 @@ test.each([
   expect(phone.getState().installations.installations.data).toBe(data);
 });
 
-test('an installation is made, changed and deleted, here and in the cloud', async () => {
+test('an installation is created, changed and deleted, in the cloud and in the store', async () => {
   const made = await phone.dispatch(createInstallation({ ...place, timezone: undefined })).unwrap();
   expect(made).toEqual({ ...place, id: expect.any(Number), timezone: '', userId: 1 });
   expect(phone.held(made.id)).toBe(made);
@@ -76,7 +76,7 @@ test.each([
   { change: 'a new installation', run: () => createInstallation(place) },
   { change: 'a new name', run: () => editConnectedInstallation({ siteId: 103, ...place }) },
   { change: 'a deletion', run: () => deleteInstallation(103) },
-])('$change that the cloud refuses changes nothing', async ({ run }) => {
+])('$change that the cloud refuses changes nothing in the store', async ({ run }) => {
   phone.hold({ id: 103, name: 'Old name' });
   phone.cloud.faults.refuseNext('/sites', 53, 'invalid parameter');
   expect(await phone.outcomeOf(run())).toEqual({ message: 'invalid parameter' });

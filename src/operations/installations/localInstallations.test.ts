@@ -82,7 +82,7 @@ const keepDataOfGate = async () => {
   await backupFilesOf(phone.getState()).createBackupFile(7, { id: 1, date: 1, name: 'First', localdeviceId: 7 });
 };
 
-test('what was made on the phone goes up, comes back under the identifiers of the cloud, and goes up again', async () => {
+test("an offline installation is uploaded, downloaded with the cloud's identifiers, and uploaded again", async () => {
   phone.hold(madeOnPhone);
   await keepDataOfGate();
   phone.goTo('on a pocket device');
@@ -136,14 +136,14 @@ test('a device that was uploaded can be deleted on the phone although the downlo
   expect(phone.held(id)).toMatchObject({ devices: [], devicesTree: { Children: [] }, editedOffline: true });
 });
 
-test('an upload that the cloud refuses in its usual form leaves all to be uploaded', async () => {
+test('a refused upload leaves the installation on the phone unchanged', async () => {
   phone.hold(madeOnPhone);
   phone.cloud.faults.refuseNext('/v1/local', 53, 'invalid parameter');
   expect(await phone.outcomeOf(uploadLocalInstallationData(70))).toEqual({ message: 'invalid parameter', code: 53 });
   expect(phone.held(70)).toEqual(madeOnPhone);
 });
 
-test('a download replaces all that was kept of the same devices', async () => {
+test('a download replaces everything that the phone has stored of the same devices', async () => {
   const download = () => phone.dispatch(getLocalInstallationDataById(201)).unwrap();
   await download();
   const downloaded = await keptOf(2001);
@@ -166,11 +166,11 @@ test('a download replaces all that was kept of the same devices', async () => {
 test.each([
   { event: 'a logout', action: authActions.logoutOffline(), message: 'SESSION ENDED' },
   {
-    event: 'its deletion',
+    event: 'a deletion',
     action: installationsActions.deleteInstallationAct(201),
     message: 'No installation with siteId 201',
   },
-])('after $event nothing of an installation arrives any more', async ({ action, message }) => {
+])('$event during the download of an installation discards what was downloaded', async ({ action, message }) => {
   await phone.dispatch(getLocalInstallationDataById(201)).unwrap();
   Object.assign(inCloud(201)?.LocalDevices?.[0] ?? {}, { Id: 2002 });
   jest.spyOn(files, 'rename').mockImplementation(async () => void phone.dispatch(action));
@@ -179,14 +179,14 @@ test.each([
   expect(phone.heldIds()).toEqual([]);
 });
 
-test('automations that arrive before the catalogue of models know their boards', async () => {
+test('automations that are downloaded before the catalogue of models still get their class and board', async () => {
   await phone.stop();
   phone = await startTestPhone();
   await phone.dispatch(getLocalInstallationDataById(201)).unwrap();
   expect(phone.held(201)?.devices?.[0]).toMatchObject({ automationClass: 1, automationBoardId: expect.any(Number) });
 });
 
-test('an upload before the address book was read leaves the contact in the cloud', async () => {
+test("an upload before the address book is fetched keeps the installation's contact in the cloud", async () => {
   await phone.dispatch(getLocalInstallationDataById(201)).unwrap();
   await phone.dispatch(uploadLocalInstallationData(201)).unwrap();
   expect(inCloud(201)?.LocaluserId).toBe(302);
@@ -211,7 +211,7 @@ test.each([
     device: 'under another identifier',
     others: [{ id: 70, name: 'Mill', isLocal: true, createdOffline: true, devices: [{ id: 2001, siteId: 70 }] }],
   },
-])('after a logout the backups of a device $device come back, and new work stays', async ({ others }) => {
+])('after a logout backups of a device $device are fetched again, and newer ones kept', async ({ others }) => {
   phone.hold(...(others as Installation[]));
   await phone.dispatch(getLocalInstallationDataById(201)).unwrap();
   const deviceId = Number(phone.held(201)?.devices?.[0].id);
@@ -227,7 +227,7 @@ test.each([
   expect(inCloud(201)?.LocalDevices?.[0].Backups).toMatchObject([{ Name: 'After the repair' }, { Name: backup.name }]);
 });
 
-test('backups that the cloud does not date, or dates alike, are kept in both places', async () => {
+test('backups without a date, or with the same date, are kept on the phone and in the cloud', async () => {
   const { dispatch, getState } = phone;
   const [device] = inCloud(201)?.LocalDevices ?? [];
   const [{ CreatedAt, ...undated }] = device.Backups;
@@ -243,7 +243,7 @@ test('backups that the cloud does not date, or dates alike, are kept in both pla
   expect(names?.sort()).toEqual(['Backup 0', 'Backup 1', 'Backup 2', 'Backup 3']);
 });
 
-test('after a logout a new name and a deletion reach the cloud at once, and the backups still come back', async () => {
+test('after a logout a new name and a deletion reach the cloud at once, and backups are still downloaded', async () => {
   const { dispatch, getState } = phone;
   for (const siteId of [201, 202]) await dispatch(getLocalInstallationDataById(siteId)).unwrap();
   await dispatch((_, __, extra) => deleteSynchronisedFiles({ dispatch, getState, extra } as OperationContext));
@@ -276,8 +276,8 @@ describe('an upload', () => {
     test.each([
       { lost: 'a backup file has vanished', lose: () => files.delete(BACKUP) },
       { lost: 'a backup file is damaged', lose: () => files.write(BACKUP, '{"id":') },
-      { lost: 'the store has lost what it kept of the board', lose: () => forgetLocalDevice(2001, phone) },
-    ])('removes nothing from the cloud because $lost', async ({ lose }) => {
+      { lost: 'the store has lost the data of the board', lose: () => forgetLocalDevice(2001, phone) },
+    ])('removes nothing from the cloud when $lost', async ({ lose }) => {
       await before();
       const [kept, gate] = [await keptOf(2001), gateInCloud()];
       await lose();
@@ -287,7 +287,7 @@ describe('an upload', () => {
     });
   });
 
-  test('removes what the user has deleted, and fetches nothing for that', async () => {
+  test('removes the backups and board users that the user has deleted, without a download', async () => {
     const [{ id: backupId }] = await backupFilesOf(phone.getState()).getBackups(2001);
     await phone.dispatch(installationsAsync.deleteLocalBackup({ deviceId: 2001, backupId })).unwrap();
     phone.dispatch(installationsAsync.deleteAllTransmitters.fulfilled(2001, '', { automationId: 2001 }));
@@ -298,7 +298,7 @@ describe('an upload', () => {
   });
 });
 
-test('a backup whose file cannot be changed is told as failed, and leaves nothing to upload', async () => {
+test('a backup whose file cannot be deleted fails the deletion, and marks nothing for upload', async () => {
   await phone.dispatch(getLocalInstallationDataById(201)).unwrap();
   const [{ id: backupId }] = await backupFilesOf(phone.getState()).getBackups(2001);
   const remove = () => phone.outcomeOf(installationsAsync.deleteLocalBackup({ deviceId: 2001, backupId }));
@@ -310,7 +310,7 @@ test('a backup whose file cannot be changed is told as failed, and leaves nothin
   expect(phone.held(201)?.editedOffline).toBe(true);
 });
 
-describe('a new name', () => {
+describe('the new name of a local installation', () => {
   const rename = (siteId: number, Version = '') =>
     phone.dispatch(
       editLocalInstallation({ siteId, payload: { ...toSiteRequest({ ...PLACE, name: 'Barn' }), Version } }),
@@ -326,9 +326,9 @@ describe('a new name', () => {
   test.each([
     { label: 'without a network', place: 'offline', held: fromCloud },
     { label: 'on site', place: 'on a pocket device', held: fromCloud },
-    { label: 'of what the cloud does not know', place: 'online', held: madeOnPhone },
-    { label: 'of what has other work to upload', place: 'online', held: { ...fromCloud, editedOffline: true } },
-  ] as const)('$label waits for the upload', async ({ place, held }) => {
+    { label: 'before the first upload', place: 'online', held: madeOnPhone },
+    { label: 'while other changes wait for the upload', place: 'online', held: { ...fromCloud, editedOffline: true } },
+  ] as const)('is only in the store $label', async ({ place, held }) => {
     phone.hold(held);
     phone.goTo(place);
     const { version, updatedAt } = held;
@@ -337,7 +337,7 @@ describe('a new name', () => {
     expect(phone.sent).toEqual([]);
   });
 
-  test('goes to the cloud at once', async () => {
+  test('is sent to the cloud at once when the phone is online', async () => {
     phone.hold(fromCloud);
     const { version } = await rename(201, 'a41f').unwrap();
     expect(inCloud(201)).toMatchObject({ Name: 'Barn', Version: version });
@@ -345,7 +345,7 @@ describe('a new name', () => {
     expect(versionOf(201)).toBe(version);
   });
 
-  test('is refused after a change elsewhere, and nothing changes', async () => {
+  test('is refused when the cloud has a newer version, and the store keeps the old name', async () => {
     phone.hold(fromCloud);
     const before = versions();
     expect((await rename(201, 'a41e')).payload).toEqual({ message: 'newer version on cloud', code: 330 });
@@ -361,7 +361,7 @@ describe('a deletion', () => {
   test.each([
     { place: 'offline', held: madeOnPhone },
     { place: 'online', held: madeOnPhone },
-  ] as const)('$place of what the cloud does not know is no request', async ({ place, held }) => {
+  ] as const)('$place of an installation that was never uploaded sends no request', async ({ place, held }) => {
     phone.hold(held, other);
     await keepDataOfGate();
     phone.goTo(place);
@@ -371,7 +371,7 @@ describe('a deletion', () => {
     expect(phone.sent).toEqual([]);
   });
 
-  test('waits for a network, then removes the installation here and there', async () => {
+  test('waits for a network, then removes the installation from the phone and the cloud', async () => {
     phone.hold(fromCloud, other);
     await keepDataOfGate();
     const { backups } = await keptOf(7);
@@ -394,7 +394,7 @@ describe('a deletion', () => {
     expect(await keptOf(7)).toEqual(NOTHING);
   });
 
-  test('of a device changes only the phone, and waits for the upload', async () => {
+  test('of a device sends no request, and marks its installation for upload', async () => {
     phone.hold(fromCloud);
     await keepDataOfGate();
     const device = { Id: 7, SiteId: 201 };
@@ -405,7 +405,7 @@ describe('a deletion', () => {
   });
 });
 
-test('the list of the cloud replaces the local installations, or only those that were asked for', async () => {
+test('the fetched list replaces the uploaded local installations, or only the requested ones', async () => {
   phone.hold({ id: 1, name: 'Of the cloud' }, madeOnPhone, { ...madeOnPhone, id: 71, createdOffline: false });
   await phone.dispatch(fetchLocalInstallationsList({ sites: [202] })).unwrap();
   expect(phone.heldIds()).toEqual([1, 70, 71, 202]);
@@ -416,7 +416,7 @@ test('the list of the cloud replaces the local installations, or only those that
   expect(versions()).toEqual(data.localSiteVersion);
 });
 
-test('an installation alone can be made known to the cloud', async () => {
+test('an offline installation gets its identifier and version when it is created in the cloud', async () => {
   phone.hold(madeOnPhone);
   const { siteId } = await phone.dispatch(createLocalInstallation(70)).unwrap();
   expect(inCloud(siteId)).toMatchObject({ Name: 'Mill', Address: 'Feldweg 2' });
@@ -434,13 +434,13 @@ test.each([
   { run: () => editLocalInstallation({ siteId: 1, payload: change }), text: 'Installation with siteId 1 is not local' },
   { run: () => deleteLocalInstallation({ siteId: 1, version: '' }), text: 'Installation with siteId 1 is not local' },
   { run: () => uploadLocalInstallationData(9), text: 'No installation with siteId 9' },
-])('is refused with "$text"', async ({ run, text }) => {
+])('an operation for local installations is refused with "$text"', async ({ run, text }) => {
   phone.hold({ id: 1, name: 'Of the cloud' });
   expect(await phone.outcomeOf(run())).toEqual({ message: text });
   expect(phone.sent).toEqual([]);
 });
 
-test('the cloud takes over the data of the older app', async () => {
+test('the local data of the older app are migrated in the cloud', async () => {
   await phone.stop();
   phone = await startTestPhone('marco@example.com');
   expect(await phone.dispatch(checkLocalDataToMigrate()).unwrap()).toBe(true);

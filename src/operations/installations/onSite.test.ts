@@ -54,7 +54,7 @@ describe('an automation', () => {
     expect(await status()).toMatchObject([{ id: 7, online: false, state: {} }]);
   });
 
-  test('tells its errors in the words of the library, and forgets them', async () => {
+  test('lists its errors with the descriptions of the board library, and clears them', async () => {
     board.errors = [2, 99];
     await phone.dispatch(operations.fetchAutomationErrors()).unwrap();
     const list = operations.fetchAutomationErrorsList({ automationId });
@@ -128,11 +128,11 @@ describe('the automations behind a board', () => {
   const NEW_B = { name: 'Automation B', parentId: automationId, bvqClassName: 'SLG24F', class: 1, boardId: 2 };
 
   test.each([
-    { label: 'stay as they are', found: [wired(1, 1)], held: [YARD], isChanged: false },
-    { label: 'get a new one', found: [wired(1, 1), wired(2, 2)], held: [YARD, NEW_B], isChanged: true },
-    { label: 'lose one', found: [], held: [], isChanged: true },
-    { label: 'have another board', found: [wired(1, 2)], held: [{ name: 'Automation A' }], isChanged: true },
-  ])('$label', async ({ found, held, isChanged }) => {
+    { label: 'no change', found: [wired(1, 1)], held: [YARD], isChanged: false },
+    { label: 'a new one', found: [wired(1, 1), wired(2, 2)], held: [YARD, NEW_B], isChanged: true },
+    { label: 'one removed', found: [], held: [], isChanged: true },
+    { label: 'another board', found: [wired(1, 2)], held: [{ name: 'Automation A' }], isChanged: true },
+  ])('match what the board reports: $label', async ({ found, held, isChanged }) => {
     phone.hold(siteWith({ modelId: 314, connectedAutomations: [YARD] }));
     await phone.joinKey(boardOfModel(314, { connected: found }));
     const { data } = await phone.dispatch(operations.fetchAdditionalAutomationInfo(automationId)).unwrap();
@@ -141,7 +141,7 @@ describe('the automations behind a board', () => {
     expect(isMarked()).toBe(isChanged);
   });
 
-  test('are searched for, and then have commands', async () => {
+  test('have commands once a search has found them', async () => {
     phone.hold(siteWith({ modelId: 314 }));
     await phone.joinKey(boardOfModel(314, { notYetFound: [wired(2, 1)] }));
     await phone.dispatch(operations.connectedAutomationsDiscover(automationId)).unwrap();
@@ -178,10 +178,10 @@ describe('board users', () => {
   });
 
   test.each([
-    { why: 'has no function', data: { ...KEYPAD, mode: 0 }, refusal: { message: 'No data', code: 400 } },
-    { why: 'is stored already', data: { ...KEYPAD, code: TRACTOR }, refusal: { code: 132, position: 0, type: 64 } },
-    { why: 'clashes in the library', data: KEYPAD, isThrown: true, refusal: { code: 132, position: 3, type: 5 } },
-  ])('take none that $why', async ({ data, isThrown, refusal }) => {
+    { why: 'without a function', data: { ...KEYPAD, mode: 0 }, refusal: { message: 'No data', code: 400 } },
+    { why: 'with a stored code', data: { ...KEYPAD, code: TRACTOR }, refusal: { code: 132, position: 0, type: 64 } },
+    { why: 'after a library conflict', data: KEYPAD, isThrown: true, refusal: { code: 132, position: 3, type: 5 } },
+  ])('are not added $why, and the code is not logged', async ({ data, isThrown, refusal }) => {
     const log = jest.spyOn(console, 'log');
     const clash = { ErrorParams: { Position: 3, Type: 5 }, Data: { Code: data.code } };
     if (isThrown) phone.world.boardLink.throwNext('addBoardUser', 132, 'stored', clash);
@@ -191,7 +191,7 @@ describe('board users', () => {
     log.mockRestore();
   });
 
-  test('take the one that is being added when none is given, change it and delete it', async () => {
+  test('are created from the accessory that is being added, changed and deleted', async () => {
     phone.dispatch(installationsActions.setAccessoryData(KEYPAD));
     const { data } = await phone.dispatch(create()).unwrap();
     await phone.dispatch(operations.editTransmitter({ ...data, name: 'Baker', mode: 5 })).unwrap();
@@ -203,7 +203,7 @@ describe('board users', () => {
     expect(isMarked()).toBe(true);
   });
 
-  describe('at places that have changed since the list was read', () => {
+  describe('at positions that have changed since the list was read', () => {
     const FARMER = '000000000011111111';
     const DISMISSED = '000000000022222222';
     const readList = () => phone.dispatch(operations.getBoardusers({ automationId, data: held() })).unwrap();
@@ -221,7 +221,7 @@ describe('board users', () => {
       await readList();
     });
 
-    test('the one that the user saw is deleted and changed, or none', async () => {
+    test('are changed and deleted by their code, and a missing one is refused', async () => {
       swapPlaces();
       const farmer = { ...KEYPAD, automationId, code: FARMER, position: 1, mode: 5 };
       await phone.dispatch(operations.editTransmitter(farmer)).unwrap();
@@ -233,7 +233,7 @@ describe('board users', () => {
       expect(codes()).toEqual([FARMER]);
     });
 
-    test('a list that could not be read again is no ground for a deletion', async () => {
+    test('are not deleted when the list cannot be read again', async () => {
       swapPlaces();
       await phone.dispatch(operations.fetchTransmitterInfo(automationId)).unwrap();
       phone.world.boardLink.refuseNext('getBoardUsers');
@@ -241,7 +241,7 @@ describe('board users', () => {
       expect(codes()).toEqual([FARMER, DISMISSED]);
     });
 
-    test('nobody is deleted behind another KEY that the phone has joined during the reading', async () => {
+    test('are not deleted when the phone joins another KEY while the list is read again', async () => {
       swapPlaces();
       const reading = phone.world.boardLink.holdNext('getBoardUsers');
       const outcome = phone.outcomeOf(remove(DISMISSED, 2));
@@ -252,7 +252,7 @@ describe('board users', () => {
       expect(codes()).toEqual([FARMER, DISMISSED]);
     });
 
-    test.each([true, false])("one's own changes need no reading in between, with versions: %s", async (hasVersions) => {
+    test.each([true, false])('are not read again after own changes, with versions: %s', async (hasVersions) => {
       board.hasVersions = hasVersions;
       await readList();
       await phone.dispatch(remove(FARMER, 1)).unwrap();
@@ -263,7 +263,7 @@ describe('board users', () => {
     });
   });
 
-  test('are learnt, unless the request is given up', async () => {
+  test('are acquired, unless the request is aborted or the code is already stored', async () => {
     const givenUp = phone.outcomeOf(acquire());
     while (!isListening(board)) await new Promise(setImmediate);
     abortAllRequests();

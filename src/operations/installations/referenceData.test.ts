@@ -47,7 +47,7 @@ test('after the login all tables are read, each after those that it needs', asyn
   expect(held().deviceCategories.data).not.toEqual([]);
 });
 
-test('a table that cannot be read holds up nothing', async () => {
+test('a table that cannot be fetched does not stop the others', async () => {
   phone.cloud.faults.refuseNext('/device-models/categories', 53);
   phone.cloud.faults.refuseNext('/v1/devices/tr/', 53, 'not now', 500);
   await phone.dispatch(authAsync.fetchDataForElaboration(true)).unwrap();

@@ -45,9 +45,9 @@ const LOCAL = { id: 1, name: 'Barn', isLocal: true, devices: [GATE] };
 
 describe.each(OFFLINE)('%s', (place) => {
   test.each([
-    { needsCloud: 'the registry', run: () => getRegistryCheck({ keycode: 'VYKAFREE00000000' }) },
+    { needsCloud: 'the registry check', run: () => getRegistryCheck({ keycode: 'VYKAFREE00000000' }) },
     { needsCloud: 'the check for older data', run: () => checkLocalDataToMigrate() },
-    { needsCloud: 'the migration', run: () => startLocalDataMigration() },
+    { needsCloud: 'the migration of older data', run: () => startLocalDataMigration() },
   ])('$needsCloud is refused', async ({ run }) => {
     phone.goTo(place);
     expect(await phone.outcomeOf(run())).toEqual({ message: 'Request not available in offline', code: 0 });
@@ -68,7 +68,7 @@ describe.each(OFFLINE)('%s', (place) => {
     expect(phone.sent).toEqual([]);
   });
 
-  test('what only the cloud can do is tried all the same', async () => {
+  test('the pending transfers are still requested from the cloud', async () => {
     phone.goTo(place);
     phone.cloud.faults.refuseNext('/transfer-sites', 53, 'invalid parameter', 400);
     expect(await phone.outcomeOf(fetchPendingTransferInstallation())).toEqual({
@@ -83,7 +83,7 @@ test.each([
   { place: 'on a pocket device', installations: [LOCAL], asked: [], message: 'NO_DEVICES_PRESENT' },
   { place: 'online', installations: [], asked: [12], message: 'NO INSTALLATION_PRESENT' },
   { place: 'online', installations: [{ id: 1, name: 'Barn' }], asked: [12], message: 'NO DEVICES_PRESENT' },
-] as const)('$place the states of $asked end in "$message"', async ({ place, installations, asked, message }) => {
+] as const)('$place no states are fetched for $asked: "$message"', async ({ place, installations, asked, message }) => {
   phone.hold(...installations);
   phone.goTo(place);
   expect(await phone.outcomeOf(fetchAllStatesForAllInstallations(asked && [...asked]))).toEqual({ message });
@@ -125,7 +125,7 @@ const READ_FROM_BOARD = {
 };
 
 test.each(Object.entries({ ...CHANGES_OF_BOARD, ...READ_FROM_BOARD }))(
-  'on a pocket device whose board is silent %s fails, and does not turn to the cloud',
+  '%s fails on a pocket device whose board does not answer, and sends nothing to the cloud',
   async (_, run) => {
     phone.hold(LOCAL);
     const input = { enabled: 1, name: 'Photocells', position: 0, state: 0 };
@@ -139,7 +139,7 @@ test.each(Object.entries({ ...CHANGES_OF_BOARD, ...READ_FROM_BOARD }))(
 );
 
 test.each(Object.entries({ ...CHANGES_OF_BOARD, ...OTHER_CHANGES }))(
-  'an automation that is open for reading takes no change by %s',
+  '%s is refused in read-only mode',
   async (_, run) => {
     phone.dispatch(installationsActions.setReadOnlyMode(true));
     for (const place of ['online', 'on a pocket device'] as const) {
@@ -150,7 +150,7 @@ test.each(Object.entries({ ...CHANGES_OF_BOARD, ...OTHER_CHANGES }))(
   },
 );
 
-describe('an automation that is open for reading', () => {
+describe('an automation in read-only mode', () => {
   const FRONT_GATE = 1002;
   const readAll = async (id: number) => {
     const results: { data?: unknown }[] = [
@@ -164,7 +164,7 @@ describe('an automation that is open for reading', () => {
     return results.map(({ data }) => data);
   };
 
-  test('shows what is held of it', async () => {
+  test('is read from the store', async () => {
     const read = await readAll(FRONT_GATE);
     phone.sent.length = 0;
     phone.dispatch(installationsActions.setReadOnlyMode(true));
@@ -173,7 +173,7 @@ describe('an automation that is open for reading', () => {
     expect(phone.sent).toEqual([]);
   });
 
-  test('has its features from the board library, unless that is set to another automation', async () => {
+  test('gets its features from the board library, unless another automation is selected there', async () => {
     phone.hold(LOCAL);
     phone.dispatch(installationsActions.setReadOnlyMode(true));
     await phone.joinKey();
@@ -189,7 +189,7 @@ describe('an automation that is open for reading', () => {
   });
 });
 
-test('board users are read as long as a cloud may be there', async () => {
+test("board users are fetched from the cloud on a gateway's Wi-Fi, but not offline", async () => {
   const data = [{ code: '00A1', name: 'Tractor' }];
   phone.goTo('on a gateway');
   await phone.dispatch(getBoardusers({ automationId: 1002, data })).unwrap();

@@ -23,7 +23,7 @@ describe('a shared gateway', () => {
     phone.getState().installations.sharedUsersOnDevice[deviceId]?.map(({ id, email }) => [id, email]);
   beforeEach(() => phone.dispatch(getFinalUsers(1011)).unwrap());
 
-  test('shows who uses it and who was invited, and only the last one asked for', async () => {
+  test('has its users and invitations in the store until those of another gateway are fetched', async () => {
     expect(users()).toEqual([
       [2, 'otto@example.com'],
       [null, 'nina@example.com'],
@@ -46,7 +46,7 @@ describe('a shared gateway', () => {
     expect(users()).toHaveLength(2);
   });
 
-  test('is shared once with each user, and no longer after the end of it', async () => {
+  test('cannot be shared twice with a user, and loses the user when the sharing ends', async () => {
     const again = { Email: 'otto@example.com', FirstName: 'Otto', LastName: 'Brandt', RemotesMax: 2, DeviceId: 1011 };
     expect(await phone.outcomeOf(shareDeviceToFinalUser(again))).toEqual({
       message: 'already shared with this user',
@@ -58,7 +58,7 @@ describe('a shared gateway', () => {
     expect(users()).toEqual([[null, 'nina@example.com']]);
   });
 
-  test('has places for the phones of each user', async () => {
+  test('has slots for the phones of each user, which can be locked, deleted and increased', async () => {
     const quota = () => phone.dispatch(fetchGatewaysRemoteClients({ selectedDeviceId: 1011, userId: 2 })).unwrap();
     const { claimedSlots = [], maxSlots } = (await quota()) ?? {};
     expect(maxSlots).toBe(3);

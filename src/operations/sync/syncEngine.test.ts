@@ -107,7 +107,7 @@ test.each([
     passed: [-2, -1, 0, 1, 3, 5, 6, 7, 8, 10, 11, 12, 11, 13, 16, 17, 19, 20, 22, 23, 25],
     banners: 4,
   },
-])('the first run of $user brings what the cloud has', async ({ user, sites, passed, banners }) => {
+])('the first run of $user downloads the local installations', async ({ user, sites, passed, banners }) => {
   await start(user);
   expect(states).toEqual(passed);
   expect(phone.heldIds()).toEqual(sites);
@@ -126,7 +126,7 @@ test.each([
   { path: '/local/sites/201', told: ['LOCAL_SITE_SYNC'], shown: [expect.stringMatching(/ OUTDATED$/)] },
   { path: '/devices/templates', told: ['TEMPLATES_SYNC'], shown: ['Template ERROR'] },
   { path: '/devices/boardusers', told: ['BOARDUSERS_LISTS_SYNC'], shown: ['BoardusersList ERROR'] },
-])('a refusal of $path is told, and the next run makes up for it', async ({ path, told, shown }) => {
+])('a refusal of $path shows a toast, and the next run succeeds', async ({ path, told, shown }) => {
   await start(undefined, () => phone.cloud.faults.refuseNext(path, 70, 'server error', 500));
   expect(engine.fields().currentSyncState).toBe(SyncState.SYNC_WITH_ERROR);
   expect([toasts, statuses()]).toEqual([told, shown]);
@@ -141,7 +141,7 @@ test.each([
 describe('after the first run', () => {
   beforeEach(() => start());
 
-  test('what points to something that failed waits for it, and goes up with its identifier after a retry', async () => {
+  test('an installation waits for the upload of its contact, and refers to that contact after a retry', async () => {
     await offline(async () => {
       const localUserId = await addContact('Ada');
       await addContact('Ben');
@@ -164,9 +164,9 @@ describe('after the first run', () => {
   });
 
   test.each([
-    { refetch: 'that works is no failure', isRefused: false, told: [], count: 2 },
-    { refetch: 'that fails ends the phase', isRefused: true, told: ['LOCAL_USERS_SYNC'], count: 1 },
-  ])('a newer list in the cloud with a fetch $refetch', async ({ isRefused, told, count }) => {
+    { refetch: 'is fetched, and the upload repeated', isRefused: false, told: [], count: 2 },
+    { refetch: 'cannot be fetched, and the upload fails', isRefused: true, told: ['LOCAL_USERS_SYNC'], count: 1 },
+  ])('an address book that has a newer version in the cloud $refetch', async ({ isRefused, told, count }) => {
     await offline(async () => {
       await addContact('Ada');
       phone.cloud.faults.delayAnswerTo('/data/versions', 60_000);
@@ -189,7 +189,7 @@ describe('after the first run', () => {
       name: 'Theirs',
     },
     { other: 'deleted', change: () => deleteFromOtherPhone(phone.cloud, farm()), told: 'REMOVED', name: undefined },
-  ])('offline work on what another phone has $other gives way, with a toast', async ({ change, told, name }) => {
+  ])('a site that another phone $other loses its offline changes, with a toast', async ({ change, told, name }) => {
     await offline(() => [markAsEdited(201), change()]);
     await untilEnd();
     expect(toasts).toEqual([`LOCAL_SITE_WAS_${told} Schmitz Farm`]);
@@ -209,9 +209,9 @@ describe('after the first run', () => {
 
   test.each([
     { change: 'a new name', answer: 'lost', send: rename },
-    { change: 'a new name', answer: 'plain', send: rename },
+    { change: 'a new name', answer: 'only "OK"', send: rename },
     { change: 'an upload', answer: 'lost', send: upload },
-  ])('$change whose answer was $answer is no conflict with the work since', async ({ answer, send }) => {
+  ])('$change whose answer was $answer causes no conflict with later offline changes', async ({ answer, send }) => {
     const sentVersion = farm().Version;
     const path = send === rename ? '/local/sites/201' : '/sites/sync';
     if (answer === 'lost') phone.cloud.faults.loseAnswerTo(path);
@@ -231,7 +231,7 @@ describe('after the first run', () => {
     expect(farm().LocalDevices?.[0]).toMatchObject({ Boardusers: [{ Name: 'Remote' }], Backups: [{}] });
   });
 
-  test('no restart is accepted during an upload by hand, and no other installation follows it', async () => {
+  test('during a manual upload a restart is refused, and no other installation is uploaded after it', async () => {
     phone.hold(MILL, { ...MILL, id: 71, name: 'Forge' });
     expect(engine.commands.startLocalInstallationsSync(70)).toBe(true);
     expect(engine.commands.onRestartLocalDataSyncProcess(true)).toBe(false);
@@ -273,7 +273,7 @@ describe('after the first run', () => {
     expect(farm().LocalDevices?.[0].Backups).toHaveLength(1);
   });
 
-  test('a lost backup that the cloud never had fails its installation once, and the others go through', async () => {
+  test('a lost backup that was never uploaded fails its installation once, and the others are uploaded', async () => {
     const backup = { id: 5, date: 5, name: 'Of today' };
     await phone.dispatch(installationsAsync.createLocalBackup({ deviceId: 2001, backup })).unwrap();
     await files.delete('users/prod.1/backups/2001');
@@ -288,7 +288,7 @@ describe('after the first run', () => {
     expect(farm().LocalDevices?.[0].Backups).toMatchObject([{ Name: 'After the repair' }]);
   });
 
-  test('nothing is created in the cloud while the phone could not store its identifier', async () => {
+  test('nothing is created in the cloud while the phone could not store the new identifier', async () => {
     await phone.persistence.start(phone.store);
     await phone.persistence.save();
     const storage = jest.spyOn(keyValueStorage, 'set');
@@ -337,7 +337,7 @@ describe('after the first run', () => {
     await phone.dispatch(authAsync.deleteTemplate({ templateId, version: '' })).unwrap();
   };
 
-  test('a template that is deleted during its upload is deleted in the cloud, if not at once then in the next run', async () => {
+  test('the deletion of a template during its upload is repeated in the next run when the cloud refuses', async () => {
     await deleteTemplateDuringItsUpload();
     phone.cloud.faults.refuseNext('/devices/templates/', 70, 'server error', 500);
     phone.cloud.clock.advance(60_000);
@@ -349,7 +349,7 @@ describe('after the first run', () => {
     expect(authSelectors.getTemplates(phone.getState())).toHaveLength(1);
   });
 
-  test('its deletion is over too when the cloud has it no more, even if the code of that is a text', async () => {
+  test('the deletion of a template during its upload succeeds when the cloud has no such template', async () => {
     await deleteTemplateDuringItsUpload();
     phone.cloud.faults.answerNextWith('/devices/templates/', 404, '{"Success":false,"ErrorCode":"64"}');
     phone.cloud.clock.advance(60_000);
