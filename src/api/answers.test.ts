@@ -57,12 +57,12 @@ test.each(CHANGES)(
   },
 );
 
-test.each(['OK', PAGE])('a revocation counts whatever the answer says: %s', async (said) => {
+test.each(['OK', PAGE])('a logout succeeds whatever the body of the answer says: %s', async (said) => {
   served.cloud.faults.answerNextWith('/oauth/revoke', 200, said);
   expect(await apiOf(served).logout('token=1', 'credential')).toBe(200);
 });
 
-test.each(['OK', PAGE])('what is read from the body is not taken from %s', async (said) => {
+test.each(['OK', PAGE])('the fetch of a list fails when the answer is %s', async (said) => {
   for (const ask of [apiOf(served).getContactsList, apiOf(served).getTemplates]) {
     served.cloud.faults.answerNextWith('/', 200, said);
     await expect(ask()).rejects.toMatchObject({ error: { success: false } });

@@ -42,7 +42,7 @@ describe('signing in', () => {
       error: { errorMessage: 'Wrong user name or password', errorCode: 400 },
     },
     {
-      when: 'a refusal says nothing',
+      when: 'the cloud refuses without a message',
       fault: () => cloud.cloud.faults.answerNextWith('/oauth/token', 401),
       error: { errorMessage: undefined, errorCode: 401 },
     },
@@ -59,7 +59,7 @@ describe('signing in', () => {
   });
 });
 
-test('an account begins with a mail, and ends with its password', async () => {
+test('an account can be used once its mail is confirmed, and deleted only with its password', async () => {
   signOut();
   const signUpData: SignUpRequest = {
     Email: 'nina@example.com',

@@ -26,7 +26,7 @@ const frontGate = () => {
 describe('backups', () => {
   const names = async () => (await api.getBackups(FRONT_GATE, OTTO)).data?.map(({ name }) => name);
 
-  test('hold what the board held', async () => {
+  test('contain the board users and the settings of the board', async () => {
     const { data: created } = await api.exportBackup({ Name: 'Before winter', DeviceId: FRONT_GATE }, OTTO);
     const { success, data = [] } = await api.getBackups(FRONT_GATE);
     expect(success).toBe(true);
@@ -48,7 +48,7 @@ describe('backups', () => {
     expect(await names()).toEqual([]);
   });
 
-  test('come back to the board as the work of a task', async () => {
+  test('are restored to the board by a task', async () => {
     const { success, data } = await api.restoreBackup(BACKUP, OTTO);
     expect(success).toBe(true);
     expect(served.cloud.tasks.at(-1)).toMatchObject({ id: data.id, type: 8 });
@@ -64,12 +64,12 @@ describe('backups', () => {
     expect(data).toHaveLength(2);
   });
 
-  test('are none when the cloud sends no list', async () => {
+  test('are left out of the result when the cloud sends null', async () => {
     served.cloud.faults.answerNextWith('/v1/devices/backups', 200, 'null');
     expect(await api.getBackups(FRONT_GATE)).toEqual({ success: true });
   });
 
-  test.each(FAILURES)('are unknown after an answer that is $failure', async ({ cause, error }) => {
+  test.each(FAILURES)('cannot be read when the request is $failure', async ({ cause, error }) => {
     cause(served, '/v1/devices/backups');
     await expect(api.getBackups(FRONT_GATE)).rejects.toMatchObject({ error });
   });
@@ -78,7 +78,7 @@ describe('backups', () => {
 describe('templates', () => {
   const version = async () => (await api.getTemplates()).data.version;
 
-  test('are made from each kind of automation, and listed by board', async () => {
+  test('are created from cloud, local and offline automations, and listed by board', async () => {
     const settings = [{ RegId: 30, Value: 55 }];
     await api.createTemplate({ Name: 'Cloud', DeviceId: FRONT_GATE, Version: await version() });
     await api.createTemplate({
@@ -107,7 +107,7 @@ describe('templates', () => {
     ]);
   });
 
-  test('change only under the version that the cloud holds', async () => {
+  test('are changed only with the current version of the cloud', async () => {
     const older = await version();
     const renamed = await api.renameTemplate(TEMPLATE, { Name: 'Quiet', Version: older });
     expect(renamed).toMatchObject({ success: true, version: await version() });
@@ -128,7 +128,7 @@ describe('templates', () => {
   });
 
   test.each([
-    { answer: 'that numbers none', status: 200, body: '{"Templates":[{},{"Id":9},{}]}', success: true, ids: [0, 9, 2] },
+    { answer: 'that lacks ids', status: 200, body: '{"Templates":[{},{"Id":9},{}]}', success: true, ids: [0, 9, 2] },
     { answer: 'without a list or a version', status: 200, body: '{}', success: false, ids: [] },
     { answer: 'with another status', status: 202, body: '{}', success: false, ids: [] },
   ])('an answer $answer is read', async ({ status, body, success, ids }) => {

@@ -29,7 +29,7 @@ const releasesOf = async (isTest: boolean, board = 'SLG24') => {
     .flatMap(({ hwVersions }) => hwVersions.map(({ name, fwReleases }) => ({ name, fwReleases })));
 };
 
-test('the catalogue leads from categories to releases; those for tests show only on demand', async () => {
+test('the catalogue has the releases by category, and test releases only on request', async () => {
   const { success, data } = await api.getFirmwares(false);
   expect(success).toBe(true);
   expect(data.map(({ name }) => name)).toEqual(['automations', 'gateways', 'videoentrysystems']);
@@ -51,7 +51,7 @@ test.each([
   { file: 'slow.bin', status: 200, isWhole: true },
   { file: 'damaged.bin', status: 200, isWhole: false },
   { file: 'missing.bin', status: 404, isWhole: false },
-])('the file $file can be had with what the catalogue tells', async ({ file, status, isWhole }) => {
+])('the download of $file answers $status, and its checksum matches: $isWhole', async ({ file, status, isWhole }) => {
   const files = (await releasesOf(true)).flatMap(({ fwReleases }) =>
     fwReleases.flatMap(({ fwReleaseFilesData = [] }) => fwReleaseFilesData),
   );
@@ -79,7 +79,7 @@ test.each([
     ],
   },
   {
-    answer: 'with levels that hold nothing',
+    answer: 'with empty levels',
     data: '{"automations":{"a":null},"gateways":"none"}',
     read: [
       { name: 'automations', devices: [{ name: 'a', hwVersions: [] }] },
@@ -107,7 +107,7 @@ test('each part of a panel has a version of its own', async () => {
   expect(updated.filter(({ availableUpdate }) => !availableUpdate)).toMatchObject([{ component: 'VYKRFID' }]);
 });
 
-test('the parts of a 4G gateway are no parts of a panel', async () => {
+test('the components of a 4G gateway have no update types of a panel', async () => {
   const { data } = await api.getFwUpdateAvailability(1031, FwStage.TEST);
   expect(data.versions).toMatchObject([
     { component: 'GW4GFW', canBeUpdated: false, availableFWVersion: '2.5.0b1', vykaUpdateTypeMap: [-1, -1] },
@@ -128,7 +128,7 @@ test.each([
   expect(gateway()).toMatchObject({ firmwareUpdate: state, firmwareVersion: version });
 });
 
-test.each(FAILURES)('a catalogue that is $failure is no catalogue', async ({ cause, error }) => {
+test.each(FAILURES)('the catalogue cannot be read when the request is $failure', async ({ cause, error }) => {
   cause(served, '/firmwares');
   await expect(api.getFirmwares(false)).rejects.toMatchObject({ error });
 });

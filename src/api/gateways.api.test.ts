@@ -35,7 +35,7 @@ test.each([
   expect(await api.createGateway(keycode, request(keycode))).toMatchObject({ success: false, error: { code } });
 });
 
-test('a gateway is claimed, is not ready at once, and in the end configured', async () => {
+test('a claimed gateway refuses its initialisation until it is ready, and is then configured', async () => {
   const { data: gatewayId = 0 } = await api.createGateway('ETH0000100000000', request('ETH0000100000000'));
   const { info } = await api.getGatewayInfo(gatewayId);
   expect(info).toMatchObject({
@@ -57,7 +57,7 @@ test('a gateway is claimed, is not ready at once, and in the end configured', as
   expect(await api.doGatewayInit(gatewayId)).toMatchObject({ success: false, errorCode: 66 });
 });
 
-test('a slave module is claimed for the gateway that it hangs from', async () => {
+test('a slave module is claimed for the gateway that it is connected to', async () => {
   const body = { ...request('SLAVE00100000000'), RootId: OFFICE_GATEWAY, ParentId: OFFICE_GATEWAY };
   const { data: subGatewayId = 0 } = await api.createSubGateway('SLAVE00100000000', body);
   expect(device(subGatewayId).parentId).toBe(OFFICE_GATEWAY);
@@ -69,7 +69,7 @@ test('a slave module is claimed for the gateway that it hangs from', async () =>
   expect(await api.doSubGatewayInit(OFFICE_GATEWAY, subGatewayId)).toMatchObject({ success: true });
 });
 
-test('automations are configured through the devices that they hang from', async () => {
+test('automations are configured through the gateway or slave module that they are connected to', async () => {
   for (const id of [SLAVE_MODULE, BARRIER, YARD_LIGHTS]) Object.assign(device(id), { isOnline: true, configured: 255 });
   expect(await api.doAutomationGatewayInit(SLAVE_MODULE, BARRIER)).toMatchObject({ success: true });
   expect(await api.doAutomationSubGatewayInit(OFFICE_GATEWAY, SLAVE_MODULE, BARRIER)).toMatchObject({ errorCode: 66 });
@@ -82,7 +82,7 @@ test('automations are configured through the devices that they hang from', async
   expect(device(YARD_LIGHTS).terminals).toMatchObject(Terminals);
 });
 
-test('initialisations wait longer, and fail with the error of the client', async () => {
+test('initialisations have a longer time-out, and fail with the error of the HTTP client', async () => {
   const timeouts: (number | undefined)[] = [];
   served.client.interceptors.request.use((config) => {
     timeouts.push(config.timeout);
@@ -141,7 +141,7 @@ describe('the phones of a final user', () => {
     expect((await phones())?.claimedSlots).toMatchObject([{ id: 701, locked: true }]);
   });
 
-  test('can be no fewer than there are', async () => {
+  test('cannot be limited to fewer than are in use', async () => {
     const allow = (userId: number, RemotesMax: number) =>
       api.manageRemoteMaxDevicesEnabled(OFFICE_GATEWAY, userId, { RemotesMax });
     expect(await allow(OTTO, 1)).toMatchObject({ Success: false, ErrorCode: 69 });
@@ -150,13 +150,13 @@ describe('the phones of a final user', () => {
     expect([(await phones())?.maxSlots, (await phones(TINA))?.maxSlots]).toEqual([2, 4]);
   });
 
-  test.each(FAILURES)('are unknown after an answer that is $failure', async ({ cause, error }) => {
+  test.each(FAILURES)('cannot be read when the request is $failure', async ({ cause, error }) => {
     cause(served, '/remoteclients');
     await expect(phones()).rejects.toMatchObject({ error });
   });
 });
 
-test('an invitation is withdrawn before it is accepted', async () => {
+test('an invitation can be withdrawn only before it is accepted', async () => {
   const invited = () => served.cloud.shares.map(({ email }) => email);
   expect(await api.deletePendingShareRequest(OFFICE_GATEWAY, 'nina@example.com')).toMatchObject({ success: true });
   expect(invited()).toEqual(['otto@example.com']);

@@ -12,7 +12,7 @@ afterEach(async () => {
   expect(cloud.world.complaints).toEqual([]);
 });
 
-test('the definitions of the boards arrive as they were sent', async () => {
+test('the board definitions are returned exactly as the cloud sent them', async () => {
   expect(await api.getDataXml()).toMatchObject({ Success: true, Data: { Version: expect.any(String) } });
   // `makeReadable` must not change these definitions: only the board library knows what their fields mean.
   const definitions = {
@@ -37,7 +37,7 @@ test('notices arrive in the order of the cloud', async () => {
   });
 });
 
-test.each(FAILURES)('notices that are $failure are no notices', async ({ cause, error }) => {
+test.each(FAILURES)('notices cannot be read when the request is $failure', async ({ cause, error }) => {
   cause(cloud, '/notifications');
   await expect(api.getNotifications('com.example.app', 'en-EN')).rejects.toMatchObject({ error });
 });

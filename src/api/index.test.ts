@@ -5,7 +5,7 @@ import { startTestCloud } from '../../simulator/testCloud';
 import * as api from '.';
 import { qiroHttpClient, qiroLocalHttpClient } from './httpClients';
 
-test('every object calls the cloud that is selected, under the name of the app', async () => {
+test('every API object calls the selected cloud, with the User-Agent of the app', async () => {
   const cloud = await startTestCloud();
   const agents: unknown[] = [];
   qiroHttpClient.interceptors.request.use((config) => {
@@ -36,7 +36,7 @@ test('every object calls the cloud that is selected, under the name of the app',
   expect(api.timersApi).toEqual({});
 });
 
-test('equipment that never answers is given up', async () => {
+test('a request to equipment that never answers times out', async () => {
   const device = createServer(() => {}).listen(0, '127.0.0.1');
   await new Promise((resolve) => device.once('listening', resolve));
   const url = `http://127.0.0.1:${(device.address() as AddressInfo).port}`;

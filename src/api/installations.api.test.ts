@@ -30,7 +30,7 @@ const installation = async (siteId: number) => (await api.getInstallations(true)
 const shape = ({ Id, Children = [] }: DeviceTreeNode): unknown[] => [Id, ...Children.map(shape)];
 
 describe('the list', () => {
-  test('holds what a technician owns or looks after', async () => {
+  test('has the installations that a technician owns or looks after', async () => {
     const { success, data } = await api.getInstallations(true);
     expect(success).toBe(true);
     expect(data.map(({ id }) => id)).toEqual([101, 102, 103, 104, 105]);
@@ -90,7 +90,7 @@ describe('the list', () => {
     expect(shape(data[1].devicesTree as DeviceTreeNode)).toEqual([0, [1011, [1012, [1013]], [1014], [1015]]]);
   });
 
-  test('holds what somebody else owns, and the gateways shared with them', async () => {
+  test('has the installations of an owner, and those with a gateway shared with him', async () => {
     await cloud.stop();
     await signIn('otto@example.com');
     const { data } = await api.getInstallations(false);
@@ -102,7 +102,7 @@ describe('the list', () => {
     ]);
   });
 
-  test('leaves out devices by their own category, and branches of the tree by that of the model', async () => {
+  test('omits devices by their own category, and branches of the tree by the category of the model', async () => {
     const devices = [1, 2, 3, 4, 5, 6, 7, 8, 9, undefined].map((CategoryId, index) => ({ Id: index + 1, CategoryId }));
     const DevicesTree = {
       Id: 900,
@@ -132,12 +132,12 @@ describe('the list', () => {
   test.each([
     ...FAILURES,
     {
-      failure: 'without the devices of an installation',
+      failure: 'answered without the devices of an installation',
       cause: ({ cloud: { faults } }: TestCloud, path: string) =>
         faults.answerNextWith(path, 200, '{"Success":true,"Data":[{"Id":1}]}'),
       error: { success: false },
     },
-  ])('is no list when it is $failure', async ({ cause, error }) => {
+  ])('cannot be read when the request is $failure', async ({ cause, error }) => {
     cause(cloud, '/sites');
     await expect(api.getInstallations(true)).rejects.toMatchObject({ error });
   });
@@ -185,12 +185,12 @@ test('an installation is offered, offered to somebody else, and handed over', as
   expect((await api.getPendingTransferInstallation()).data.map(({ id }) => id)).toEqual([701]);
 });
 
-test('transfers that are no list are none', async () => {
+test('an answer without a list of transfers is read as an empty list', async () => {
   cloud.cloud.faults.answerNextWith('/transfer-sites', 200, '{"Success":true,"Data":{}}');
   expect(await api.getPendingTransferInstallation()).toEqual({ success: true, data: [], errorMessage: undefined });
 });
 
-test('an installation is filed under a contact of its owner', async () => {
+test('an installation is linked to a contact, but only by its owner', async () => {
   expect(await api.associateContactToInstallation({ SiteId: 103, LocaluserId: 301 })).toMatchObject({ success: true });
   expect(await installation(103)).toMatchObject({ localUserId: 301 });
   expect(await api.removeAssociateContactToInstallation(103)).toMatchObject({ success: true });

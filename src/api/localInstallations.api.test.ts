@@ -24,7 +24,7 @@ const held = async (siteId: number) => {
   return site;
 };
 
-test('the list tells whose an installation is and where', async () => {
+test('the list has the address, the technician and the version of each installation', async () => {
   const { success, data } = await api.getLocalInstallations();
   expect(success).toBe(true);
   expect(data.localInstallation[0]).toEqual({
@@ -46,7 +46,7 @@ test('the list tells whose an installation is and where', async () => {
   expect((await api.getLocalInstallations(2)).data.localInstallation.map(({ id }) => id)).toEqual([203]);
 });
 
-test('each change needs the version of the one before', async () => {
+test('each change of a local installation needs the version that the previous change returned', async () => {
   const { data: created } = await api.createNewLocalInstallation(place);
   const { siteId, version = '' } = created;
   expect(await held(siteId)).toMatchObject({ name: 'Kiosk', version });
@@ -71,7 +71,7 @@ test('each change needs the version of the one before', async () => {
 });
 
 describe('the document of an installation', () => {
-  test('is read with all that its devices hold', async () => {
+  test('is read with all data of its devices', async () => {
     const { success, data } = await api.getLocalSiteData(201, []);
     expect(success).toBe(true);
     expect(data).toMatchObject({ version: 'a41f', localSiteData: { id: 201, ownerId: 1, localUserId: 302 } });
@@ -127,7 +127,7 @@ describe('the document of an installation', () => {
     ]);
   });
 
-  test('is read although it has no name, and the cloud says null for what a device lacks', async () => {
+  test('is read without a name, and with null for the lists of a device', async () => {
     const lists = { ConnectedAutomations: null, Boardusers: null, Safetyinputs: null, Settings: null, Backups: null };
     const document = { LocalSite: { Id: 201, LocalDevices: [{ Id: 2001, ModelId: 210, ...lists }] } };
     cloud.cloud.faults.answerNextWith('/v1/local/sites/201', 200, JSON.stringify(document));
@@ -136,7 +136,7 @@ describe('the document of an installation', () => {
     expect(data.localSiteData.localDevices).toMatchObject([{ id: 2001, bvqAddress: 1, safetyInputsData: [] }]);
   });
 
-  test('has its intercoms as they came, for its next upload', async () => {
+  test('keeps its intercoms exactly as received, for the next upload', async () => {
     const intercom = { Name: null, ModelId: 900, CategoryId: 6, Boardusers: [null], Note: 7, Backups: null };
     const document = { LocalSite: { Id: 201, Name: null, LocalDevices: [{ Id: 2002, Flags: 1, ...intercom }] } };
     cloud.cloud.faults.answerNextWith('/v1/local/sites/201', 200, JSON.stringify(document));
@@ -152,7 +152,7 @@ describe('the document of an installation', () => {
     expect(data.localSiteData.localDevices?.[0].connectedAutomations?.[0].id).toBe(44);
   });
 
-  test('goes up without identifiers, and the cloud gives them', async () => {
+  test('is uploaded without identifiers, and gets them from the cloud', async () => {
     const labels = { BusLabels: [], RioLabels: [], WiredLabels: ['Edge'] };
     const payload: LocalSiteDataUploadPayload = {
       Force: false,
@@ -197,7 +197,7 @@ describe('the document of an installation', () => {
   });
 });
 
-test('the data of the older app are taken over once', async () => {
+test('the local data of the older app are migrated once', async () => {
   cloud.cloud.olderLocalSites[0].OwnerId = 1;
   expect(await api.checkLocalDataToMigrate()).toMatchObject({ success: true, newUpdates: true });
   expect(await api.startLocalDataMigration()).toMatchObject({ success: true });
@@ -205,7 +205,7 @@ test('the data of the older app are taken over once', async () => {
   expect(await held(204)).toMatchObject({ name: 'Cantina Rossi' });
 });
 
-test('the versions of everything kept on phones', async () => {
+test('the versions of local installations, contacts, templates and board user lists are fetched', async () => {
   const version = { version: expect.any(String), updatedAt: expect.any(String) };
   expect(await api.getLocalDataVersioning()).toMatchObject({
     success: true,
@@ -235,7 +235,7 @@ test.each(['', 'null'])('a list that is sent as "%s" is empty', async (answer) =
   });
 });
 
-test.each(FAILURES)('a list that is $failure is no list', async ({ cause, error }) => {
+test.each(FAILURES)('the list cannot be read when the request is $failure', async ({ cause, error }) => {
   cause(cloud, '/v1/local/sites');
   await expect(api.getLocalInstallations()).rejects.toMatchObject({ error });
 });

@@ -13,10 +13,10 @@ afterEach(async () => {
 });
 
 test.each([
-  { whose: 'her own', args: [], ids: [503] },
-  { whose: "a customer's", args: [2], ids: [501, 502] },
-  { whose: "those of a customer's installation", args: [2, 101], ids: [501, 502] },
-  { whose: 'those of an installation without any', args: [2, 105], ids: [] },
+  { whose: 'her own scenarios', args: [], ids: [503] },
+  { whose: "a customer's scenarios", args: [2], ids: [501, 502] },
+  { whose: "the scenarios of a customer's installation", args: [2, 101], ids: [501, 502] },
+  { whose: 'an empty list for an installation without scenarios', args: [2, 105], ids: [] },
 ])('a technician reads $whose', async ({ args, ids }) => {
   const { success, data } = await api.getScenariosList(...args);
   expect(success).toBe(true);
@@ -39,7 +39,7 @@ test('a scenario is renamed, run and removed', async () => {
   });
 });
 
-test.each(FAILURES)('a list that is $failure is no list', async ({ cause, error }) => {
+test.each(FAILURES)('the list cannot be read when the request is $failure', async ({ cause, error }) => {
   cause(cloud, '/sceneries');
   await expect(api.getScenariosList()).rejects.toMatchObject({ error });
 });

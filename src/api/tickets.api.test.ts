@@ -22,7 +22,7 @@ const request = (siteId: number, deviceIds?: number[]) => ({
   TotalAccessExpDate: '2027-01-09T09:00:00.000Z',
 });
 
-test('a request is opened, closed and seen', async () => {
+test('a support request is opened, closed and marked as seen', async () => {
   expect(await api.createTicket(request(105))).toMatchObject({ success: true });
   const created = (await api.getTickets()).data.at(-1);
   expect(created).toEqual({
@@ -62,16 +62,16 @@ test('a request is opened, closed and seen', async () => {
 test.each([
   { when: 'another one is open', sent: request(101, [1002]), error: 'request already exists' },
   { when: 'the installation belongs to somebody else', sent: request(102), error: 'installation or device not found' },
-])('a request is refused while $when', async ({ sent, error }) => {
+])('a support request is refused while $when', async ({ sent, error }) => {
   expect(await api.createTicket(sent)).toEqual({ success: false, data: undefined, error });
 });
 
-test('no requests are an empty list', async () => {
+test('an answer without support requests is read as an empty list', async () => {
   owner.cloud.faults.answerNextWith('/support/tickets', 200, '{"Success":true}');
   expect(await api.getTickets()).toEqual({ success: true, data: [], errorMessage: undefined });
 });
 
-test.each(FAILURES)('a list that is $failure is no list', async ({ cause, error }) => {
+test.each(FAILURES)('the list cannot be read when the request is $failure', async ({ cause, error }) => {
   cause(owner, '/support/tickets');
   await expect(api.getTickets()).rejects.toMatchObject({ error });
 });

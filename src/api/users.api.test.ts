@@ -43,7 +43,7 @@ describe('a technician', () => {
     });
   });
 
-  test('gets an empty record with a refusal, and none without roles', async () => {
+  test('gets an empty record when the cloud refuses, and an error for a record without roles', async () => {
     cloud.cloud.faults.refuseNext('/users/username', 64);
     const { success, data } = await api.getUserData('tina@example.com');
     expect(success).toBe(false);
@@ -108,7 +108,7 @@ describe('a technician', () => {
     expect(await api.getCostumers()).toEqual({ success: true, data: undefined });
   });
 
-  test('sees who uses a shared gateway, and who has not answered yet', async () => {
+  test('sees the users and the pending invitations of a shared gateway', async () => {
     const { data } = await api.getFinalUsers(1011);
     expect(data).toMatchObject([
       { id: 2, email: 'otto@example.com', roles: [{ id: 2 }] },
@@ -116,7 +116,7 @@ describe('a technician', () => {
     ]);
   });
 
-  test('can choose a point of sale', async () => {
+  test('reads the points of sale', async () => {
     expect((await api.getHeadquarters()).Data).toContainEqual({ Id: 2, Description: 'Cologne, Ehrenfeld' });
   });
 });
@@ -125,7 +125,7 @@ describe('an owner', () => {
   beforeEach(() => signIn('otto@example.com'));
   const technicians = async () => (await api.fetchTechnicianList()).data.map(({ id }) => id);
 
-  test('finds a technician, takes her on and lets her go', async () => {
+  test('finds a technician by her code, assigns her and unassigns her', async () => {
     const { data: lena } = await api.searchTechnicianByCode('LM93WD7H');
     expect(lena).toEqual({
       id: 5,
@@ -151,13 +151,13 @@ describe('an owner', () => {
     expect(await technicians()).toEqual([1, 3]);
   });
 
-  test('learns that nobody has a code', async () => {
+  test('gets an error for a technician code that nobody has', async () => {
     await expect(api.searchTechnicianByCode('NOBODY00')).rejects.toMatchObject({
       error: { errorCode: 55, errorMessage: 'invalid user tech code' },
     });
   });
 
-  test.each(FAILURES)('gets no technicians from a list that is $failure', async ({ cause, error }) => {
+  test.each(FAILURES)('gets no technicians when the request is $failure', async ({ cause, error }) => {
     cause(cloud, '/users/technicians');
     await expect(api.fetchTechnicianList()).rejects.toMatchObject({ error });
   });

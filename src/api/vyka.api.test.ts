@@ -126,7 +126,7 @@ test.each([
   expect(await entries()).toEqual(before);
 });
 
-test('whole lists are emptied, and nobody is called any more', async () => {
+test('whole lists are deleted, and no unit or button refers to a deleted record', async () => {
   const { data: contacts } = await api.getContacts(MAIN_ENTRANCE);
   expect(contacts).toMatchObject({ counters: { current: 2, max: 500 }, paging: { totalCount: 2 } });
   expect(await api.deleteContacts(MAIN_ENTRANCE)).toMatchObject({ executed: true });
@@ -150,19 +150,19 @@ test.each([
     refuse: () => api.addTag(MAIN_ENTRANCE, code('New', '04A1B2C3D4')),
     by: 'VYKA_TAG_CODE_SAME',
   },
-  { why: 'a rule governs somebody', refuse: () => api.deleteAcRule(MAIN_ENTRANCE, 1), by: 'VYKA_RULE_USED' },
+  { why: 'a rule is in use', refuse: () => api.deleteAcRule(MAIN_ENTRANCE, 1), by: 'VYKA_RULE_USED' },
   { why: 'the list is full', refuse: () => api.addContact(SIDE_ENTRANCE, contact('One more')), by: 'memory full' },
 ])('a change is refused when $why', async ({ refuse, by }) => {
   expect(await refuse()).toMatchObject({ success: false, errorMessage: by });
 });
 
-test('nobody else reads the panel', async () => {
+test('another user cannot read the panel', async () => {
   await served.stop();
   served = await startTestCloud({ username: 'otto@example.com' });
   await expect(createVykaApi(served).getkeypads(MAIN_ENTRANCE)).rejects.toMatchObject({ error: { errorCode: 64 } });
 });
 
-test('a rule governs whom it is given, and lets go whoever is changed without it', async () => {
+test('a rule applies to its given members, and a code that is edited without the rule loses it', async () => {
   const { data: found } = await api.getAcRule(MAIN_ENTRANCE, 1);
   expect(found).toMatchObject({ Name: 'Staff', Timeslices: [{ Name: 'Working hours' }, { Name: 'Christmas' }] });
   const [anna, caretaker] = panel().lists.Contacts;
@@ -249,7 +249,7 @@ describe('the reader', () => {
     expect((await api.startTagAcquire(MAIN_ENTRANCE)).data.aborted).toBe(true);
   });
 
-  test('has five seconds more to answer than to wait', async () => {
+  test('has a request time-out five seconds longer than its waiting time', async () => {
     const timeouts: (number | undefined)[] = [];
     served.client.interceptors.request.use((config) => {
       timeouts.push(config.timeout);
@@ -265,7 +265,7 @@ describe('programming', () => {
   const hasChanges = async () => (await api.getChanges(MAIN_ENTRANCE)).data?.changes;
   const active = async () => (await api.getTasksActive(MAIN_ENTRANCE)).data;
 
-  test('brings the changes to the gateway', async () => {
+  test('is a task after which no changes are pending', async () => {
     expect([await hasChanges(), await active()]).toEqual([false, null]);
     await api.addTag(MAIN_ENTRANCE, code('New'));
     expect(await hasChanges()).toBe(true);
@@ -283,7 +283,7 @@ describe('programming', () => {
     expect(await hasChanges()).toBe(false);
   });
 
-  test('can be aborted, and then has written nothing', async () => {
+  test('can be aborted, and the changes are still pending', async () => {
     panel().programming.noteChange();
     await api.writeConfig(MAIN_ENTRANCE);
     const { id = '' } = (await active()) ?? {};
@@ -316,7 +316,7 @@ test.each([
     call: () => api.getChanges(MAIN_ENTRANCE),
     read: { success: false, data: { changes: false } },
   },
-])('an answer that says little of $what is read', async ({ body, call, read }) => {
+])('an answer with little data about $what is read', async ({ body, call, read }) => {
   served.cloud.faults.answerNextWith('/v1/vyka/', 200, JSON.stringify(body));
   expect(await call()).toMatchObject(read);
 });
@@ -326,7 +326,7 @@ test.each([
   { what: 'actions', call: () => api.getActions(MAIN_ENTRANCE) },
   { what: 'rules', call: () => api.getAcRules(MAIN_ENTRANCE) },
   { what: 'the members of a rule', call: () => api.getAcRuleTitles(MAIN_ENTRANCE, 1) },
-])('an answer without data holds no $what', async ({ call }) => {
+])('a request for $what fails when the answer has no data', async ({ call }) => {
   served.cloud.faults.answerNextWith('/v1/vyka/', 200, '{"Success":true}');
   await expect(call()).rejects.toMatchObject({ error: { success: false } });
 });
@@ -335,7 +335,7 @@ test.each([
   { list: 'Actions', call: () => api.getTags(MAIN_ENTRANCE) },
   { list: 'Timeslices', call: () => api.getAcRules(MAIN_ENTRANCE) },
   { list: 'Buttons', call: () => api.getVYKAModules(MAIN_ENTRANCE) },
-])('$list that are no list do not pass for an empty one', async ({ list, call }) => {
+])('an answer whose $list are no list fails the request', async ({ list, call }) => {
   served.cloud.faults.damageAnswers((name, value) => (name === list ? 'text' : value));
   await expect(call()).rejects.toMatchObject({ error: { success: false } });
   served.cloud.faults.damageAnswers();
@@ -346,7 +346,7 @@ test('an answer without a body holds no modules, and is no success', async () =>
   expect(await api.getVYKAModules(MAIN_ENTRANCE)).toEqual({ data: [] });
 });
 
-test.each(FAILURES)('tags are unknown after an answer that is $failure', async ({ cause, error }) => {
+test.each(FAILURES)('tags cannot be read when the request is $failure', async ({ cause, error }) => {
   cause(served, '/tags');
   await expect(api.getTags(MAIN_ENTRANCE)).rejects.toMatchObject({ error });
 });

@@ -36,7 +36,7 @@ describe('statuses', () => {
     ]);
   });
 
-  test('tell of terminals, and of the automations behind a board', async () => {
+  test('include the terminals, and the automations behind a board', async () => {
     expect((await statusOf(YARD_CONTROL)).state).toMatchObject({
       inputsBitmask: [0, 0, 0, 0],
       connectedAutomations: [
@@ -57,12 +57,12 @@ describe('statuses', () => {
       states: [{ id: 0, limbo: false, autodiscover: 3, state: {}, error: {}, maneuvers: {} }],
     },
     { answer: '[]', states: [] },
-  ])('can say as little as $answer', async ({ answer, states }) => {
+  ])('can be read from as little as $answer', async ({ answer, states }) => {
     cloud.cloud.faults.answerNextWith('v1/devices/status', 200, answer);
     expect(await api.getDevicesStatus([FRONT_GATE])).toEqual({ success: true, states });
   });
 
-  test('tell in more detail of one board', async () => {
+  test('include the general state and the errors of a single board', async () => {
     expect(await api.getDeviceStateGeneral(GARAGE_DOOR)).toMatchObject({
       success: true,
       data: { needMaintenance: true, motorUnlocked: false, ioModuleAvailable: false, rtcUpdate: false },
@@ -102,7 +102,7 @@ describe('statuses', () => {
 });
 
 describe('commands', () => {
-  test('move a gate, which takes its time', async () => {
+  test('move a gate, which is open after 15 seconds', async () => {
     expect((await api.executeAutomationCommand(FRONT_GATE, Command.OPEN)).success).toBe(true);
     expect(cloud.cloud.commandsReceived).toEqual([Command.OPEN]);
     const { maneuvers } = await statusOf(FRONT_GATE);
@@ -129,7 +129,7 @@ describe('commands', () => {
     expect((await statusOf(YARD_CONTROL)).state.connectedAutomations?.[0].openingState).toBe(3);
   });
 
-  test('may lack, as may an automation behind the board', () => {
+  test('can be missing, as can an automation behind the board', () => {
     const Data = { Commands: [], ConnectedAutomations: [null, { BvqItemId: 2, Commands: [{ Id: '012' }] }] };
     expect(transformerGetAutomationCommands({ Success: true, Data }).data.commands).toEqual([{ id: 12, bvqItemId: 2 }]);
     expect(transformerGetAutomationCommands({ Success: false, ErrorCode: 64 })).toMatchObject({
@@ -146,7 +146,7 @@ describe('commands', () => {
     expect(await api.executeAutomationCommand(automation, command)).toMatchObject({ success: false, errorCode });
   });
 
-  test('find what was connected to a board', async () => {
+  test('start a search that finds a newly connected automation', async () => {
     expect((await api.startConnectedAutomationsDiscover(YARD_CONTROL)).success).toBe(true);
     expect((await statusOf(YARD_CONTROL)).state.connectedAutomationsFlags?.automsSearch).toBe(true);
     // The cloud accepts a second request while the board is still searching, but the board does not carry it out.
@@ -157,7 +157,7 @@ describe('commands', () => {
 });
 
 describe('virtual automations', () => {
-  test('are switched, for good or for a while', async () => {
+  test('are switched on permanently or for five seconds', async () => {
     const { commands = [] } = await api.getVirtualAutomationCommands(YARD_LIGHTS);
     const [on, , pulse] = commands;
     expect(on).toEqual({ id: expect.any(Number), outputId: 1, description: 'Switch on' });
@@ -172,7 +172,7 @@ describe('virtual automations', () => {
     expect(await light()).toBe('Lit');
   });
 
-  test('keep what is changed of a terminal', async () => {
+  test('keep the changes to a terminal', async () => {
     const { info } = await api.getVirtualAutomationInfo(YARD_LIGHTS);
     expect(info).toMatchObject({ id: YARD_LIGHTS, modelId: 26, rootId: OFFICE_GATEWAY, iconName: 'bulb' });
     const changed = { ...info.terminals?.[1], commandType: 1, stateLabelActive: 'Shining' };
@@ -181,8 +181,8 @@ describe('virtual automations', () => {
   });
 });
 
-describe('what a board holds', () => {
-  test('is told with its features', async () => {
+describe('the data of a board', () => {
+  test('include its information and its features', async () => {
     expect((await api.getAutomationInfo(GARDEN_GATE)).info).toMatchObject({
       id: GARDEN_GATE,
       bvqAddress: 1,
@@ -214,7 +214,7 @@ describe('what a board holds', () => {
     expect((await firstInput()).safetyInputs[0]).toEqual(photocells);
   });
 
-  test('a category without settings takes no other one along', async () => {
+  test('a category without settings does not hide the next one', async () => {
     const categories = [
       { Category: 'empty', Settings: null },
       { Category: 'times', Settings: [{ Id: 20 }] },
@@ -263,7 +263,7 @@ describe('what a board holds', () => {
     expect((await pause()).value).toBe(450);
   });
 
-  test('the password opens it, and can be changed and removed by whoever knows it', async () => {
+  test('the password is verified, changed and removed, and not changed with a wrong one', async () => {
     const check = async (password?: string) => (await api.verifyAutomationPassword(GARDEN_GATE, password)).data;
     expect(await check()).toEqual({ supported: true, enabled: true, valid: false });
     expect(await check('5823')).toMatchObject({ valid: true });
@@ -304,19 +304,19 @@ describe('devices', () => {
     expect(await statusOf(id)).toBeUndefined();
   });
 
-  test('are refused where there is no more room', async () => {
+  test('are refused when the gateway is full', async () => {
     const full = { ...request, SiteId: 104, ParentId: 1032, RootId: 1032, ModelId: 210, BvqItemId: 1 };
     const { success, error } = await api.createConnectedAutomation(full);
     expect({ success, error }).toEqual({ success: false, error: 'The gateway takes no further automation' });
   });
 
-  test('take with them what hangs from them, and can be added again', async () => {
+  test('are deleted with everything connected below them, and their key codes are free again', async () => {
     await api.deleteDevice(OFFICE_GATEWAY);
     expect((await api.getRegistry('KC001011')).data.hasOwner).toBe(false);
     expect((await api.getDevicesStatus([OFFICE_GATEWAY, OFFLINE_BARRIER, YARD_LIGHTS])).states).toEqual([]);
   });
 
-  test('of others are out of reach', async () => {
+  test('of other users cannot be deleted', async () => {
     const stranger = await startTestCloud({ username: 'lena@example.com' });
     const refusal = await createDevicesApi(stranger)
       .deleteDevice(FRONT_GATE)

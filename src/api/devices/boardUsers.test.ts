@@ -79,7 +79,7 @@ test('the list has the board users that the cloud knows', async () => {
   });
 });
 
-test('the information tells what a board can hold, and changes with what it holds', async () => {
+test('the information has the capacity and the functions of a board, and a new version after a deletion', async () => {
   const before = await api.getTransmittersInfo(GARAGE_DOOR, 'it-IT');
   expect(before.data).toMatchObject({
     language: 'it-IT',
@@ -113,7 +113,7 @@ test('a new board user gets the first free place, an edited one keeps its own', 
   expect(boardOf(FRONT_GATE).boardUsers[1]).toMatchObject({ Name: 'Post', Code: POSTMAN.Code, Mode: 9 });
 });
 
-test('a deletion of all leaves the one that stays for good', async () => {
+test('a deletion of all board users keeps those of Lestra', async () => {
   expect(await api.deleteAllTransmitters(YARD_CONTROL)).toMatchObject({ success: true });
   expect(boardOf(YARD_CONTROL).boardUsers.map(({ Name }) => Name)).toEqual(['Fire brigade']);
 });
@@ -129,7 +129,7 @@ test('a group names all buttons of one remote control', async () => {
 });
 
 describe('an acquisition', () => {
-  test('learns what is pressed', async () => {
+  test('adds the remote control whose button is pressed', async () => {
     holdButton(boardOf(GARAGE_DOOR));
     const { data } = await inTime(api.createLocalTransmitter(GARAGE_DOOR, 9));
     expect(data).toEqual({
@@ -143,7 +143,7 @@ describe('an acquisition', () => {
     expect(boardOf(GARAGE_DOOR).boardUsers[2].Code).toBe('00000000009C3F51E2');
   });
 
-  test('can be cancelled by its path, and learns nothing then', async () => {
+  test('can be cancelled by its path, and then adds no board user', async () => {
     const cancel = new AbortController();
     served.client.interceptors.request.use((request) => {
       if (request.url === QIRO_DEVICES_API.LOCAL_ACQUISITION(GARAGE_DOOR, 9, 20)) request.signal = cancel.signal;
@@ -164,7 +164,7 @@ describe('an acquisition', () => {
 
 test.each([
   {
-    why: 'its code is taken',
+    why: 'the code is already stored',
     call: () => api.createTransmitter(FRONT_GATE, { ...POSTMAN, Code: '0000000004a7719c3e' }),
     refusal: { errorCode: 132, type: 5, position: 7, data: {} },
   },
@@ -177,7 +177,7 @@ test.each([
     refusal: { errorCode: 131 },
   },
   {
-    why: 'the board knows what is pressed',
+    why: 'the pressed remote control is already stored',
     call: () => {
       holdButton(boardOf(GARAGE_DOOR), { Type: 64, Code: '00000000005C1E07A3' });
       return api.createLocalTransmitter(GARAGE_DOOR, 9);
@@ -185,16 +185,16 @@ test.each([
     refusal: { errorCode: 132, type: 64, position: 0, data: {} },
   },
   {
-    why: 'nobody presses anything',
+    why: 'no button is pressed in time',
     call: () => api.createLocalTransmitter(GARAGE_DOOR, 9),
     refusal: { errorCode: 130 },
   },
   { why: 'the gate is offline', call: () => api.deleteAllTransmitters(BARRIER), refusal: { errorCode: 120 } },
-])('a board user is refused when $why', async ({ call, refusal }) => {
+])('a change of board users is refused when $why', async ({ call, refusal }) => {
   expect(await inTime<object>(call())).toMatchObject({ success: false, ...refusal });
 });
 
-test('a list that is none fails the call, so that nobody takes it for an empty one', async () => {
+test('an answer whose items are no list fails the call', async () => {
   served.cloud.faults.answerNextWith('/boardusers', 200, '{"Success":true,"Data":{"Items":"many"}}');
   await expect(api.getTransmitters(FRONT_GATE)).rejects.toMatchObject({ error: { success: false } });
 });

@@ -27,7 +27,7 @@ test.each([
     },
   },
   {
-    what: 'how far a configuration can have got',
+    what: 'the configuration states of a model',
     ask: () => api.getDeviceModelsConfiguration(210, 'it-IT'),
     answer: {
       success: true,
@@ -77,15 +77,15 @@ test.each([
     answer: { success: true, data: { keycode: 'KC001001', belongsToMe: true } },
   },
   {
-    what: 'a gateway that nobody has',
+    what: 'a gateway without an owner',
     ask: () => api.getRegistry('VYKADARK00000000'),
     answer: { success: true, data: { hasOwner: false, belongsToMe: false, online: false } },
   },
-])('tells $what', async ({ ask, answer }) => {
+])('fetches $what', async ({ ask, answer }) => {
   expect(await ask()).toMatchObject(answer);
 });
 
-test('describes models in the words of the dictionary, or else by their keys', async () => {
+test('describes models by their translations, or by the key of a missing one', async () => {
   const { success, data: translations } = await api.getTranslations('de-de');
   expect(success).toBe(true);
   const { BARRIER, ...fewer } = translations;
@@ -129,7 +129,7 @@ test.each([
     outcome: { rejected: { success: false } },
   },
   {
-    what: 'forgets the list',
+    what: 'sends no list',
     fault: () => cloud.cloud.faults.answerNextWith('gatestates', 200, '{"Success":true,"Data":{}}'),
     outcome: { rejected: { success: false } },
   },
@@ -138,7 +138,7 @@ test.each([
     fault: () => cloud.cloud.faults.answerNextWith('gatestates', 200, '{"Success":true,"Data":{"States":7}}'),
     outcome: { rejected: { success: false } },
   },
-])('says so when the cloud $what', async ({ fault, outcome }) => {
+])('reports a failure when the cloud $what', async ({ fault, outcome }) => {
   fault();
   const settled = await api.getAutomationModelsStates('en-EN').then(
     (resolved) => ({ resolved }),
@@ -147,7 +147,7 @@ test.each([
   expect(settled).toEqual(outcome);
 });
 
-test('takes an empty catalogue for what it is', async () => {
+test('reads an answer without a body as an empty catalogue', async () => {
   cloud.cloud.faults.answerNextWith('v1/devices/models', 200);
   expect(await api.getDeviceModels()).toEqual({ success: true, items: [], pagingData: undefined });
 });

@@ -24,7 +24,7 @@ afterEach(async () => {
 const names = async (userId?: number) =>
   (await api.getAllExportedBuList(userId)).data.boardusersLists.map(({ name }) => name);
 
-test('the lists tell what they hold, and how well they fit a model', async () => {
+test('the lists have the numbers of their board users, and their compatibility with a model', async () => {
   const { data } = await api.getAllExportedBuList(undefined, 210);
   expect(data).toEqual({
     version: expect.stringMatching(/./),
@@ -61,7 +61,7 @@ test('a single list has its board users', async () => {
   ]);
 });
 
-test('every change gives the lists a new version, which the next one needs', async () => {
+test('every change gives the lists a new version, which the next change needs', async () => {
   const created = await api.createBoardusersList({ Name: 'Garage', DeviceId: GARAGE_DOOR, Version: version });
   expect(created).toMatchObject({ success: true, data: { id: expect.any(Number) } });
   expect((await api.getSingleExportedBuList(created.data.id)).data.boardusers).toHaveLength(2);
@@ -76,7 +76,7 @@ test('every change gives the lists a new version, which the next one needs', asy
   expect(await names()).toEqual(['Caretakers']);
 });
 
-test('a list made on the phone arrives whole', async () => {
+test('a list created on the phone is uploaded with its board users', async () => {
   const boardUser = { Position: 0, Code: '000000000001020304', Type: 4, TypeDesc: 'Code', Name: 'Postman', Mode: 9 };
   const list = { Name: 'Cottage', LocalsiteId: 9, BvqClassName: 'SLG24', Version: version, Boardusers: [boardUser] };
   const { data } = await api.createBoardusersList(list);

@@ -17,7 +17,7 @@ afterEach(async () => {
 
 const sharedWith = () => served.cloud.shares.map(({ email }) => email);
 
-test('a gateway is shared and taken back, and the answers keep their form', async () => {
+test('a gateway is shared and unshared, and the answers keep the field names of the cloud', async () => {
   const share = {
     Email: 'paul@example.com',
     FirstName: 'Paul',

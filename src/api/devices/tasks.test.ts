@@ -22,7 +22,7 @@ afterEach(async () => {
 const newest = async () => (await api.getTasks()).data[0];
 const garageDoor = () => served.cloud.devices.find(({ id }) => id === GARAGE_DOOR) as Automation;
 
-test('a synchronisation waits, works and ends, and the cloud knows the board users then', async () => {
+test('a synchronisation is pending, running and done, and then the cloud has all board users', async () => {
   const { data: id } = await api.createTask(GARAGE_DOOR);
   const task = { id, userId: 1, deviceId: GARAGE_DOOR, siteId: 101, type: TaskType.SYNC_BOARDUSERS };
   expect(await newest()).toMatchObject({ ...task, status: TaskState.PENDING, progress: 0, endedAt: null });
@@ -54,7 +54,7 @@ test('an aborted task stops, and changes nothing', async () => {
   expect(await api.abortTasks([id])).toMatchObject({ success: false, errorCode: 66 });
 });
 
-test('a failed task tells which board user it could not write', async () => {
+test('a failed task names the board user that it could not write', async () => {
   garageDoor().board.boardUserPlaces = 3;
   await createBoardUserListsApi(served).importBoardusersList(GARAGE_DOOR, 601);
   served.world.clock.advance(20_000);
@@ -74,12 +74,12 @@ test('a failed task tells which board user it could not write', async () => {
 });
 
 test.each([
-  { asked: 'everything', filter: [], found: [GARAGE_DOOR, FRONT_GATE, FRONT_GATE, FRONT_GATE] },
-  { asked: "a customer's running ones", filter: [2, 101, 0, true], found: [GARAGE_DOOR] },
-  { asked: 'those below a gateway', filter: [0, 0, GATEWAY], found: [GARAGE_DOOR, FRONT_GATE, FRONT_GATE, FRONT_GATE] },
-  { asked: 'those of another site', filter: [0, 102], found: [] },
+  { asked: 'all tasks', filter: [], found: [GARAGE_DOOR, FRONT_GATE, FRONT_GATE, FRONT_GATE] },
+  { asked: "a customer's running tasks", filter: [2, 101, 0, true], found: [GARAGE_DOOR] },
+  { asked: 'tasks below a gateway', filter: [0, 0, GATEWAY], found: [GARAGE_DOOR, FRONT_GATE, FRONT_GATE, FRONT_GATE] },
+  { asked: 'tasks of another site', filter: [0, 102], found: [] },
 ] as { asked: string; filter: Parameters<typeof api.getTasks>; found: number[] }[])(
-  'the newest task comes first when asked for $asked',
+  'the newest task comes first in a list of $asked',
   async ({ filter, found }) => {
     await api.createTask(GARAGE_DOOR);
     expect((await api.getTasks(...filter)).data.map(({ deviceId }) => deviceId)).toEqual(found);

@@ -50,7 +50,7 @@ test('the information may lack a choice of functions', async () => {
   expect((await api.getSpecialDaysInfo(FRONT_GATE)).data).toEqual({ Max: 8, ControlItem: {} });
 });
 
-test('timers come and go by their places', async () => {
+test('timers are added, edited and deleted by their position, or all deleted at once', async () => {
   expect(await api.addTimer(FRONT_GATE, MORNING)).toMatchObject({ success: true, position: 2 });
   expect(await api.editTimer(FRONT_GATE, { ...MORNING, EndMin: 50 })).toMatchObject({ success: true });
   const { data } = await api.getTimers(FRONT_GATE);
@@ -72,7 +72,7 @@ test('timers come and go by their places', async () => {
   expect(frontGate().timers).toEqual([]);
 });
 
-test('special days come and go by their places, with years in full', async () => {
+test('special days are added, edited and deleted by their position, with four-digit years', async () => {
   expect(await api.addSpecialDay(FRONT_GATE, NEW_YEAR)).toMatchObject({ success: true, position: 1 });
   expect(await api.editSpecialDay(FRONT_GATE, { ...NEW_YEAR, Position: 1, Day: 2 })).toMatchObject({ success: true });
   const { data } = await api.getSpecialDays(FRONT_GATE);
@@ -100,7 +100,7 @@ test("the board's clock is set", async () => {
   expect(frontGate().clockError).toBe(0);
 });
 
-test('a change fails that the cloud accepts and the board does not carry out', async () => {
+test('a change that the cloud accepts fails when the board does not carry it out', async () => {
   expect(await api.editTimer(FRONT_GATE, { ...MORNING, Position: 5 })).toMatchObject({ success: false, errorCode: 0 });
   expect(await api.addTimer(GARAGE_DOOR, MORNING)).toMatchObject({ success: false, errorCode: 126 });
 });

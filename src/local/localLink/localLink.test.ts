@@ -38,7 +38,7 @@ afterEach(async () => {
   expect(world.complaints).toEqual([]);
 });
 
-test("what the KEY tells goes into the KEY's record, also when the phone has left meanwhile", async () => {
+test("the KEY's answers are recorded under its own SSID, even if the phone has left it meanwhile", async () => {
   await store.dispatch(localAsync.fetchWifiInfo(KEY));
   const reading = store.dispatch(localAsync.fetchDeviceInfo(KEY));
   await new Promise(setImmediate);
@@ -145,7 +145,7 @@ test.each([
   await store.dispatch(localAsync.fetchDeviceInfo(KEY)).unwrap();
 });
 
-test('a gateway that answers what was meant for the KEY is not recorded as one', async () => {
+test('a gateway that answers a request meant for the KEY is not recorded as a KEY', async () => {
   join(deviceAt(world.phone, 'QIRO_GWWIFI_0815'));
   await store.dispatch(localAsync.fetchDeviceInfo(KEY)).unwrap();
   await store.dispatch(localAsync.fetchWifiInfo(KEY)).unwrap();
@@ -165,7 +165,7 @@ test.each<{ label: string; cause: () => void }>([
   { label: 'a network that is gone', cause: () => world.phone.leave() },
   { label: 'an answer that is no JSON', cause: () => key.faults.answerNextWith('command', 200, '<html>', 3) },
   { label: 'an answer of another shape', cause: () => key.faults.answerNextWith('command', 200, '{}', 3) },
-])('after $label only the Wi-Fi settings are still shown', async ({ cause }) => {
+])('after $label the store keeps the Wi-Fi settings and the recorded KEY', async ({ cause }) => {
   const readAll = () =>
     Promise.all([
       store.dispatch(localAsync.fetchDeviceInfo(KEY)),
@@ -185,7 +185,7 @@ test.each<{ label: string; cause: () => void }>([
   expect(knownKeys()).toBe(recorded);
 });
 
-test('a password that finds no device reaches neither the store nor the log', async () => {
+test('a Wi-Fi password that could not be sent is in neither the store nor the log', async () => {
   const log = jest.spyOn(console, 'log');
   world.phone.leave();
   await store.dispatch(localAsync.setStationMode({ gwData: KEY, payload: { ssid: 'Office', pwd: 'office77' } }));

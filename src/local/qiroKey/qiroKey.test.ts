@@ -37,17 +37,17 @@ describe('a pocket device', () => {
 
   test.each([
     {
-      label: 'met for the first time has the passwords of the factory',
+      label: 'that the phone joins for the first time gets the factory passwords',
       updates: [{}],
       key: { password: DEFAULT_QIRO_KEY_PASSWORD, wifiInfo: factoryWifi, deviceInfo: {} },
     },
     {
-      label: 'met again stays as it was',
+      label: 'that the phone joins again keeps its record',
       updates: [{ wifiInfo: wifi('garage99'), deviceInfo: { partition: 2 } }, {}],
       key: { password: 'garage99', wifiInfo: wifi('garage99'), deviceInfo: { partition: 2 } },
     },
     {
-      label: 'that does not tell its password keeps the known one',
+      label: 'that reports no password keeps the recorded one',
       updates: [{ wifiInfo: wifi('garage99') }, { wifiInfo: wifi('') }],
       key: { password: 'garage99', wifiInfo: wifi(''), deviceInfo: {} },
     },
@@ -91,7 +91,7 @@ describe('the settings for the next upload', () => {
     );
   });
 
-  test('follow the board, and remember what differs from the last upload', () => {
+  test('take the values of the board, and are marked as edited where these differ from the last upload', () => {
     const params = [
       category('a', setting(5, 3), setting(1, 4)),
       category('b', setting(2, 3), setting(4, null), setting(6, 8)),
@@ -107,7 +107,7 @@ describe('the settings for the next upload', () => {
     ]);
   });
 
-  test('take written values, and outlive the quick setup', () => {
+  test('take written values, and are kept when the quick setup is reset', () => {
     const settings = [
       { regId: 2, value: 9, edited: true },
       { regId: 7, value: 1, edited: true },

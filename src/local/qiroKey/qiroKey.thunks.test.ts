@@ -51,7 +51,7 @@ test.each([
   else expect(detected).toBeUndefined();
 });
 
-test('a detection that fails stays known', async () => {
+test('a failed detection leaves its error in the store', async () => {
   await phone.joinKey();
   phone.world.boardLink.throwNext('autodetectAutomation', 120, 'no reply');
   await phone.dispatch(autodetectQiroKey());
@@ -76,7 +76,7 @@ describe('a new automation', () => {
       );
   };
 
-  test('is added to the installation on the phone, under an identifier that nothing has', async () => {
+  test('is added to the installation on the phone, with an unused identifier', async () => {
     choose({});
     phone.goTo('on a pocket device');
     const creation = createAutomation({ siteId: 201, bvqAddress: 2 });
@@ -123,7 +123,7 @@ describe('a new automation', () => {
     expect(phone.held(201)).toEqual(FARM);
   });
 
-  test('is made neither on a KEY for an installation of the cloud, nor away from it for a local one', async () => {
+  test('is created neither on a KEY for a connected installation, nor without the KEY for a local one', async () => {
     const cloudSite = { id: 101, name: 'Villa Brandt', devices: [{ id: 1001 }] };
     phone.hold(cloudSite);
     choose({});
@@ -136,7 +136,7 @@ describe('a new automation', () => {
     expect(phone.sent).toEqual([]);
   });
 
-  test('is made in the cloud where the phone is not on site, below a device', async () => {
+  test('is created in the cloud when the phone is online, but only below another device', async () => {
     await phone.dispatch(installationsAsync.fetchInstallations(true)).unwrap();
     choose({});
     expect(await phone.outcomeOf(createAutomation({ siteId: 102 }))).toEqual({ message: 'No device', code: 0 });
@@ -170,9 +170,9 @@ describe('the settings', () => {
     );
 
   test.each([
-    { board: 'says the same as the last upload', speed: 70, isEdited: undefined },
-    { board: 'was changed since the last upload', speed: 85, isEdited: true },
-  ])('go up again when the board $board: $isEdited', async ({ speed, isEdited }) => {
+    { board: 'has not changed since the last upload are not marked for upload', speed: 70, isEdited: undefined },
+    { board: 'has changed since the last upload are marked for upload', speed: 85, isEdited: true },
+  ])('of a board that $board', async ({ speed, isEdited }) => {
     holdForUpload(SPEED, 70);
     (await joinKey()).settings[SPEED] = speed;
     await fetch(BARN_DOOR);
@@ -181,7 +181,7 @@ describe('the settings', () => {
     expect(phone.held(201)?.editedOffline).toBe(isEdited);
   });
 
-  test('of a board whose KEY the phone has joined during the reading are not taken over', async () => {
+  test('are not stored when the phone joins another KEY while they are read', async () => {
     holdForUpload(SPEED, 65);
     await joinKey();
     const reading = phone.world.boardLink.holdNext('readSettings');
@@ -193,7 +193,7 @@ describe('the settings', () => {
     expect(forUpload(SPEED)).toEqual({ regId: SPEED, value: 65 });
   });
 
-  test('that were edited are written to the board on site, and wait for the upload even if it refuses them', async () => {
+  test('that were edited are written to the board on site, and marked for upload even if it refuses them', async () => {
     const board = await joinKey();
     await fetch(BARN_DOOR);
     board.lockedSettings = [SPEED];
@@ -217,7 +217,7 @@ describe('the settings', () => {
     expect(await phone.outcomeOf(writeAutomationSettings(BARN_DOOR))).toEqual({ message: 'No settings', code: 0 });
   });
 
-  test('are read and written through the cloud elsewhere', async () => {
+  test('of a connected installation are read and written through the cloud', async () => {
     await fetch(GATE);
     edit(GATE, SPEED, 90);
     await phone.dispatch(writeAutomationSettings(GATE)).unwrap();
@@ -232,7 +232,7 @@ describe('the settings', () => {
     expect(value(GATE, SPEED)).toBe(50);
   });
 
-  test('are only shown as far as they are known where nothing may be changed', async () => {
+  test('are read from the store in read-only mode, and cannot be written', async () => {
     await fetch(GATE);
     const { data } = technicianQiroKeySelectors.getAutomationParamsState(phone.getState());
     edit(GATE, SPEED, 90);
@@ -260,7 +260,7 @@ describe('an edit', () => {
     return localSites.find(({ Id }) => Id === siteId)?.Name ?? sites.find(({ id }) => id === siteId)?.name;
   };
 
-  test('of an installation goes where it is kept, and resolves with a refusal', async () => {
+  test('of an installation changes the phone and the cloud, and resolves even if the cloud refuses it', async () => {
     phone.hold({ id: 103, name: 'Residenz am Park' });
     for (const siteId of [103, 201]) {
       await phone.dispatch(rename(siteId, 'Mill')).unwrap();
@@ -276,7 +276,7 @@ describe('an edit', () => {
     }
   });
 
-  test('of an automation changes only the phone where it is local, and the cloud elsewhere', async () => {
+  test('of a local automation changes only the phone, and that of a connected one also the cloud', async () => {
     const change = { name: ' New ', description: ' At the back ' };
     const edited = { name: ' New ', description: 'At the back' };
     const local = { ...change, deviceId: BARN_DOOR, siteId: 201 };

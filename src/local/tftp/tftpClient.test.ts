@@ -68,7 +68,7 @@ test.each<{ label: string; size: number; fateOf?: Options['fateOf']; datagrams: 
     fateOf: everyFifth('acknowledgement lost'),
     datagrams: 27,
   },
-])('sends $label byte for byte', async ({ size, fateOf, datagrams }) => {
+])('sends a file byte for byte: $label', async ({ size, fateOf, datagrams }) => {
   const content = randomBytes(size);
   const { ends, status, statuses } = await upload(content, { fateOf });
 
@@ -83,7 +83,7 @@ test.each<{ label: string; size: number; fateOf?: Options['fateOf']; datagrams: 
   expect(statuses.length).toBeLessThan(30);
 });
 
-test('an acknowledgement that comes after the block was sent again doubles no further block', async () => {
+test('a late acknowledgement of a repeated block does not make the client repeat the next blocks', async () => {
   const content = randomBytes(2000);
   const { ends } = await upload(content, {
     fateOf: (count) => {
@@ -95,7 +95,7 @@ test('an acknowledgement that comes after the block was sent again doubles no fu
   expect([ends, server.datagrams, server.files[0].content.equals(content)]).toEqual([[COMPLETED], 6, true]);
 });
 
-test('asks with the name and the size, and can send the same file again', async () => {
+test('the write request has the name and the size of the file, which can then be sent again', async () => {
   const { first, ends, statuses, status } = await upload(new Uint8Array(700));
   expect(first.toString('latin1')).toBe('\x00\x02image.2\x00octet\x00tsize\x00700\x00');
   expect([...new Set(statuses.map((each) => each.tftpUploadingPercentage.toFixed(2)))]).toEqual([
@@ -130,7 +130,7 @@ test('takes no acknowledgement from another address than the file went to', asyn
   expect([ends, server.files.length]).toEqual([[FAILED], 0]);
 });
 
-test('a file that is missing tells no end, and cannot be started', async () => {
+test('a missing file reports an error but no end, and the upload cannot be started', async () => {
   const { ends, status } = await upload(new Uint8Array(1), { path: 'fw/other' });
   expect([ends, status().tftpError, client.start(), server.datagrams]).toEqual([
     [],
