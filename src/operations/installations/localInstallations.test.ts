@@ -394,6 +394,15 @@ describe('a deletion', () => {
     expect(await keptOf(7)).toEqual(NOTHING);
   });
 
+  test('whose answer was lost succeeds when it is repeated', async () => {
+    phone.hold(fromCloud, other);
+    const remove = () => phone.dispatch(deleteLocalInstallation({ siteId: 201, version: 'a41f' }));
+    phone.cloud.faults.loseAnswerTo('/local/sites/201');
+    expect(deleteLocalInstallation.rejected.match(await remove())).toBe(true);
+    expect(deleteLocalInstallation.fulfilled.match(await remove())).toBe(true);
+    expect(phone.heldIds()).toEqual([1]);
+  });
+
   test('of a device sends no request, and marks its installation for upload', async () => {
     phone.hold(fromCloud);
     await keepDataOfGate();

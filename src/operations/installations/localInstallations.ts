@@ -1,4 +1,6 @@
 import { installationsApi } from '../../api';
+import { HttpError } from '../../api/httpError';
+import { ResponseCodes } from '../../api/responseCodes';
 import { settingsSelectors } from '../../app/settings';
 import { installationsActions } from '../../domain/installations';
 import { IN_STEP_WITH_CLOUD } from '../../domain/installations/offlineMarks';
@@ -59,6 +61,9 @@ export const editLocalInstallation = installationsOperation(
   },
 );
 
+const isGone = (failure: unknown) =>
+  failure instanceof HttpError && Number(failure.error.errorCode) === ResponseCodes.RESP_CODE_NOT_FOUND;
+
 export const deleteLocalInstallation = installationsOperation(
   'DELETE_LOCAL_INSTALLATION',
   'deleteLocalInstallation',
@@ -72,8 +77,13 @@ export const deleteLocalInstallation = installationsOperation(
     await sendInTurn(siteId, version, context, async (currentVersion) => {
       await noteSentDeletion(siteId, context);
       await context.extra.save();
-      const answer = await installationsApi.deleteLocalInstallation(siteId, currentVersion);
-      accepted(answer, { message: answer.errorMessage });
+      try {
+        const answer = await installationsApi.deleteLocalInstallation(siteId, currentVersion);
+        accepted(answer, { message: answer.errorMessage });
+      } catch (failure) {
+        // An earlier deletion whose answer was lost
+        if (!isGone(failure)) throw failure;
+      }
       dispatch(accountAction('removeLocalSiteVersionByCloud', siteId));
       await removeLocalSites([requireLocalInstallation(getState(), siteId)], context);
     });
