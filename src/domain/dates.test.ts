@@ -26,7 +26,7 @@ test.each([
   expect(checkisBirthDateValid(text)).toBe(isValid);
 });
 
-test('a date is read with the time of day of the start', () => {
+test('a typed date gets the time of day at which the app started', () => {
   const date = getFormattedDate('31/08/1980');
   expect([date.getDate(), date.getMonth(), date.getFullYear()]).toEqual([31, 7, 1980]);
   expect(date.getMilliseconds()).toBe(getCurrentDay.getMilliseconds());
@@ -44,7 +44,7 @@ test('weeks begin on Monday in every language', () => {
   expect(getDaysOfWeek()).toEqual(['L', 'M', 'M', 'G', 'V', 'S', 'D']);
 });
 
-test('a span of the whole day has a name', () => {
+test('a time span of the whole day is written as "All day"', () => {
   i18n.changeLanguage('en');
   expect(printTimeDescription({ h: 0, m: 0 }, { h: 23, m: 59 })).toBe('All day');
   expect(printTimeDescription({ h: 0, m: 0 }, { h: 9, m: 5 })).toBe('00:00 - 09:05');

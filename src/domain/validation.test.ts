@@ -16,7 +16,7 @@ test.each([
   { rule: passwordRegex, kept: ['Abcdefg1', 'aB3@!$%&'], broken: ['abcdefg1', 'Abcdefgh', 'Abc1x', 'Abcdefg1#'] },
   { rule: passwordMax8Regex, kept: ['Abcdefg1'], broken: ['Abcdefg12'] },
   { rule: nonEmojiRegex, kept: ['', 'Gate "A" [1]; a\\b|c\n', '(50%) <ok>'], broken: ['Gate 🚪', 'Città', 'a$', '~'] },
-])('$rule', ({ rule, kept, broken }) => {
+])('$rule matches valid texts only', ({ rule, kept, broken }) => {
   expect(kept.filter((text) => !rule.test(text))).toEqual([]);
   expect(broken.filter((text) => rule.test(text))).toEqual([]);
 });

@@ -18,9 +18,9 @@ test.each([
 test.each([
   { label: 'a transponder', type: Transponder, code: '0011223344', held: [], built: '000000000011223344' },
   { label: 'a new remote control', type: ROLLING, code: REMOTE, held: [], built: '00000000001A2B3C4D' },
-  { label: 'one with a stored button', type: ROLLING, code: REMOTE, held: stored(1), built: '00000000001A2B3C4D' },
-  { label: 'one with all its buttons stored', type: ROLLING, code: REMOTE, held: stored(2), built: undefined },
-  { label: 'one with more stored', type: ROLLING, code: REMOTE, held: stored(3), built: '02000000001A2B3C4D' },
+  { label: 'a remote with 1 code stored', type: ROLLING, code: REMOTE, held: stored(1), built: '00000000001A2B3C4D' },
+  { label: 'a remote with 2 codes stored', type: ROLLING, code: REMOTE, held: stored(2), built: undefined },
+  { label: 'a remote with 3 codes stored', type: ROLLING, code: REMOTE, held: stored(3), built: '02000000001A2B3C4D' },
   { label: 'a type that cannot be entered', type: NEW_FIXED, code: REMOTE, held: [], built: undefined },
 ])('builds the code of $label', ({ type, code, held, built }) => {
   expect(buildTransmitterCode(type, code, buttons, held)).toBe(built);
@@ -39,6 +39,6 @@ test.each([
   { code: 'ab03', reset: 'AB00' },
   { code: 'ABFF', reset: 'ABFC' },
   { code: '', reset: '' },
-])('the button goes out of the code "$code"', ({ code, reset }) => {
+])('the button number is cleared from the code "$code"', ({ code, reset }) => {
   expect(resetLessSignificantBits(code)).toBe(reset);
 });

@@ -25,12 +25,12 @@ test.each([
     group: { name: 'Anna', codeBase: '000000001A2B3C4D', items: [anna1, anna2] },
   },
   {
-    label: 'one whose buttons differ in two bits, by its code base',
+    label: 'a remote control whose buttons differ in two bits, by its code base',
     code: '0000000055667700',
     type: NEW_FIXED,
     group: { name: 'Unnamed remote control', codeBase: '0000000055667700', items: [fixed1, fixed2] },
   },
-  { label: 'one whose name is empty', code: '77777777', type: ROLLING, group: { name: '' } },
+  { label: 'a remote control without a name', code: '77777777', type: ROLLING, group: { name: '' } },
 ])('finds the buttons of $label', ({ code, type, group }) => {
   expect(searchGroup(code, type, transmitters)).toMatchObject({ ...group, type });
 });
@@ -48,6 +48,6 @@ test.each([
   { code: '0F', type: ROLLING, channel: Number.NaN },
   { code: undefined, type: Vex, channel: 1 },
   { code: undefined, type: undefined, channel: 1 },
-])('the code $code of type $type sits on button $channel', ({ code, type, channel }) => {
+])('the code $code of type $type belongs to button $channel', ({ code, type, channel }) => {
   expect(takeChannel(code, type)).toBe(channel);
 });

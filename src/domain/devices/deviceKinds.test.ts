@@ -15,7 +15,7 @@ test.each([
   expect(getDeviceEnumFromModelId(models, modelId)).toBe(kind);
 });
 
-test('a record that does not tell its parent is no master gateway', () => {
+test('a record without a `parentId` is no master gateway', () => {
   expect(isGatewayMaster({ rootId: null, parentId: null })).toBe(true);
   expect(isGatewayMaster({ rootId: null })).toBe(false);
 });

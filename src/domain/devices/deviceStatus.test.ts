@@ -13,7 +13,7 @@ test.each([
   { label: 'one without an online flag', ids: [3], found: [true, true, false] },
   { label: 'one whose status is not known', ids: [4], found: [false, false, false] },
   { label: 'no devices', ids: undefined, found: [false, false, false] },
-])('looks for trouble among $label', ({ ids, found }) => {
+])('checks for offline, faulty and unconfigured devices: $label', ({ ids, found }) => {
   const tests = [areDevicesOfflinefn, areDevicesInErrorfn, areDevicesNotConfiguredfn];
   expect(tests.map((isAny) => isAny(ids, statuses))).toEqual(found);
 });

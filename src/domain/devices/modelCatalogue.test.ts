@@ -31,7 +31,7 @@ const models = [
 
 const ids = (found: DeviceModelEntry[]) => found.map(({ id }) => id);
 
-test('only the automations of the range can be set up by hand', () => {
+test('only automations with a model number from 200 to 799 can be set up by hand', () => {
   expect(ids(filterDeviceModelsForAutomations(models))).toEqual([200, 201, 202, 203, 205]);
 });
 
@@ -53,7 +53,7 @@ test.each([
   expect(found?.id).toBe(id);
 });
 
-test('of the models with one board the last is taken', () => {
+test('of several models with the same board name the last is found', () => {
   const table = Object.fromEntries(models.map((model) => [model.id, model]));
   expect(findDeviceModelByBoardName(table, 'SLG24')?.id).toBe(800);
   expect(findDeviceModelByBoardName(table, 'Slg24')).toBeNull();
@@ -62,9 +62,9 @@ test('of the models with one board the last is taken', () => {
 
 test.each([
   { label: 'its product name', item: { id: 1, boardProductName: 'Board 24', boardName: 'slg24' }, name: 'Board 24' },
-  { label: 'else its name in capitals', item: { id: 1, boardProductName: '', boardName: 'slg24' }, name: 'SLG24' },
-  { label: 'the names chosen so far', item: { automationBoardName: 'slg24' }, name: 'SLG24' },
-  { label: 'else the fallback', item: undefined, name: 'Board' },
-])('a board is called by $label', ({ item, name }) => {
+  { label: 'its board name in capitals', item: { id: 1, boardProductName: '', boardName: 'slg24' }, name: 'SLG24' },
+  { label: 'the board name chosen so far', item: { automationBoardName: 'slg24' }, name: 'SLG24' },
+  { label: 'the fallback', item: undefined, name: 'Board' },
+])('a board is named by $label', ({ item, name }) => {
   expect(getAutomationBoardProductName(item, 'Board')).toBe(name);
 });

@@ -31,7 +31,7 @@ test.each([
   expect(outline(tree)).toBe('100(1(2 3(4(5))))');
 });
 
-test('the first device makes the tree', () => {
+test('the first device creates the tree', () => {
   expect(outline(addADeviceToDeviceTree(node(9, 7)))).toBe('0(9)');
 });
 
@@ -45,7 +45,7 @@ test.each([
   expect(outline(updated)).toBe(outline(tree));
 });
 
-test('an update takes away what the device no longer has, but not its connected automations', () => {
+test('an update removes the missing fields of a device, but not its connected automations', () => {
   const connectedAutomations = [{ id: 8, bvqItemId: 1 }];
   const held = node(100, 0, [{ ...node(1, 100), bvqAddress: 2, connectedAutomations }]);
   const updated = updateDeviceInDeviceTree(parseDeviceToDeviceTree({ id: 1, parentId: 100 }), held);

@@ -18,7 +18,7 @@ test.each([
     error: false,
   },
   {
-    label: 'each device',
+    label: 'each offline or unconfigured device',
     statuses: { 11: status(false, 0), 12: status(true, 255), 13: status(true, 0, 0) },
     total: 2,
     error: false,
@@ -29,7 +29,7 @@ test.each([
   expect(searchErrorsInInstallation(9, installations, statuses)).toEqual({ total: 0, error: false });
 });
 
-test('the first installation that holds a device counts', () => {
+test('a device is taken from the first installation that has it', () => {
   expect(findDeviceById(installations, 11)).toBe(installations[0].devices?.[0]);
   expect(findDeviceById(installations, 99)).toBeUndefined();
 });

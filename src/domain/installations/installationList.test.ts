@@ -14,7 +14,7 @@ const site = (id: number): Installation => ({ id, name: `Site ${id}` });
 const sites = [site(1), site(2), site(3)];
 const withDevices = addDevicefn(addDevicefn(sites, gateway), automation);
 
-test('an installation deleted offline moves to the end, marked', () => {
+test('an installation deleted offline is marked and moved to the end of the list', () => {
   expect(deleteInstallationOfflinefn(sites, 1)).toEqual([sites[1], sites[2], { ...sites[0], deletedOffline: true }]);
   expect(deleteInstallationOfflinefn(sites, 9)).toEqual(sites);
   expect(deleteInstallationOfflinefn(undefined, 1)).toBeUndefined();
@@ -32,7 +32,7 @@ test('a device is added to and changed in the list and the tree of its installat
   expect(updateDevicefn(withDevices, { ...automation, siteId: 9 })).toEqual(withDevices);
 });
 
-test('what lies below a deleted device stays in the list', () => {
+test('the devices below a deleted device stay in the list, but not in the tree', () => {
   const [changed] = deleteDevicefn(withDevices, { Id: 11, SiteId: 1 });
   expect(changed.devicesTree?.Children).toEqual([]);
   expect(changed.devices).toEqual([automation]);

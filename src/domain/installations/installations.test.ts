@@ -47,13 +47,13 @@ describe('the list of installations', () => {
   const held = [cloud, local, other];
 
   test.each([
-    { label: 'an empty answer leaves the local ones', fetched: [], result: [local] },
+    { label: 'keeps the local ones after an empty answer', fetched: [], result: [local] },
     {
-      label: 'known ones keep their order, new ones follow',
+      label: 'keeps the order of known ones, and adds new ones at the end',
       fetched: [site(9), other, site(2, { name: 'renamed' })],
       result: [local, site(2, { name: 'renamed' }), other, site(9)],
     },
-    { label: 'one with the identifier of a local one is ignored', fetched: [site(1), cloud], result: [local, cloud] },
+    { label: 'ignores one with the identifier of a local one', fetched: [site(1), cloud], result: [local, cloud] },
   ])('$label', ({ fetched, result }) => {
     const state = stateAfter(
       ...held.map(installationsActions.addInstallation),
@@ -62,7 +62,7 @@ describe('the list of installations', () => {
     expect(state.installations.data).toEqual(result);
   });
 
-  test('an answer that says nothing new changes nothing', () => {
+  test('stays the same object after an identical answer', () => {
     const state = stateAfter(success('FETCH_INSTALLATIONS', [cloud, other]));
     const next = then(state, start('FETCH_INSTALLATIONS'), success('FETCH_INSTALLATIONS', [site(2), site(3)]));
     expect(next.installations.data).toBe(state.installations.data);
@@ -73,7 +73,7 @@ describe('the list of installations', () => {
   test.each([
     { removeAll: true, result: [cloud, other, ...listed, offline] },
     { removeAll: false, result: [cloud, other, listed[1], site(6, { isLocal: true }), offline, listed[0]] },
-  ])('takes over the local ones that the cloud lists, all of them: $removeAll', ({ removeAll, result }) => {
+  ])('takes the fetched local ones, and removes those missing in the answer: $removeAll', ({ removeAll, result }) => {
     const state = stateAfter(
       ...[local, cloud, site(6, { isLocal: true }), offline, other].map(installationsActions.addInstallation),
       success('GET_LOCAL_INSTALLATION_LIST', { data: { localInstallation: listed, localSiteVersion: [] }, removeAll }),
@@ -86,7 +86,7 @@ describe('the list of installations', () => {
     { where: { siteId: 0, deviceId: 20 }, edited: [2] },
     { where: { siteId: 99, deviceId: 20 }, edited: [] },
     { where: { deviceId: 99 }, edited: [] },
-  ])('marks what was edited offline: $where', ({ where, edited }) => {
+  ])('marks the installation that was edited offline: $where', ({ where, edited }) => {
     const state = stateAfter(
       ...[site(2, { devices: [{ id: 20 }] }), site(3)].map(installationsActions.addInstallation),
       installationsActions.setEditedOfflineInLocalInstallation(where),
@@ -102,7 +102,7 @@ describe('polled answers', () => {
     success('GET_TASKS', { siteId: 5, tasks: [task(1, 5), task(2, 6), task(3, null)] }),
   );
 
-  test('keep every object when they say nothing new', () => {
+  test('keep every object in the store when nothing has changed', () => {
     const next = then(
       polled,
       start('FETCH_ALL_DEVICES_STATUS'),
@@ -115,7 +115,7 @@ describe('polled answers', () => {
     expect(next.syncTask).toBe(polled.syncTask);
   });
 
-  test('replace only what changed, and drop no device that they leave out', () => {
+  test('replace only what has changed, and keep the status of a device that they lack', () => {
     const { installationsDevicesStatus, syncTask } = then(
       polled,
       success('FETCH_ALL_DEVICES_STATUS', [status(1, false), status(3)]),
@@ -136,7 +136,7 @@ describe('board users', () => {
     stateAfter(installationsActions.addTransmittersAct([{ deviceId: 7, transmitters }]));
   const usersOf = (state: InstallationsState) => state.allTransmittersData.transmitters.data[7];
 
-  test('those without a name are called by their type', () => {
+  test('without a name are named after their type', () => {
     i18n.changeLanguage('en');
     const data = [{ type: 4, name: '' }, { type: 5 }, { type: 64, name: null }, { type: 0, name: '' }, { name: 'Ann' }];
     const users = usersOf(stateAfter(success('GET_BOARDUSERS', { automationId: 7, data })));
@@ -150,7 +150,7 @@ describe('board users', () => {
     expect(users.every(({ automationId }) => automationId === 7)).toBe(true);
   });
 
-  test('an edit takes over what the board lets be edited', () => {
+  test('keep their type, position and group when they are edited', () => {
     const held = { code: 'ab', type: 64, position: 3, groupName: 'G', typeDescription: 'M', autom1Cmd: 5, name: 'old' };
     const state = then(
       having(held, { code: 'cd', name: 'other' }),
@@ -174,7 +174,7 @@ describe('board users', () => {
   test.each([
     { label: 'rolling code', Type: 64, renamed: ['00ABCDEF04', '01abcdef04'] },
     { label: 'fixed code', Type: 128, renamed: ['00ABCDEF04', '01abcdef04', '00ABCDEF07'] },
-  ])('a group of $label finds its buttons', ({ Type, renamed }) => {
+  ])('with the same $label are renamed as a group', ({ Type, renamed }) => {
     const codes = ['00ABCDEF04', '01abcdef04', '00ABCDEF07', '00ABCDEF08', undefined];
     const state = then(
       having(...codes.map((code) => ({ code, type: 17 }))),
@@ -186,7 +186,7 @@ describe('board users', () => {
     expect(usersOf(state).flatMap(({ code, groupName }) => (groupName === 'G' ? [code] : []))).toEqual(renamed);
   });
 
-  test('the first one of an automation begins its list, and the last flow knows an acquired one', () => {
+  test('are added to the list of their automation, and an acquired one is also the new accessory', () => {
     const state = stateAfter(
       success('CREATE_TRANSMITTER', { automationId: 7, data: { code: '1' } }),
       success('ACQUIRE_LOCAL_TRANSMITTER', { automationId: 7, data: { code: '2' } }),
@@ -198,7 +198,7 @@ describe('board users', () => {
     expect(state.addAccessory.accessory).toEqual({ code: '2' });
   });
 
-  test('what the board can hold is kept without the types that are not sold any more', () => {
+  test('have their information stored without the types that are no longer sold', () => {
     const [old, current] = [
       { id: 1, name: 'Qonet' },
       { id: 2, name: 'Vex' },
@@ -235,8 +235,8 @@ describe('board users', () => {
       change: { name: '', autom1Cmd: 0, dateFrom: null, activated: false },
       edited: false,
     },
-    { label: 'a button that the board does not hold', change: { code: 'EF', name: 'Door' }, edited: true },
-    { label: 'an unmarked one of these', change: { code: 'EF', name: 'Door', edited: false }, edited: false },
+    { label: 'a button that is not on the board', change: { code: 'EF', name: 'Door' }, edited: true },
+    { label: 'an unedited one that is not there', change: { code: 'EF', name: 'Door', edited: false }, edited: false },
   ])('marks edited buttons: $label', ({ stored, change, edited }) => {
     const data = [{ ...button, ...change }];
     const state = then(
@@ -246,7 +246,7 @@ describe('board users', () => {
     expect(state.addAccessory.radioControl.buttons).toEqual([{ ...data[0], edited }]);
   });
 
-  test('a restored backup brings its board users and the names of the safety inputs', () => {
+  test('are replaced by a restored backup, as are the names of the safety inputs', () => {
     const inputs = (...names: string[]) => names.map((name, position) => ({ name, position, enabled: 1, state: 0 }));
     const state = then(
       having({ code: 'old' }),
@@ -276,7 +276,7 @@ describe('board users', () => {
   });
 });
 
-describe('whom a gateway is shared with', () => {
+describe('the users of a shared gateway', () => {
   const [ann, guest] = [
     { id: 1, email: 'ann@x.it' },
     { id: null, email: 'a+b@x.it' },
@@ -288,19 +288,19 @@ describe('whom a gateway is shared with', () => {
   );
 
   test.each([
-    { label: 'the last gateway asked for', actions: [], users: [ann, guest] },
+    { label: 'are stored only for the last gateway fetched', actions: [], users: [ann, guest] },
     {
-      label: 'a withdrawn invitation, its address encoded',
+      label: 'lose a withdrawn invitation whose address is encoded',
       actions: [success('DELETE_PENDING_SHARE_DEVICE_REQUEST', { deviceId: 7, email: 'a%2Bb%40x.it' })],
       users: [ann],
     },
     {
-      label: 'a withdrawn invitation, its address as it is',
+      label: 'lose a withdrawn invitation whose address is not encoded',
       actions: [success('DELETE_PENDING_SHARE_DEVICE_REQUEST', { deviceId: 7, email: 'a+b@x.it' })],
       users: [ann],
     },
     {
-      label: 'a user removed',
+      label: 'lose a removed user',
       actions: [success('DELETE_SHARE_DEVICE_TO_FINAL_USER', { deviceId: 7, userId: 1 })],
       users: [guest],
     },
@@ -340,12 +340,12 @@ test.each<{ key: Key; kept: boolean }>([
   { key: 'ASSINGN_TECHNICIAN_TO_INSTALLATION', kept: true },
   { key: 'CREATE_SUB_GATEWAY', kept: false },
   { key: 'CREATE_TRANSMITTER_GROUP', kept: false },
-])('the error of an earlier creation stands after $key: $kept', ({ key, kept }) => {
+])('the error of an earlier creation is kept after $key: $kept', ({ key, kept }) => {
   const state = { installations: stateAfter(failure('CREATE_TRANSMITTER'), start(key), success(key)) } as RootState;
   expect(installationsSelectors.getCreatedDeviceError(state)).toBe(kept);
 });
 
-describe('with data held', () => {
+describe('with data in the store', () => {
   const full = stateAfter(
     installationsActions.addInstallation(
       site(1, {
@@ -386,13 +386,13 @@ describe('with data held', () => {
 
   const asBefore = (keys: Key[]) => Object.fromEntries(keys.map((key) => [key, full]));
 
-  test('a success without a result empties nothing', () => {
+  test('an operation that succeeds without a result changes nothing', () => {
     const keys = Object.keys(operationReducers) as Key[];
     const states = keys.map((key) => [key, then(full, start(key), success(key))]);
     expect(Object.fromEntries(states)).toEqual(asBefore(keys));
   });
 
-  test('a result that lacks its data empties nothing', () => {
+  test('a result without its data changes nothing', () => {
     const keys: Key[] = [
       'GET_BOARDUSERS',
       'CREATE_TRANSMITTER',
@@ -424,7 +424,7 @@ describe('with data held', () => {
     expect(changing.map(([name]) => name)).toEqual([]);
   });
 
-  test('finds devices over all installations', () => {
+  test('selectors find devices in all installations', () => {
     const { getAllUserDevices, getDeviceById, getConnectedAutomationsData, getDeviceModelByAutomation } =
       installationsSelectors;
     const device = getDeviceById(root(full), 1);
@@ -437,14 +437,14 @@ describe('with data held', () => {
     expect(getDeviceModelByAutomation(root(full), device ?? { automationClass: 0 })?.id).toBe(300);
   });
 
-  test('finds running tasks', () => {
+  test('selectors find running tasks', () => {
     const { getRunningTaskByDeviceId, getRunningTaskBySiteId, getRunningTasks } = installationsSelectors;
     expect(getRunningTaskByDeviceId(root(full), 1)?.id).toBe(2);
     expect(getRunningTaskBySiteId(root(full), 1).map(({ id }) => id)).toEqual([2]);
     expect(getRunningTasks(root(full)).map(({ id }) => id)).toEqual([2, 3]);
   });
 
-  test('tells unknown features from none', () => {
+  test('features of an unknown automation are undefined, and its password size is 4', () => {
     const { getAutomationFeatures, getAutomationPasswordSize } = installationsSelectors;
     expect([getAutomationFeatures(root(full)), getAutomationFeatures(root(full), 9)]).toEqual([[], undefined]);
     expect([1, 9].map((id) => getAutomationPasswordSize(root(full), id))).toEqual([6, 4]);

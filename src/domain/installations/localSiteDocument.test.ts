@@ -89,7 +89,7 @@ describe('the document of a local installation', () => {
     expect(installation).toMatchObject({ devices: [], devicesTree: undefined });
   });
 
-  test('gives what belongs to each device', () => {
+  test('gives the board users, backups and safety inputs of each device', () => {
     const document = documentWith([automation, unknown]);
     expect(getTransmittersListFromLocalSiteData(document)).toEqual([
       { deviceId: DEVICE, transmitters: [{ code: 'A1', automationId: DEVICE }] },
@@ -121,7 +121,7 @@ describe('the upload of a local installation', () => {
       ),
     );
 
-  test('carries all that the phone holds of each device', async () => {
+  test('contains all data of each device', async () => {
     const devices = [
       {
         id: DEVICE,

@@ -66,7 +66,7 @@ test.each([
   { what: 'a device of one deleted offline', id: OF_DELETED, installation: undefined, node: undefined },
   { what: 'nothing', id: 99, installation: undefined, node: undefined },
   { what: 'no identifier', id: undefined, installation: undefined, node: undefined },
-])('the identifier of $what', ({ id, installation, node }) => {
+])('finds the installation and the device of an identifier: $what', ({ id, installation, node }) => {
   const { selectedInstallation, selectedDevice } = read(id);
   expect([selectedInstallation?.id, selectedDevice?.Id]).toEqual([installation, node]);
 });
@@ -82,13 +82,13 @@ test.each([
   { id: GATE, isGateway: false, isAutomation: true, isGatewayWithAutodetect: false, below: [GATE] },
   { id: TWICE, isGateway: undefined, isAutomation: undefined, isGatewayWithAutodetect: false, below: [] },
   { id: undefined, isGateway: undefined, isAutomation: undefined, isGatewayWithAutodetect: false, below: undefined },
-])('the category of device $id', ({ id, below, ...flags }) => {
+])('the category and the child devices of device $id are found', ({ id, below, ...flags }) => {
   const model = read(id);
   expect(model).toMatchObject(flags);
   expect(model.singleDeviceChildIds).toEqual(below);
 });
 
-test('devices of installations deleted offline still count', () => {
+test('devices of installations deleted offline can still be found', () => {
   const { allInstallationsDevicesIDs, getDeviceById, getDeviceByKeycode, installations } = read(HOME);
   expect(installations.map(({ id }) => id)).toEqual([HOME, TWICE]);
   expect(allInstallationsDevicesIDs).toContain(OF_DELETED);
@@ -96,7 +96,7 @@ test('devices of installations deleted offline still count', () => {
   expect(read(HOME).singleInstallationDevicesIds).toEqual([GATEWAY, GATE]);
 });
 
-test('only what reads the statuses is drawn again when one changes', () => {
+test('a changed device status re-renders only the components that read statuses', () => {
   const { wrapper, report } = start();
   const draws = { name: 0, errors: 0 };
   const { result } = renderHook(

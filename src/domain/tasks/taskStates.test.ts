@@ -7,7 +7,7 @@ test.each([
   { status: TaskState.ABORTED, isRunning: false, canStop: false, hasEnded: true, hasFailed: false },
   { status: TaskState.ERROR, isRunning: false, canStop: false, hasEnded: true, hasFailed: true },
   { status: TaskState.UNKNOWN, isRunning: false, canStop: false, hasEnded: false, hasFailed: true },
-])('a task in state $status', ({ status, isRunning, canStop, hasEnded, hasFailed }) => {
+])('a task in state $status is running: $isRunning', ({ status, isRunning, canStop, hasEnded, hasFailed }) => {
   expect(isTaskRunning({ status })).toBe(isRunning);
   expect(canTaskBeStopped({ status })).toBe(canStop);
   expect(isTaskEnded({ status })).toBe(hasEnded);
