@@ -26,7 +26,7 @@ beforeEach(async () => {
 });
 afterEach(() => phone.stop());
 
-test('a board is found at its own address only, and one that is not the selected one takes no order', async () => {
+test('a board is found only at its own address, and refuses settings when another board is selected', async () => {
   board.bvqAddress = 2;
   expect(await autodetectAutomation()).toEqual({ success: false, errorMessage: 'no reply from the board' });
   expect(await autodetectAutomation(2)).toEqual({ success: true, data: { BoardClass: 1, BoardId: 1 } });
@@ -37,7 +37,7 @@ test('a board is found at its own address only, and one that is not the selected
   expect(board.settings[30]).toBe(70);
 });
 
-test('settings are read one or all, and their structure without a board', async () => {
+test('settings are read one by one or all at once, and their structure even without a board', async () => {
   const values = ([answer]: Awaited<ReturnType<typeof readSettings>>) =>
     answer.Data?.SettingsCategories.flatMap(({ Settings }) => Settings.map(({ Value }) => Value));
   expect(values(await readSettings(30))).toEqual([70]);
@@ -46,7 +46,7 @@ test('settings are read one or all, and their structure without a board', async 
   expect(values(await readSettingsStructure(30))).toEqual([null]);
 });
 
-test('the library speaks the language that it was told last', async () => {
+test('the board library answers in the language that was set last', async () => {
   boardServices.setLanguage('de-de');
   await getAutomationState(1);
   expect(getAvailableAutomationClassesfn().Data?.Classes).toContainEqual({ Id: 4, Description: 'Schranke' });
@@ -59,12 +59,12 @@ test.each([
   { list: { boardClass: 2, boardId: 1 }, level: 3 },
   { list: {}, answer: { Success: true }, level: -1 },
   { list: {}, answer: { Success: false, Data: 1 }, level: undefined },
-])('the list $list fits the board by $level', ({ list, answer, level }) => {
+])('the list $list has the compatibility $level with the board', ({ list, answer, level }) => {
   if (answer) jest.spyOn(boardServices, 'checkBoardUsersImportCompatibility').mockReturnValueOnce(answer);
   expect(checkExportedLocalBuList(list)).toBe(level);
 });
 
-test('a group is named by the end of its codes; the model goes to all', () => {
+test('a renamed group has the buttons with its code base; the model is set for all board users', () => {
   const list = [
     { type: 128, code: '00a1b2c3d7' },
     { type: 64, code: '01a1b2c3d4' },
@@ -95,7 +95,7 @@ describe('a firmware file', () => {
       atProgress: () => phone.leaveKey(),
       failure: { errorMessage: 'no reply from the board' },
     },
-  ])('leaves the board as it was after $end, and arrives whole the next time', async ({ atProgress, failure }) => {
+  ])('does not change the board after $end, and is installed by the next attempt', async ({ atProgress, failure }) => {
     const outcome = await updatedFirmware(PATH, '2.4.0', (progress) => progress > 0 && atProgress());
     expect(outcome).toEqual({ success: false, ...failure });
     expect([board.versions.firmware, phone.world.phone.isKeptAwake]).toEqual(['2.4.0', false]);
@@ -109,7 +109,7 @@ describe('a firmware file', () => {
     expect([board.versions.firmware, phone.world.phone.isKeptAwake]).toEqual(['2.5.0', false]);
   });
 
-  test('that is missing fails before the board hears of it', async () => {
+  test('that is missing fails before anything is sent to the board', async () => {
     expect(await updatedFirmware('none.bin', '', () => {})).toMatchObject({ success: false });
     expect(phone.world.boardLink.received).toEqual([]);
   });

@@ -30,7 +30,7 @@ describe.each(LANGUAGES)('the texts in %s', (language) => {
     expect(otherForms.map(([key]) => key)).toEqual([]);
   });
 
-  test('keep what code compares', () => {
+  test('keep the texts that code compares', () => {
     const numbers = ['ONE', 'TWO', 'THREE', 'FOUR', 'FIVE'];
     const filters = numbers.map((number) => text[`AUTOMATION_DETAILS.FILTER_ITEM_${number}`]);
     expect(new Set(filters).size).toBe(5);
@@ -53,9 +53,9 @@ describe('a text', () => {
   const date = new Date(2024, 2, 5, 14, 7, 9, 250);
 
   test.each<{ label: string; language: Language; key: string; values?: Record<string, unknown>; text: string }>([
-    { label: 'of a key that nobody holds', language: 'de', key: 'NOBODY.HOLDS.THIS', text: 'NOBODY.HOLDS.THIS' },
-    { label: 'of a group', language: 'de', key: 'GLOBAL.ERRORS', text: 'GLOBAL.ERRORS' },
-    { label: 'of a name that every object has', language: 'en', key: 'constructor', text: 'constructor' },
+    { label: 'of an unknown key is the key', language: 'de', key: 'NOBODY.HOLDS.THIS', text: 'NOBODY.HOLDS.THIS' },
+    { label: 'of a group is the key', language: 'de', key: 'GLOBAL.ERRORS', text: 'GLOBAL.ERRORS' },
+    { label: 'of an inherited key is the key', language: 'en', key: 'constructor', text: 'constructor' },
     { label: 'with a date', language: 'it', key: 'DATE_FORMAT.DATE_TIME', values: { date }, text: '05/03/2024, 14:07' },
     {
       label: 'with a date for the cloud',

@@ -13,10 +13,10 @@ test.each([
     world: undefined,
     told: 'lacks manuals, clouds.dev.',
   },
-])('a bundle that would not know its cloud says that it $told', ({ given, world, told }) => {
+])('a bundle without a valid cloud shows "$told"', ({ given, world, told }) => {
   expect(checkSettings(given, world)).toMatchObject({ message: expect.stringContaining(told) });
 });
 
-test('whole settings hold over a world', () => {
+test('complete settings are used in place of a world', () => {
   expect(checkSettings(JSON.stringify(whole), 'http://192.168.1.20:4600')).toEqual(whole);
 });

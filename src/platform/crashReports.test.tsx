@@ -22,8 +22,8 @@ test.each<{ label: string; noted: Breadcrumb; told: Breadcrumb | null }>([
     told: request('/devices/subgateways/****'),
   },
   { label: "the app's own log", noted: line, told: line },
-  { label: 'no complaint of a library', noted: { ...line, level: 'error', message: 'NAVIGATE ?token=1' }, told: null },
-])('of what went before it, a crash report tells $label', ({ noted, told }) => {
+  { label: 'no error of a library', noted: { ...line, level: 'error', message: 'NAVIGATE ?token=1' }, told: null },
+])('a crash report contains $label', ({ noted, told }) => {
   settings.crashReportsDsn = 'https://key@example.com/1';
   startCrashReports();
   expect(jest.mocked(init).mock.lastCall?.[0].beforeBreadcrumb?.(noted)).toEqual(told);

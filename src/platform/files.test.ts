@@ -4,7 +4,7 @@ import { files } from './files';
 
 beforeEach(() => files.delete('a'));
 
-test('folders hold files, and go with all that they hold', async () => {
+test('files are written, renamed and read, and a folder is deleted with its files', async () => {
   await files.makeFolder('a/b');
   await files.makeFolder('a/bc');
   await files.write('a/b/draft', 'héllo');
@@ -25,7 +25,7 @@ test.each(['../a', 'a/../../b', '/a', 'a//b', 'a\\b', ''])('refuses the path "%s
   await expect(files.delete(path)).rejects.toThrow('Not a safe path');
 });
 
-test('a download tells its progress and status, and can be stopped', async () => {
+test('a download reports its progress and status, and can be stopped', async () => {
   const server = createServer((request, answer) => {
     answer.writeHead(request.headers['x-key'] ? 200 : 404, { 'Content-Length': 3, Connection: 'close' });
     if (request.url === '/slow') answer.write('a');

@@ -19,7 +19,7 @@ const startApp = () => {
   };
 };
 
-test('the storage is opened with its own key or not at all, and a new key never meets the old file', async () => {
+test('the storage is opened only with its own encryption key, and a new key opens a new file', async () => {
   const first = await startApp()();
   expect(first.encryptionKey).toHaveLength(32);
 

@@ -19,7 +19,7 @@ test.each([
   { label: 'it was refused for good', held: REFUSED_FOR_GOOD, given: REFUSED, asks: ['question'], answer: 'denied' },
   { label: 'only the area may be known', held: APPROXIMATE, given: APPROXIMATE, asks: ['question'], answer: 'denied' },
   { label: 'it is granted', held: PRECISE, given: PRECISE, asks: [], answer: 'granted' },
-])('on Android the app asks for the precise location when $label', async ({ held, given, asks, answer }) => {
+])('on Android the app asks for the precise location with $asks when $label', async ({ held, given, asks, answer }) => {
   jest.replaceProperty(phone, 'IS_ANDROID', true);
   const asked: string[] = [];
   const tell = ({ accuracy, ...others }: typeof held) => ({ ...others, android: { accuracy } }) as never;

@@ -32,7 +32,7 @@ test.each<{ label: string; ssid: string; password?: string; code?: string }>([
   expect(await wifi.getCurrentSsid()).toBe(code ? 'Office' : ssid);
 });
 
-test('it refuses the next join with any code, and tells when it is on no network', async () => {
+test('the simulated phone refuses the next join with any code, and reports when it is on no network', async () => {
   for (const code of [IosWifiError, AndroidWifiError, CommonWifiError].flatMap((codes) => Object.values(codes))) {
     world.phone.failNextJoin(code);
     await expect(wifi.join(KEY.ssid, KEY.password)).rejects.toMatchObject({ code });

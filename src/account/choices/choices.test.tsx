@@ -16,7 +16,7 @@ const open = () => {
   return { result, dispatch: (action: Parameters<typeof store.dispatch>[0]) => act(() => void store.dispatch(action)) };
 };
 
-test('what is in force comes first and is marked, until the user marks another', () => {
+test('the stored nation and language come first and are selected, until the user selects another', () => {
   const { result, dispatch } = open();
   expect(result.current.selectedNationItem).toBeUndefined();
   expect(result.current.getNations[0].id).toBe('Afghanistan');

@@ -22,7 +22,7 @@ test.each([
   { typed: 'tina@', isWrong: true },
   { typed: 'tina@example.com ', isWrong: false },
   { typed: ' ', isWrong: false },
-])('the form says whether "$typed" can be an address', async ({ typed, isWrong }) => {
+])('the login form marks "$typed" as a wrong address: $isWrong', async ({ typed, isWrong }) => {
   const { username } = await openLogin();
   fireEvent.changeText(username, typed);
   expect(screen.queryByText('Incorrect username/e-mail format') !== null).toBe(isWrong);
@@ -41,7 +41,7 @@ test.each([
   { typed: '', wasRemembered: true, filledIn: ['tina@example.com', 'Technician1'] },
   { typed: '', wasRemembered: false, filledIn: ['', ''] },
   { typed: 'otto@example.com', wasRemembered: true, filledIn: ['otto@example.com', ''] },
-])('who is to be remembered after typing "$typed" finds $filledIn', async ({ typed, wasRemembered, filledIn }) => {
+])('"Remember me" after typing "$typed" fills in $filledIn', async ({ typed, wasRemembered, filledIn }) => {
   const { store, username } = await openLogin();
   await signedInBefore(store, wasRemembered);
 
@@ -50,7 +50,7 @@ test.each([
   expect([username.props.value, screen.getByLabelText('Password').props.value]).toEqual(filledIn);
 });
 
-test('a stored password is not shown to whoever holds the phone, a typed one is', async () => {
+test('a stored password cannot be made visible, but a typed one can', async () => {
   const { store } = await openLogin();
   await signedInBefore(store);
   const field = screen.getByLabelText('Password');

@@ -5,7 +5,7 @@ import { renderWithServices } from '../../testing/openScreen';
 import { authActions } from '..';
 import { OnboardingStack } from './OnboardingStack';
 
-test('nothing can be pressed before the start-up is done', async () => {
+test('the busy overlay covers the screen until the start-up is done', async () => {
   let readEnvironment = () => {};
   jest.spyOn(secureStore, 'getItem').mockReturnValueOnce(
     new Promise((resolve) => {
@@ -22,7 +22,7 @@ test('nothing can be pressed before the start-up is done', async () => {
   await waitFor(() => expect(services.loader.loader).toBe(false));
 });
 
-test('who has logged out comes to the login, and who has no account any more to the welcome', async () => {
+test('a logout leads to the login, and a deleted account to the welcome page', async () => {
   const { store } = renderWithServices(
     <NavigationContainer>
       <OnboardingStack />

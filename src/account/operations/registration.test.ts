@@ -44,7 +44,7 @@ test.each<{ who: string; data: SignUpData; account: object }>([
     },
   },
   {
-    who: 'an owner, who had first said to be a technician',
+    who: 'an owner without the data of a technician that were entered before',
     data: { type: 'user', phone: '+4179' },
     account: { isTechnician: false, phone: '+4179', companyName: '', headQuarterId: null, birthDate: null },
   },
@@ -64,7 +64,7 @@ test('fetches the points of sale', async () => {
   expect(getHeadquarters(phone.getState())).toContainEqual({ Id: 2, Description: 'Cologne, Ehrenfeld' });
 });
 
-test('a new password and the end of an account are up to the cloud', async () => {
+test('the cloud resets a password by mail and deletes an account', async () => {
   await phone.dispatch(resetPassword('otto@example.com')).unwrap();
   expect(phone.cloud.mails).toEqual([{ to: 'otto@example.com', about: 'password' }]);
   await phone.dispatch(deleteUser('Technician1')).unwrap();

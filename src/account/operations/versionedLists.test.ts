@@ -122,7 +122,7 @@ describe.each(LISTS)('$list', ({ list, path, seededIds, create, fetch, nameOf, r
   const heldIds = () => held().map(({ id }) => id);
   const version = () => user()?.[`${list}Version`];
 
-  test('follow each accepted change, and so does their version', async () => {
+  test('are updated together with their version after each accepted change', async () => {
     await phone.dispatch(getLocalDataVersioning()).unwrap();
     await fetch().unwrap();
     expect(heldIds()).toEqual(seededIds);
@@ -149,7 +149,7 @@ describe.each(LISTS)('$list', ({ list, path, seededIds, create, fetch, nameOf, r
     { change: 'a creation', send: () => create('New', 'older') },
     { change: 'a new name', send: () => rename(seededIds[0], 'Renamed', 'older') },
     { change: 'a deletion', send: () => remove(seededIds[0], 'older') },
-  ])('are fetched again where they were changed elsewhere before $change', async ({ send }) => {
+  ])('are fetched again when $change is refused because of a newer version', async ({ send }) => {
     const { payload } = await send();
     expect(payload).toMatchObject({ code: 330 });
     expect(of.loader()).toBe(true);
@@ -161,7 +161,7 @@ describe.each(LISTS)('$list', ({ list, path, seededIds, create, fetch, nameOf, r
   test.each([
     { news: 'a later fetch', overtake: () => [phone.cloud.listVersions.renew(1, list), fetch()][1] },
     { news: 'a change', overtake: () => rename(seededIds[0], 'Renamed', version()) },
-  ])('are not put back by an answer that $news has overtaken', async ({ overtake }) => {
+  ])('are not replaced by an older answer that arrives after $news', async ({ overtake }) => {
     // The first fetch also requests the files of the lists, under the same path.
     for (const _ of ['first', 'second']) await fetch().unwrap();
     phone.cloud.faults.delayAnswerTo(path, 60_000);
@@ -174,7 +174,7 @@ describe.each(LISTS)('$list', ({ list, path, seededIds, create, fetch, nameOf, r
     expect([version(), held()]).toEqual(before);
   });
 
-  test('are fetched for their version where the cloud says no more than "OK"', async () => {
+  test('are fetched again for their version when the cloud answers a change with only "OK"', async () => {
     await fetch().unwrap();
     const before = version();
     phone.cloud.faults.answerNextWith(`${path}/${seededIds[0]}?version`, 200, 'OK');
@@ -183,7 +183,7 @@ describe.each(LISTS)('$list', ({ list, path, seededIds, create, fetch, nameOf, r
     expect(version()).toBe(before);
   });
 
-  test('keep what was made offline until the cloud has it', async () => {
+  test('keep entries that were created offline until they are uploaded', async () => {
     phone.goTo('offline');
     phone.sent.length = 0;
     // The phone has not received the list yet.
@@ -204,13 +204,13 @@ describe.each(LISTS)('$list', ({ list, path, seededIds, create, fetch, nameOf, r
     expect(nameOf(held().at(-1) ?? {})).toBe('Kept');
   });
 
-  test('refuse offline what must reach the cloud', async () => {
+  test('refuse an online-only creation on a pocket device', async () => {
     phone.goTo('on a pocket device');
     expect((await create('New', '', true)).payload).toEqual(of.refusal);
     expect(held()).toEqual([]);
   });
 
-  test('stay as they are when they cannot be fetched', async () => {
+  test('are unchanged in the store when they cannot be fetched', async () => {
     phone.goTo('offline');
     await create('Unsent').unwrap();
     phone.goTo('online');
@@ -222,7 +222,7 @@ describe.each(LISTS)('$list', ({ list, path, seededIds, create, fetch, nameOf, r
   });
 });
 
-test('a list is outdated too when the cloud writes the code as a text', async () => {
+test('a list is also fetched again when the cloud sends the error code 330 as a text', async () => {
   phone.cloud.faults.answerNextWith('/v1/local/users', 409, '{"Success":false,"ErrorCode":"330"}');
   await phone.dispatch(deleteContact({ contactId: 301, version: '' }));
   expect(auth().fetchContacts.loader).toBe(true);
@@ -236,7 +236,7 @@ describe('files of board-user lists', () => {
     phone.dispatch(lists.getAllExportedBoardusersList(removesStaleFiles)).unwrap();
   const areSaved = (ids: number[]) => waitFor(async () => `${await savedIds()}` === `${ids}`);
 
-  test('are there for each list, and go with it', async () => {
+  test('exist for each list, and are deleted with it', async () => {
     await fetch();
     await areSaved([601]);
     const { id } = await exportList('New', user()?.boardusersListsVersion).unwrap();
@@ -249,7 +249,7 @@ describe('files of board-user lists', () => {
     expect(await savedIds()).toEqual([]);
   });
 
-  test('are no condition of a creation, but a new list without one does not count as received', async () => {
+  test('can be missing after a creation, but then the stored version is not updated', async () => {
     await fetch();
     await areSaved([601]);
     const version = user()?.boardusersListsVersion;
@@ -258,7 +258,7 @@ describe('files of board-user lists', () => {
     expect(user()?.boardusersListsVersion).toBe(version);
   });
 
-  test('outlive their list until a fetch is told to tidy up', async () => {
+  test('are kept after their list is deleted in the cloud, until a fetch removes stale files', async () => {
     await fetch();
     await areSaved([601]);
     phone.goTo('offline');
@@ -271,7 +271,7 @@ describe('files of board-user lists', () => {
     expect(await savedIds()).toEqual([offlineId]);
   });
 
-  test('outlive an overtaken answer that lacks their list', async () => {
+  test('are kept when an older answer without their list arrives late', async () => {
     await fetch();
     await areSaved([601]);
     phone.cloud.faults.delayAnswerTo('/v1/devices/boardusers', 60_000);
@@ -294,7 +294,7 @@ describe('files of board-user lists', () => {
   });
 });
 
-test("a customer's lists are kept apart and follow each change", async () => {
+test("a customer's lists are stored apart from the user's own, and updated after each change", async () => {
   const otto = { userId: 2, modelId: 210 };
   const version = () => getBoardusersListsVersionAsUser(phone.getState()) ?? '';
   const names = () => getBoardusersListsAsUser(phone.getState()).map(({ name }) => name);

@@ -38,7 +38,7 @@ test.each([
   },
   { change: 'a deleted site', action: removeLocalSiteVersionByCloud(201), left: [[202, 'b09c']] },
   {
-    change: 'sites that were fetched',
+    change: 'a fetch of some sites',
     action: setLocalSitesVersionByCloud({ data: { localSiteVersion: [site(202), site(9)] } }),
     left: [
       [201, 'a41f'],
@@ -46,14 +46,14 @@ test.each([
     ],
   },
   {
-    change: 'all sites',
+    change: 'a fetch of all sites',
     action: setLocalSitesVersionByCloud({ data: { localSiteVersion: [site(202), site(9)] }, removeAll: true }),
     left: [
       [202, 'new'],
       [9, 'new'],
     ],
   },
-])('the versions follow $change, once they are known', async ({ action, left }) => {
+])('the stored versions are updated after $change, once they have been fetched', async ({ action, left }) => {
   phone.dispatch(action);
   expect(versions()).toBeUndefined();
   await phone.dispatch(getLocalDataVersioning()).unwrap();
@@ -61,7 +61,7 @@ test.each([
   expect(versions()).toEqual(left);
 });
 
-test('a failure is kept for whoever waits for the versions', async () => {
+test('a failed fetch of the versions leaves its error in the store', async () => {
   phone.cloud.faults.refuseNext('/v1/local/data/versions', 70, 'server error', 500);
   await phone.dispatch(getLocalDataVersioning());
   expect(getLocalDataVersioningError(phone.getState())).toEqual({ message: 'server error', code: 70 });

@@ -17,8 +17,8 @@ test.each([
     permissions: { one: { open: false }, two: { open: true } },
     value: false,
   },
-  { label: 'deeper sections count', permissions: { one: { inner: { open: true } } }, value: true },
-  { label: 'the record itself never answers', permissions: { open: true, one: {} }, value: undefined },
+  { label: 'deeper sections are searched', permissions: { one: { inner: { open: true } } }, value: true },
+  { label: 'the top level is ignored', permissions: { open: true, one: {} }, value: undefined },
 ])('in a table of permissions $label', ({ permissions, value }) => {
   expect(findValueInPermissions(permissions, 'open')).toBe(value);
 });

@@ -10,7 +10,7 @@ test.each([
     set: BoardUsers.setHasConnectedAutomationsCommandsAvailable,
     unset: BoardUsers.unsetHasConnectedAutomationsCommandsAvailable,
   },
-])('the flag $flag changes alone', ({ flag, has, set, unset }) => {
+])('the flag $flag is set and cleared without changing the others', ({ flag, has, set, unset }) => {
   const all = 0x10fff;
   const others = all - flag;
   expect([has(all), has(others)]).toEqual([true, false]);

@@ -3,19 +3,19 @@ import { encodeText } from '../utils';
 import * as JNCodec from '.';
 
 test.each([
-  { label: 'after noise and a stop byte', bytes: '83 00 82 02 83 02 FF', found: [2, 5] },
-  { label: 'not at an escaped start', bytes: '1B 82 82 02 83 02', found: [2, 5] },
-  { label: 'past an escaped stop', bytes: '82 1B 83 83 1B 83', found: [0, 5] },
-  { label: 'up to the stop after an escaped escape', bytes: '82 1B 1B 83 1B 1B', found: [0, 5] },
-  { label: 'past the data 1B 83', bytes: '82 1B 1B 1B 83 83 9E', found: [0, 6] },
-  { label: 'not yet without its checksum', bytes: '82 02 83', found: [0, -1] },
-  { label: 'not yet with half an escaped checksum', bytes: '00 82 02 83 1B', found: [1, -1] },
-  { label: 'not without a start', bytes: '02 83 02', found: [-1, -1] },
-])('finds a frame $label', ({ bytes, found: [StartIndex, EndIndex] }) => {
+  { label: 'a frame after noise and a stop byte', bytes: '83 00 82 02 83 02 FF', found: [2, 5] },
+  { label: 'a frame, but not at an escaped start', bytes: '1B 82 82 02 83 02', found: [2, 5] },
+  { label: 'a frame past an escaped stop', bytes: '82 1B 83 83 1B 83', found: [0, 5] },
+  { label: 'a frame up to the stop after an escaped escape', bytes: '82 1B 1B 83 1B 1B', found: [0, 5] },
+  { label: 'a frame past the data 1B 83', bytes: '82 1B 1B 1B 83 83 9E', found: [0, 6] },
+  { label: 'no end of a frame without its checksum', bytes: '82 02 83', found: [0, -1] },
+  { label: 'no end of a frame with half an escaped checksum', bytes: '00 82 02 83 1B', found: [1, -1] },
+  { label: 'no frame without a start', bytes: '02 83 02', found: [-1, -1] },
+])('finds $label', ({ bytes, found: [StartIndex, EndIndex] }) => {
   expect(JNCodec.findGoodPacket(bytesOf(bytes))).toEqual({ Found: EndIndex >= 0, StartIndex, EndIndex });
 });
 
-test('every short mix of frame bytes comes back out of its frame', () => {
+test('every short payload of control bytes is read back from its frame', () => {
   const longer = (payloads: number[][]) =>
     payloads.flatMap((start) => [0x82, 0x83, 0x1b, 0].map((last) => [...start, last]));
   for (const payload of longer(longer(longer(longer([[], [0x1b]]))))) {

@@ -38,7 +38,7 @@ test('twenty commands wait behind the running one and run in order; a further on
   ]);
 });
 
-test('after silence a command is sent again while it has attempts; then its request is dropped, not the others', async () => {
+test('an unanswered command is repeated while it has attempts; then only its own request is dropped', async () => {
   const { panel, timers } = site;
   panel.failAt('WELCOME', 'silence');
   panel.failAt('WELCOME', 'silence');
@@ -51,7 +51,7 @@ test('after silence a command is sent again while it has attempts; then its requ
   expect(timers.pauses).toEqual([300, 300]);
 });
 
-test('a panel that does not take the connection is given up', async () => {
+test('a command fails when the panel does not accept the connection', async () => {
   // The connection attempt gets no answer at all.
   const finding = jest.spyOn(globalThis, 'fetch').mockReturnValueOnce(new Promise(() => {}));
   const outcome = welcome();
@@ -60,7 +60,7 @@ test('a panel that does not take the connection is given up', async () => {
   expect(await outcome).toEqual({ Success: false, ErrorCode: -2 });
 });
 
-test('a reply that does not count is not sent for again, and the next command follows without a pause', async () => {
+test('a command with an invalid reply is not repeated, and the next one follows without a pause', async () => {
   site.panel.failAt('WELCOME', 'wrong checksum');
   expect(await Promise.all([welcome(0, 5), welcome(0)])).toEqual([{ Success: false }, { Success: true }]);
   expect(site.timers.pauses).toEqual([]);

@@ -88,7 +88,7 @@ test.each(REPLIES)('reads %s', (_, operation, frame, result) => {
   expect(read(operation, bytesOf(frame))).toEqual(result);
 });
 
-test('a frame cut at either end never counts, and a payload cut anywhere throws nothing', () => {
+test('a truncated frame is never accepted, and a truncated payload causes no exception', () => {
   for (const [, operation, text] of REPLIES) {
     const frame = bytesOf(text);
     for (let cut = 1; cut < frame.length; cut++) {

@@ -72,20 +72,20 @@ describe("the panel's firmware", () => {
     expect(panel.firmware).toEqual(IMAGE);
   });
 
-  test('a receipt that comes twice answers one chunk only', async () => {
+  test('a receipt that arrives twice acknowledges only one chunk', async () => {
     site.panel.failAt(DATA, bytesOf('82 16 00 01 00 83 17  82 16 00 01 00 83 17  82 16'));
     site.panel.failAt(DATA, 'refusal');
     await expect(update()).rejects.toEqual(failure('ERROR: sendFwUpdateDataPacket'));
     expect(progress).toEqual([0, 49]);
   });
 
-  test('a panel that hangs up as it restarts has been updated', async () => {
+  test('an update succeeds even if the panel closes the connection as it restarts', async () => {
     site.panel.failAt(REBOOT, 'hang-up');
     site.timers.restore();
     expect(await update()).toEqual({ Success: true });
   });
 
-  test('an abort ends it after the chunk under way', async () => {
+  test('an abort ends the upload after the current chunk', async () => {
     const answers: boolean[] = [];
     const abortAtHalf = (percentage: number) => {
       if (percentage === 49) answers.push(services.abortEntryPanelFwUpdate(), services.abortEntryPanelFwUpdate());
@@ -95,7 +95,7 @@ describe("the panel's firmware", () => {
     expect(await site.receivedInTheEnd()).toEqual(['WELCOME', 'TOOL_PROG_ENTER', START, DATA, REBOOT]);
   });
 
-  test("when not even the restart can be sent, it fails with the queue's record", async () => {
+  test("the upload fails with the queue's error when not even the restart can be sent", async () => {
     site.panel.failAt(DATA, 'hang-up', 1);
     await expect(update(() => site.world.phone.leave())).rejects.toEqual({ Success: false, ErrorCode: -2 });
   });
@@ -134,7 +134,7 @@ describe.each([
     lastFailure: 'ERROR: entryPanelBtFwUpdateEnd',
   },
 ] as const)('$name', ({ name, abort, kept, messages, last, lastFailure }) => {
-  test('arrives whole, heeds no other abort, and says goodbye even in a manual session', async () => {
+  test('sends the whole file despite the abort of another upload, and GOODBYE even in a manual session', async () => {
     await services.entryPanelToolProgEnterManual();
     await services[name](FILE, (percentage) => {
       onProgress(percentage);

@@ -57,7 +57,7 @@ test.each<[MessageName, string, () => Promise<JNResult>]>([
   expect((await site.receivedInTheEnd()).at(-1)).toBe(message);
 });
 
-test('without a panel, with a text too long, or taken out of the queue, an operation fails under its step', async () => {
+test('without a panel, with too long a text, or after an abort, an operation fails and names its step', async () => {
   await expect(services.entryPanelApnSet('a'.repeat(255))).rejects.toMatchObject({
     ErrorMessage: 'ERROR: sendJnApnPacket',
   });
@@ -71,7 +71,7 @@ test('without a panel, with a text too long, or taken out of the queue, an opera
   await expect(services.entryPanelFwVersionGet()).rejects.toMatchObject({ ErrorMessage: 'ERROR: sessionProgramStart' });
 });
 
-test('a manual session holds several operations, whose secrets reach the panel and no log', async () => {
+test('a manual session can have several operations, whose secrets reach the panel but not the log', async () => {
   const print = jest.spyOn(console, 'log');
   services.setVerboseLogging(true);
   await services.entryPanelToolProgEnterManual();
