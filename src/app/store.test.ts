@@ -102,8 +102,8 @@ afterEach(async () => {
   expect(world.complaints).toEqual([]);
 });
 
-describe('what a user has on the phone', () => {
-  test('is there again after a restart, for them alone', async () => {
+describe("a user's data on the phone", () => {
+  test('are restored after a restart, for this user only', async () => {
     await logIn(TINA);
     add("Tina's site");
     await restart();
@@ -119,7 +119,7 @@ describe('what a user has on the phone', () => {
     expect(held()).toEqual(["Tina's site"]);
   });
 
-  test('comes back as it was, whatever its fields are called', async () => {
+  test('are the same in every persisted slice after a restart', async () => {
     await logIn(TINA);
     await phone.dispatch(authAsync.fetchUserInfo(TINA.username)).unwrap();
     await phone.dispatch(authAsync.fetchDataForElaboration(true)).unwrap();
@@ -133,7 +133,7 @@ describe('what a user has on the phone', () => {
     expect(kept()).toEqual(before);
   });
 
-  test('has no empty text where the cloud said null', async () => {
+  test('contain no empty text where the cloud sent null', async () => {
     const [tractor] = world.clouds.prod.localSites[0].LocalDevices?.[0].Boardusers ?? [];
     Object.assign(tractor, { GroupName: undefined, TypeDesc: undefined });
     await logIn(TINA);
@@ -150,7 +150,7 @@ describe('what a user has on the phone', () => {
     }
   });
 
-  test('outlives a logout, though the store is emptied', async () => {
+  test('are removed from the store by a logout, and restored by the next login', async () => {
     await logIn(TINA);
     phone.dispatch(authActions.setIsFirstLogin(false));
     add('Made offline');
@@ -167,7 +167,7 @@ describe('what a user has on the phone', () => {
     expect(authSelectors.getIsFirstLogout(phone.getState())).toBe(false);
   });
 
-  test('shows the carousel again at the login after a logout, also with a restart between them', async () => {
+  test('include a logout, after which the next login shows the carousel, even after a restart', async () => {
     await logIn(TINA);
     phone.dispatch(authActions.setIsFirstLogin(false));
     await phone.save();
@@ -181,7 +181,7 @@ describe('what a user has on the phone', () => {
   test.each([
     { how: 'with the cloud', leave: logOut },
     { how: 'offline', leave: async () => phone.dispatch(authActions.logoutOffline()) },
-  ])('loses the tokens at a logout $how', async ({ leave }) => {
+  ])('lose the tokens at a logout $how', async ({ leave }) => {
     await logIn(TINA);
     await phone.save();
     await leave();
@@ -190,7 +190,7 @@ describe('what a user has on the phone', () => {
     expect({ username, accessToken, refreshToken }).toEqual({ username: TINA.username });
   });
 
-  test('stays apart from what others have, whatever the order', async () => {
+  test("are kept apart from another user's data when the two take turns", async () => {
     await logIn(TINA);
     add("Tina's site");
     await logOut();
@@ -205,7 +205,7 @@ describe('what a user has on the phone', () => {
     expect(held()).toEqual(["Tina's site"]);
   });
 
-  test('includes the language, in which the app speaks to them again', async () => {
+  test('include the language, which the app uses again after the login', async () => {
     await logIn(TINA);
     phone.dispatch(settingsActions.setAppLanguageCode('it'));
     await logIn(OTTO);
@@ -215,7 +215,7 @@ describe('what a user has on the phone', () => {
     expect(i18n.language).toBe('it');
   });
 
-  test('stays apart in two environments', async () => {
+  test('are kept apart in two environments', async () => {
     await logIn(TINA);
     add('In production');
     await switchTo(QIRO_ENV.STAGING);
@@ -228,7 +228,7 @@ describe('what a user has on the phone', () => {
     expect(held()).toEqual(['In production']);
   });
 
-  test('is there again however much it is', async () => {
+  test('are restored however large they are', async () => {
     await logIn(TINA);
     // Twice, because a new text is stored beside the old one.
     for (const name of ['First', 'Second']) {
@@ -244,7 +244,7 @@ describe('what a user has on the phone', () => {
     expect(phone.getState().installations.installations.data).toEqual(before);
   });
 
-  test('is written only where it has changed, and stays as it was when that breaks off', async () => {
+  test('are written only where they have changed, and are kept when a write fails', async () => {
     const setUsers = (deviceId: number, name: string) => {
       const transmitters = Array.from({ length: 200 }, (_, position) => ({ name, position }));
       phone.dispatch(installationsActions.addTransmittersAct([{ deviceId, transmitters }]));
@@ -274,7 +274,7 @@ describe('what a user has on the phone', () => {
     expect(users()).toEqual(saved);
   });
 
-  test('is told once as not stored until all of it is, and the phone tries again by itself', async () => {
+  test('are reported once as not stored, and written again until that succeeds', async () => {
     await logIn(TINA);
     await phone.save();
     const told = jest.fn();
@@ -296,7 +296,7 @@ describe('what a user has on the phone', () => {
     expect(told).toHaveBeenCalledTimes(2);
   });
 
-  test("goes with their account, however much it is, and nobody else's does", async () => {
+  test('are deleted with the account, however large they are, and those of other users are kept', async () => {
     await logIn(OTTO);
     add("Otto's site");
     await logIn(TINA);
@@ -317,7 +317,7 @@ describe('what a user has on the phone', () => {
     expect(held()).toEqual(["Otto's site"]);
   });
 
-  test('is never written over by a run that could not read it', async () => {
+  test('are never overwritten by a run that could not read them', async () => {
     await logIn(TINA);
     add('Precious');
     await restart();
@@ -332,7 +332,7 @@ describe('what a user has on the phone', () => {
     expect(held()).toEqual(['Precious']);
   });
 
-  test('is not uploaded without the settings that a run could not read, but with them by the next', async () => {
+  test('are not uploaded while the settings cannot be read, but after a restart that has read them', async () => {
     const upload = () => phone.dispatch(installationsAsync.uploadLocalInstallationData(201)).unwrap();
     await logIn(TINA);
     await phone.dispatch(authAsync.fetchUserInfo(TINA.username));
@@ -361,7 +361,7 @@ describe('what a user has on the phone', () => {
     { label: 'damaged', copy: '{"installations":{"data":[{"id":1' },
     { label: 'of another form', copy: '{"installations":{"data":{"1":{}}},"deviceModels":"none"}' },
     { label: 'no copy at all', copy: '[]' },
-  ])('starts anew where the stored copy is $label', async ({ copy }) => {
+  ])('start empty when the stored copy is $label', async ({ copy }) => {
     await logIn(TINA);
     await restart();
     await keyValueStorage.set('INSTALLATIONS_tina@example.com_prod', copy);
@@ -377,7 +377,7 @@ describe('what a user has on the phone', () => {
     { notices: [null], restored: [] },
     { notices: { 1: {} }, restored: undefined },
     { notices: 'none', restored: undefined },
-  ])('is kept where the notices beside it are $notices', async ({ notices, restored }) => {
+  ])('are restored when the stored notices are $notices', async ({ notices, restored }) => {
     await logIn(TINA);
     await restart();
     const copy = { installations: { data: [{ id: 1, name: 'Precious' }] }, notifications: { data: notices } };
@@ -429,7 +429,7 @@ describe('an expired token', () => {
     }
   });
 
-  test('sends no request again that was cancelled meanwhile', async () => {
+  test('does not repeat a request that was cancelled meanwhile', async () => {
     await logIn(TINA);
     sessions().expireAll();
     faults().delayNext('/oauth/token', 5000);
@@ -440,7 +440,7 @@ describe('an expired token', () => {
     await expect(request).rejects.toThrow(HTTP_CANCEL_MESSAGE);
   });
 
-  test('is refreshed to the end, whatever screens cancel', async () => {
+  test('is refreshed even if a screen cancels all requests', async () => {
     await logIn(TINA);
     sessions().expireAll();
     faults().delayAnswerTo('/oauth/token', 5000);
@@ -490,14 +490,14 @@ describe('a request that outlasts its session', () => {
   const createSite = () => phone.dispatch(installationsAsync.createInstallation({ name: "Tina's site", timezone: '' }));
 
   test.each([
-    { what: 'brings nothing', delay: () => cloud().faults.delayAnswerTo('/sites', 5000), request: createSite },
+    { what: 'adds no data', delay: () => cloud().faults.delayAnswerTo('/sites', 5000), request: createSite },
     { what: 'is not repeated', delay: () => cloud().faults.delayNext('/sites', 5000), request: createSite },
     {
-      what: 'does not end',
+      what: 'does not end the session',
       delay: () => cloud().faults.delayAnswerTo('/oauth/revoke', 5000),
       request: () => phone.dispatch(authAsync.sendLogout()),
     },
-  ])('$what in that of the next user', async ({ delay, request }) => {
+  ])('$what for the next user', async ({ delay, request }) => {
     await logIn(TINA);
     delay();
     const outcome = request();
@@ -525,7 +525,7 @@ describe('a request that outlasts its session', () => {
   });
 });
 
-test('a store of secrets that fails is like an empty one', async () => {
+test('a secure store that fails counts as empty', async () => {
   jest.spyOn(secureStore, 'getItem').mockRejectedValueOnce(new Error('locked'));
   expect(await readQiroEnvFromSecureStore()).toBe(QIRO_ENV.PROD);
 });

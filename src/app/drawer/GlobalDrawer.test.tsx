@@ -38,7 +38,7 @@ test.each([
   expect(screen.queryByTestId('drawer-veil', { includeHiddenElements: true })).toBeNull();
 });
 
-test('the icon list hands back the last choice', () => {
+test('the icon drawer stays open without a choice, and returns the icon that was chosen last', () => {
   const customAction = jest.fn();
   const { isOpen } = openDrawer(setDrawer({ drawerType: DrawerTypes.VIRTUAL_DEVICE_ICON_LIST, customAction }));
   press('Select');
@@ -54,14 +54,14 @@ test('the icon list hands back the last choice', () => {
 describe('an error', () => {
   const ERROR = setError({ code: 66 });
 
-  test('has one button, which closes, unless the screen gave others', () => {
+  test('has only a button that closes the drawer when the screen gives no others', () => {
     const { isOpen } = openDrawer(ERROR, setErrorDrawer({}));
     expect(screen.queryAllByRole('link')).toEqual([]);
     press('Close');
     expect(isOpen()).toBe(false);
   });
 
-  test("stays open under the screen's own buttons", () => {
+  test("stays open when the screen's own buttons are pressed", () => {
     const retry = jest.fn();
     const leave = jest.fn();
     const { isOpen } = openDrawer(
@@ -75,7 +75,7 @@ describe('an error', () => {
     expect(isOpen()).toBe(true);
   });
 
-  test('runs the close action before it closes, and only for the close icon', () => {
+  test('runs the close action of the close icon before the drawer closes', () => {
     const closeAction = jest.fn(() => expect(drawer.isOpen()).toBe(true));
     const drawer = openDrawer(ERROR, setErrorDrawer({ closeAction }));
     pressIcon();
@@ -86,7 +86,7 @@ describe('an error', () => {
   test.each([
     { by: 'the button', leave: () => press('Close'), ran: ['callback'] },
     { by: 'the close icon', leave: pressIcon, ran: ['onCloseAction'] },
-  ])('in free text is closed by $by before its action runs, and is forgotten', ({ leave, ran }) => {
+  ])('in free text is closed by $by before its action runs, and removed from the store', ({ leave, ran }) => {
     const log: string[] = [];
     const record = (name: string) => () => {
       expect(drawer.isOpen()).toBe(false);

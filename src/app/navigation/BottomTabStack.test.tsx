@@ -7,7 +7,7 @@ import { BottomTabStackScreen, MainStackScreen } from './routes';
 
 const press = (name: string) => fireEvent.press(screen.getByRole('tab', { name }));
 
-test('the bar has its own order, the tabs begin at home', () => {
+test('the tab bar has its own order, and Home is the first open tab', () => {
   const { navigation } = openScreen(<BottomTabStack />);
   const names = screen.getAllByRole('tab').map((tab) => within(tab).getByText(/./).props.children);
   expect(names).toEqual(['Home', 'Installations', 'Support', 'Tools']);
@@ -16,7 +16,7 @@ test('the bar has its own order, the tabs begin at home', () => {
   expect(navigation.getCurrentRoute()?.name).toBe('QiroHub');
 });
 
-test('the read-only mode ends when its automation is left for the support', () => {
+test('the read-only mode ends when the user leaves its automation for the support tab', () => {
   const { navigation, store } = openScreen(<BottomTabStack />);
   const isReadOnly = () => installationsSelectors.isReadOnlyMode(store.getState());
   act(() => {
@@ -31,9 +31,9 @@ test('the read-only mode ends when its automation is left for the support', () =
 
 test.each([
   { label: 'another tab', name: 'Support', defaultPrevented: false, asked: ['support'], jumps: 1 },
-  { label: 'another tab, but a screen objects', name: 'Support', defaultPrevented: true, asked: ['support'], jumps: 0 },
+  { label: 'a tab while a screen prevents it', name: 'Support', defaultPrevented: true, asked: ['support'], jumps: 0 },
   { label: 'the tab on screen', name: 'Home', defaultPrevented: false, asked: [], jumps: 0 },
-])('a press on $label', ({ name, defaultPrevented, asked, jumps }) => {
+])('a press on $label opens $jumps tabs', ({ name, defaultPrevented, asked, jumps }) => {
   const navigation = { emit: jest.fn(() => ({ defaultPrevented })), dispatch: jest.fn() };
   const routes = [
     { key: 'home', name: 'Home' },

@@ -59,7 +59,7 @@ test.each([
     text: 'Synchronising',
     color: COLORS.YELLOW_NORMAL,
   },
-])('$label', ({ state, title, text, color, isUnderlined = true, canLeave = false }) => {
+])('shows the connection $label', ({ state, title, text, color, isUnderlined = true, canLeave = false }) => {
   openScreen(<ConnectionHeader {...ONLINE} {...state} />);
   expect(screen.getByTestId('connection-dot')).toHaveStyle({ backgroundColor: color });
   expect(screen.queryByText(/mode:/)?.props.children).toBe(title);
@@ -77,7 +77,7 @@ describe('the network of a device', () => {
     return navigation;
   };
 
-  test('is left under the busy overlay', async () => {
+  test('is disconnected under the busy overlay', async () => {
     let hasLeft = () => {};
     const left = new Promise<void>((resolve) => {
       hasLeft = resolve;
@@ -92,7 +92,7 @@ describe('the network of a device', () => {
     expect(screen.queryByText(`Disconnect ${KEY}`)).toBeNull();
   });
 
-  test('is kept by who asks for support', () => {
+  test('stays connected when the user contacts support', () => {
     const leave = jest.spyOn(wifi, 'leave');
     const navigation = offer();
     fireEvent.press(screen.getByText('Contact support'));
@@ -106,20 +106,20 @@ test.each([
   { label: 'online', isShown: false, isEmpty: true },
   { label: 'offline', app: { isOffline: true }, isShown: true },
   {
-    label: "offline, though the last user's data have gone with the name of the screen,",
+    label: "offline, even after the name of the current screen was deleted with the last user's data,",
     app: { isOffline: true, currentScreen: undefined },
     isShown: true,
   },
   { label: 'during a synchronisation', sync: { localDataSyncInProgress: true }, isShown: true },
   {
-    label: 'once a synchronisation has ended, though offline',
+    label: 'once a synchronisation has ended, even offline,',
     app: { isOffline: true },
     sync: { localDataSyncInProgress: true, startHide: true },
     isShown: false,
     isEmpty: true,
   },
   { label: 'on the splash page', app: { isOffline: true, currentScreen: 'SplashPage' }, isShown: true, isEmpty: true },
-])('$label the bar is in sight: $isShown', ({ app, sync, isShown, isEmpty = false }) => {
+])('$label the connection bar is visible: $isShown', ({ app, sync, isShown, isEmpty = false }) => {
   jest.useFakeTimers();
   Object.assign(mockApp, ONLINE, { currentScreen: 'Home' }, app);
   Object.assign(mockSync, { localDataSyncInProgress: false, startHide: false }, sync);

@@ -8,7 +8,7 @@ const Damaged = () => {
   return <Text>Whole again</Text>;
 };
 
-test('a screen that throws leaves a way on', () => {
+test('a screen that throws is replaced by an error page, from which it can be retried', () => {
   jest.spyOn(console, 'error').mockImplementation(() => {});
   openScreen(<Damaged />);
   expect(screen.getByText('General error')).toBeTruthy();

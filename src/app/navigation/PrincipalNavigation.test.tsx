@@ -146,7 +146,7 @@ test.each([
     followed: { type: 'CONFIGURATION', templates: [{ id: 850 }, { id: 851 }] },
   },
 ])(
-  'the page of $of follows its record to the identifier from the cloud, also below another page',
+  'after an upload the page of $of has the right identifier, even below another page',
   ({ page, upload, followed }) => {
     start();
     open(...(page as [MainStackScreen, object]));
@@ -190,7 +190,7 @@ test.each([
         () => void app.store.dispatch(settingsActions.setDrawer({ drawerType: DrawerTypes.CANCEL_SELECT_WIFI_LIST })),
       ),
   },
-])('the phone does not take the screens out of their view and back for $cover', ({ open }) => {
+])('the screens keep their native view when $cover opens', ({ open }) => {
   start({ isMaintenance: true });
   open();
   let view = screen.getByText('Maintenance in progress', { includeHiddenElements: true }).parent;
@@ -212,7 +212,7 @@ describe('the back key', () => {
     },
     { label: 'first closes the sheet', prepare: () => openSheet(false), after: 'Notifications', afterTwo: 'Home' },
     {
-      label: 'leaves a locked sheet',
+      label: 'does nothing under a locked sheet',
       prepare: () => openSheet(true),
       after: 'Notifications',
       afterTwo: 'Notifications',

@@ -3,7 +3,7 @@ import { openScreen } from '../../testing/openScreen';
 import { MainStack } from './MainStack';
 import { MainStackScreen, ResultsStackScreen } from './routes';
 
-test('a result page leads back to where it was opened, also with another one further down', async () => {
+test('a result page leads back to the screen that opened it, even after an earlier result page', async () => {
   const { navigation } = openScreen(<MainStack />);
   const open = (name: ResultsStackScreen, params: object) =>
     act(async () => navigation.navigate(MainStackScreen.RESULTS_STACK, { screen: name, params }));

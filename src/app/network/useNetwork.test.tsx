@@ -127,7 +127,7 @@ test('the phone is not asked to join the network that it is on', async () => {
   expect(asked).toEqual([]);
 });
 
-test('a refused scan does not keep an old password in the way', async () => {
+test('a stored network is removed before the phone joins it, even if the scan was refused', async () => {
   const { network } = start('android');
   phone.reScanAndLoadWifiList.mockResolvedValue('Too many scans' as never);
   await act(async () => void network.current.connectToProtectedSSID(SSID));
@@ -156,7 +156,7 @@ test.each([
   { code: 'authenticationErrorOccurred' },
   { code: 'something new' },
 ])(
-  'a refused join guides the user: %j',
+  'a refused join shows the toast or the drawer for its code: %j',
   async ({ code, permission = 'denied', showsNotFoundToast, toast, opensDrawer = false }) => {
     jest.spyOn(permissions, 'getStatusGeolocationPermissionGranted').mockResolvedValue(permission);
     phone.connectToProtectedWifiSSID.mockRejectedValue(Object.assign(new Error('No'), { code }));
@@ -177,11 +177,11 @@ test.each([
 );
 
 test.each<{ system: keyof typeof WIFIS; label: string; hasLeft?: boolean; looks: string[]; isToldToUser: boolean }>([
-  { system: 'android', label: 'refuses to leave', hasLeft: false, looks: [], isToldToUser: true },
-  { system: 'android', label: 'stays on', looks: [SSID], isToldToUser: true },
-  { system: 'android', label: 'takes its time to leave', looks: [SSID, SSID, 'Office'], isToldToUser: false },
-  { system: 'ios', label: 'stays on', looks: [SSID], isToldToUser: true },
-])('a network that the $system phone $label', async ({ system, hasLeft = true, looks, isToldToUser }) => {
+  { system: 'android', label: 'refuses to disconnect', hasLeft: false, looks: [], isToldToUser: true },
+  { system: 'android', label: 'stays connected', looks: [SSID], isToldToUser: true },
+  { system: 'android', label: 'disconnects late', looks: [SSID, SSID, 'Office'], isToldToUser: false },
+  { system: 'ios', label: 'stays connected', looks: [SSID], isToldToUser: true },
+])('a toast when the $system phone $label: $isToldToUser', async ({ system, hasLeft = true, looks, isToldToUser }) => {
   const { network, store } = start(system);
   act(() => void store.dispatch(settingsActions.setCurrentWifiSsid(SSID)));
   phone.disconnect.mockResolvedValue(hasLeft);
@@ -197,7 +197,7 @@ test.each<{ system: keyof typeof WIFIS; label: string; hasLeft?: boolean; looks:
   expect(settingsSelectors.getCurrentWifiSsid(store.getState())).toBeNull();
 });
 
-test('an iPhone that may not tell its network joins none, and the user learns why', async () => {
+test('an iPhone without the location permission joins no network, and opens the drawer about it', async () => {
   allowLocation(false);
   jest.spyOn(permissions, 'getStatusGeolocationPermissionGranted').mockResolvedValue('denied');
   const { network } = start('ios');
@@ -207,7 +207,7 @@ test('an iPhone that may not tell its network joins none, and the user learns wh
   expect(screen.getByText('Enabling location')).toBeTruthy();
 });
 
-test('on an iPhone the name of the network is not asked for without the permission', async () => {
+test('an iPhone does not read the name of its network without the location permission', async () => {
   allowLocation(false);
   await expect(iosWifi.getCurrentSsid()).rejects.toMatchObject({ code: 'locationPermissionDenied' });
   expect(asked).toEqual([]);
@@ -216,7 +216,7 @@ test('on an iPhone the name of the network is not asked for without the permissi
   expect(await iosWifi.getCurrentSsid()).toBe(SSID);
 });
 
-test('after a refused join the link leads to the settings of every phone, not to the panel of newer ones', async () => {
+test('the link of the toast about a refused join opens the Wi-Fi settings, not the Wi-Fi panel', async () => {
   const openWifiSettings = jest.spyOn(settingsPages, 'openWifiSettings').mockResolvedValue(undefined);
   phone.connectToProtectedWifiSSID.mockRejectedValue({ code: 'timeoutOccurred' });
   const { network } = start('android');

@@ -1,7 +1,7 @@
 import { AppState } from 'react-native';
 import { writeJson } from './writeJson';
 
-test('what is being written gets finished in the background, where the phone stops all timers', async () => {
+test('a write that has begun is finished in the background, where the phone stops all timers', async () => {
   jest.useFakeTimers();
   let now = 0;
   // Every value takes longer than a portion, so a pause follows each.

@@ -58,7 +58,7 @@ test('the phone is offline until the internet is known to be reachable', async (
   expect(seen).toEqual([true, false, true]);
 });
 
-test('a return to the app shows until somebody has acted on it', async () => {
+test('a return to the app is reported until `resetAppStates` is called', async () => {
   const { app } = await start();
   changeAppState('background');
   changeAppState('active');
@@ -67,7 +67,7 @@ test('a return to the app shows until somebody has acted on it', async () => {
   expect(app.current).toMatchObject({ prevAppState: 'active', currentAppState: 'active' });
 });
 
-test('each visit of the home tab asks for the location', async () => {
+test('each visit of the home tab checks the location permission', async () => {
   const { app, store } = await start();
   for (const name of ['Home', 'Installations', 'Home']) {
     await act(async () => void store.dispatch(settingsActions.setCurrentScreen(name)));
@@ -84,7 +84,7 @@ test('maintenance is looked up at the start and on demand', async () => {
   expect(app.current.isMaintenance).toBe(false);
 });
 
-test('the Wi-Fi network is read every three seconds while the app is there, and on each return to it', async () => {
+test('the Wi-Fi network is read every three seconds while the app is open, and on each return to it', async () => {
   const readSsid = jest.spyOn(wifi, 'getCurrentSsid').mockResolvedValue('wifi');
   const { app, unmount } = await start();
   await act(() => jest.advanceTimersByTimeAsync(6000));

@@ -31,7 +31,7 @@ test.each([
   { answer: 'null', expected: false },
   { answer: '<h1>Not found</h1>', httpStatus: 404, expected: false },
 ])(
-  'the document $answer with status $httpStatus means maintenance: $expected',
+  'reads from the answer of the status host whether there is maintenance: %j',
   async ({ answer, httpStatus = 200, expected }) => {
     document = answer;
     status = httpStatus;
@@ -44,7 +44,7 @@ test.each([
   { env: QIRO_ENV.STAGING, name: 'staging' },
   { env: QIRO_ENV.DEV, name: 'develop' },
   { env: QIRO_ENV.DEV2, name: 'develop2' },
-])('the remembered environment $env asks for $name, past every cache', async ({ env, name }) => {
+])('the stored environment $env requests the status of $name, without a cache', async ({ env, name }) => {
   await saveQiroEnvInSecureStore(env);
   await isMaintenanceMode();
   expect(asked.url).toBe(`/servicestatus/gates/${name}.json`);

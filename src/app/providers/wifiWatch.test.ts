@@ -68,7 +68,7 @@ test.each<{ label: string; looks: Look[]; keys?: string[] }>([
     ],
   },
   {
-    label: 'a lost device keeps Wi-Fi forced until the second look',
+    label: 'Wi-Fi stays forced after a device is lost, until the second check',
     looks: [
       ['QIRO_GWWIFI_0815', true],
       [null, true],
@@ -94,7 +94,7 @@ test.each<{ label: string; looks: Look[]; keys?: string[] }>([
   expect(Object.keys(technicianQiroKeySelectors.getLocalQiroKeys(store.getState()))).toEqual(keys);
 });
 
-test('a KEY that does not tell its Wi-Fi settings is asked who it is all the same', async () => {
+test('the information of a KEY is read even if its Wi-Fi settings cannot be', async () => {
   const { look, goTo, recordOf } = startWatch();
   deviceAt(world.phone, 'QIRO_KEY_1234').faults.answerNextWith('command=wifi', 500);
   goTo('QIRO_KEY_1234');
@@ -102,7 +102,7 @@ test('a KEY that does not tell its Wi-Fi settings is asked who it is all the sam
   expect(await recordOf('QIRO_KEY_1234')).toMatchObject({ password: '12345678', deviceInfo: { keycode: 'KEY01234' } });
 });
 
-test('a KEY is read once: nothing is done on a network that is known', async () => {
+test('a KEY is read once, and a second check on its network changes nothing', async () => {
   const { store, look, goTo, recordOf } = startWatch();
   goTo('QIRO_KEY_1234');
   await look();
@@ -114,7 +114,7 @@ test('a KEY is read once: nothing is done on a network that is known', async () 
   expect(world.phone.isWifiForced).toBe(false);
 });
 
-test('a phone that did not force its traffic over Wi-Fi is told again', async () => {
+test('a failed attempt to force the traffic over Wi-Fi is repeated by the next check', async () => {
   const { look, goTo } = startWatch();
   goTo('QIRO_KEY_1234');
   jest.spyOn(wifi, 'forceUsage').mockRejectedValueOnce(new Error('Not yet'));

@@ -255,7 +255,7 @@ test.each([
     below: [BOTTOM_TAB_STACK, TICKETS_STACK],
     place: 'Home',
   },
-  { label: 'steps that lie on nothing', page: CreateTicketResult, below: [TICKETS_STACK], place: 'Installations' },
+  { label: 'a request without a tab below', page: CreateTicketResult, below: [TICKETS_STACK], place: 'Installations' },
   {
     label: 'an edited remote control',
     page: AddAccessoryResult,
@@ -270,7 +270,7 @@ test.each([
     below: [TRANSMITTER_LIST, TRANSMITTER_DETAILS, TRANSMITTER_FUNCTION],
     place: TRANSMITTER_LIST,
   },
-])('the way back from $label leads to $place, and not into the steps', async ({ page, held, below, place }) => {
+])('going back after $label leads to $place, and skips the steps', async ({ page, held, below, place }) => {
   const { navigation, openScreens } = await openPage(
     page,
     { ...gate, isEdit: true },
@@ -289,7 +289,7 @@ test.each([
     button: 'Go to automation',
     opens: 'AutomationDetails',
   },
-  { label: 'board users', modelId: 200, button: 'Configure automation', opens: 'ChooseTransmitter' },
+  { label: 'an automation with board users', modelId: 200, button: 'Configure automation', opens: 'ChooseTransmitter' },
   { label: 'an output board', modelId: 241, button: 'Go to automation', opens: 'AutomationDetails' },
 ])('after adding $label the next step is $opens', async ({ modelId, button, opens }) => {
   const { openScreens } = await openPage(AddAutomationResult, gate, [], modelId);
@@ -298,7 +298,7 @@ test.each([
   expect(screen.queryByText('Skip')).toBeNull();
 });
 
-test('the overlay goes with the page of a new automation, also when its features are still awaited', async () => {
+test('the busy overlay closes with the page of a new automation, even while its features are fetched', async () => {
   const { store, navigation, services } = await openPage(AddAutomationResult, gate);
   act(() => {
     store.dispatch({ type: `${INSTALLATION_ACTIONS.FETCH_FEATURES}/pending` });
@@ -324,7 +324,7 @@ describe('a deletion page', () => {
     expect(screen.getByText(SUCCESS)).toBeTruthy();
   });
 
-  test('shows the outcome of each retry, and takes the device from the store at the end', async () => {
+  test('shows the outcome of each retry, and removes the device from the store when the user leaves', async () => {
     const { store, openScreens } = await openPage(DeleteAutomationResult, automation, [failed('DELETE_DEVICE')]);
     mockRefused.add('DELETE_DEVICE');
     await act(async () => press('Retry'));
@@ -343,7 +343,7 @@ describe('a deletion page', () => {
     expect(store.getState().installations.installations.data[0].devices).toEqual([{ id: GATEWAY, siteId: SITE }]);
   });
 
-  test('leaves an automation that is still there as usable as before', async () => {
+  test('ends the read-only mode of the automation when the deletion is cancelled', async () => {
     const { store } = await openPage(DeleteAutomationResult, automation, [
       installationsActions.setReadOnlyMode(true),
       failed('DELETE_DEVICE'),
@@ -352,7 +352,7 @@ describe('a deletion page', () => {
     expect(installationsSelectors.isReadOnlyMode(store.getState())).toBe(false);
   });
 
-  test('has a local installation uploaded once more when the device leaves it', async () => {
+  test('marks a local installation for upload when its device is removed', async () => {
     const { store } = await openPage(DeleteAutomationResult, automation, [
       installationsActions.updateInstallation({ ...installationWith(200), isLocal: true, editedOffline: false }),
       installationsActions.setDeletedDevice(GATE),
@@ -365,23 +365,23 @@ describe('a deletion page', () => {
   });
 
   test.each([
-    { label: 'is still held', held: [], text: FAILURE },
+    { label: 'is still in the store', held: [], text: FAILURE },
     {
-      label: 'is gone',
+      label: 'is no longer in the store',
       held: [installationsActions.deleteInstallationAct(SITE), failed('FETCH_INSTALLATIONS')],
       text: 'You have correctly deleted the Home installation',
     },
     {
-      label: 'waits for its deletion in the cloud',
+      label: 'was deleted offline',
       held: [installationsActions.deleteInstallationOfflineAct(SITE)],
       text: 'You have correctly deleted the Home installation',
     },
-  ])('of an installation that $label says so', async ({ held, text }) => {
+  ])('of an installation that $label shows "$text"', async ({ held, text }) => {
     await openPage(DeleteInstallationResult, { siteId: SITE, installationName: 'Home' }, held);
     expect(screen.getByText(text)).toBeTruthy();
   });
 
-  test('tells that a button of a remote control was refused, although the board users were read since', async () => {
+  test('shows a refused deletion of a remote control even after the board users were fetched', async () => {
     await openPage(DeleteTransmitterGroupResult, { ...automation, groupName: 'Remote' }, [
       failed('DELETE_TRANSMITTER'),
     ]);
@@ -392,7 +392,7 @@ describe('a deletion page', () => {
     { label: 'a button of a remote control', deleted: REMOTE[0], leadsTo: 'TransmitterDetails', buttons: [REMOTE[1]] },
     { label: 'a board user of no remote control', deleted: { code: '0A' }, leadsTo: 'TransmitterList' },
     { label: 'all board users', deleted: REMOTE[0], deletedAllTransmitters: true, leadsTo: 'TransmitterList' },
-  ])('of $label is not misled by a failed refresh or a group chosen before, and leads to $leadsTo', async (row) => {
+  ])('of $label shows success despite a failed refresh, and leads to $leadsTo', async (row) => {
     const { deleted, deletedAllTransmitters, leadsTo, buttons } = row;
     mockRefused.add('GET_BOARDUSERS');
     const { store, openScreens } = await openPage(DeleteTransmitterResult, { ...automation, deletedAllTransmitters }, [
@@ -406,7 +406,7 @@ describe('a deletion page', () => {
     expect(openScreens().at(-1)).toEqual([leadsTo, buttons ? { ...gate, group: { ...GROUP, items: buttons } } : gate]);
   });
 
-  test('of a button that was refused leads to the remote control with it', async () => {
+  test('of a button that was refused leads to the remote control, which still has the button', async () => {
     const { openScreens } = await openPage(DeleteTransmitterResult, automation, [
       ...chosenGroup,
       installationsActions.setSelectedTransmitter(REMOTE[0]),

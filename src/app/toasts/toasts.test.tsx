@@ -92,7 +92,7 @@ test('close hides the toast opened last', () => {
   expect(titles()).toEqual(['toast 1']);
 });
 
-test('a push upwards dismisses a toast; one that was only touched still leaves by itself', () => {
+test('a swipe upwards dismisses a toast; one that was only touched still closes by itself', () => {
   open({ type: 'success', title: verbatim('toast 1') });
   wait(SLIDE);
   swipe(10);
@@ -108,7 +108,7 @@ test('a push upwards dismisses a toast; one that was only touched still leaves b
   expect(titles()).toEqual([]);
 });
 
-test('texts are given as keys, seen and heard, and no screen is drawn again', () => {
+test('a toast is translated, shown and announced, and re-renders no screen', () => {
   const before = draws;
   const announce = jest.spyOn(AccessibilityInfo, 'announceForAccessibility');
   open({ type: 'success', title: 'GLOBAL.GENERIC_SUCCESS_TOAST', subtitle: verbatim('Gate 1 of 50%') });
@@ -123,12 +123,12 @@ test.each([
   { what: 'a refusal', failure: { code: 63 }, text: 'Request denied' },
   { what: 'a refusal without a code', failure: { message: 'ERROR ON FETCH' }, text: /action was not successful/ },
   { what: 'no answer', failure: {}, text: /Check your internet connection/ },
-])('$what of the cloud is told as such', ({ failure, text }) => {
+])('the cloud error toast for $what has its own text', ({ failure, text }) => {
   act(() => toasts.openCloudErrorToast(failure));
   expect(screen.getByText(text)).toBeTruthy();
 });
 
-test('an error toast tells what belongs to its code, unless it is given a text of its own', () => {
+test('an error toast has the text of its code, and the title that it is given or "Error"', () => {
   act(() => toasts.openErrorToast(63));
   expect(screen.getByText('Error')).toBeTruthy();
   expect(screen.getByText('Request denied')).toBeTruthy();

@@ -16,7 +16,7 @@ describe('the error drawer', () => {
     return { ...hook, settings: () => store.getState().settings };
   };
 
-  test('keeps the buttons of the first display', () => {
+  test('keeps the buttons of the first render', () => {
     const { result, rerender, settings } = start();
     rerender('Another');
     result.current.showDrawerWithCallbacks();

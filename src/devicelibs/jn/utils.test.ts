@@ -18,11 +18,7 @@ test.each<[string, unknown, unknown]>([
   ['the top bit', [Utils.setBit(0, 31), Utils.getBit(-1, 31), Utils.clearBit(-1, 31)], [-(2 ** 31), 1, 2 ** 31 - 1]],
   ['the members of an enumeration are its numbers', Utils.membersOf(BrokerInfoType), [0, 1, 2, 3, 4, 5, 6]],
   ['a number with two names is one member', Utils.membersOf(ResourceType), [-1, 0, 1, 2, 3, 4, 5, 6]],
-  [
-    'of two names the later one counts',
-    [ResourceType[3], ResourceType[5]],
-    ['CLIENT_CERT', 'PROVISIONING_PACKAGE_END'],
-  ],
+  ['the later of two names is used', [ResourceType[3], ResourceType[5]], ['CLIENT_CERT', 'PROVISIONING_PACKAGE_END']],
 ])('%s', (_, actual, expected) => {
   expect(actual).toEqual(expected);
 });
