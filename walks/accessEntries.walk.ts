@@ -7,7 +7,7 @@ afterEach(() => app.close());
 
 const END_BEFORE_START = 'VYKA_TIMESLICE_AND_SPECIAL_PERIODS.ERROR_STARTDATE_AFTER_ENDDATE';
 
-test('a contact gets an action and a rule with a window, and loses the window with the rule', async () => {
+test('a contact is saved with an action, a rule and a time window, and loses the window with its rule', async () => {
   app = await atEntrance();
   const { Rules } = app.panel.lists;
   Rules.push({ ...Rules[0], Id: 2, Name: 'Night shift' });
@@ -84,7 +84,7 @@ test.each([
   });
 });
 
-test('codes: a duplicate is told, deleting one leaves the others, and deleting all asks twice', async () => {
+test('keypad codes: a duplicate is refused, deleting one keeps the others, and deleting all asks first', async () => {
   app = await atEntrance();
   const codes = () => app.panel.lists.Keypads.map(({ Code }) => Code);
   const add = async (description: string, code: string) => {
@@ -138,7 +138,7 @@ test('codes: a duplicate is told, deleting one leaves the others, and deleting a
   expect(app.logs.join()).not.toMatch(/00731999|470011/);
 });
 
-test('a tone is added and deleted; the built-in ones only show', async () => {
+test('a tone is added and deleted, and the other tones are kept', async () => {
   app = await atEntrance();
   await app.tap('VYKA.CONFIG_MODULE.TONE_DTMF');
   await app.sees('codice 1#');

@@ -23,7 +23,7 @@ const start = async () => {
   await check;
 };
 
-test('a change turns the button yellow; while it is programmed nothing can be changed, and the end is told once', async () => {
+test('a change turns the button yellow, programming it locks the forms, and its end shows one toast', async () => {
   app.panel.programming.next.duration = 100_000;
   await buttonIs(GREEN);
   await app.tap('VYKA.CONTACT_MANAGEMENT.ADDRESS_BOOK');
@@ -58,7 +58,7 @@ test('a change turns the button yellow; while it is programmed nothing can be ch
   expect(app.timesTold(DONE)).toBe(0);
 });
 
-test('a programming that is refused, aborted or fails says so, and leaves the button ready', async () => {
+test('a programming that is refused, aborted or fails shows a toast, and can be started again', async () => {
   app.panel.programming.next.duration = 400_000;
   app.cloud.faults.refuseNext('/writeconfig', 120, 'no reply from the gateway');
   await start();
@@ -85,7 +85,7 @@ test('a programming that is refused, aborted or fails says so, and leaves the bu
   await app.sees('STATUS_SYSTEM.BUTTON');
 });
 
-test('a gateway shows nothing of the one before it, not even when its own list does not come', async () => {
+test('a gateway shows no data of the gateway opened before, even if its own contacts cannot be fetched', async () => {
   await app.tap('VYKA.CONTACT_MANAGEMENT.ADDRESS_BOOK');
   await app.sees('Anna Weber');
   await app.back();

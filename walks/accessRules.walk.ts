@@ -12,7 +12,7 @@ const NAME = 'VYKA_TIMESLICE_AND_SPECIAL_PERIODS.PLACEHOLDER_NAME';
 
 const isTicked = (name: string) => app.page.getByRole('checkbox', { name, checked: true }).waitFor();
 
-test('a rule is made with a time slice and a tag that are made on the way, and governs whom it was given', async () => {
+test('a rule is created with a new time slice and a new tag, and is assigned to its contact and tag', async () => {
   await app.tap('VYKA.MANAGEMENT_PLANNING.ACCESS_RULES');
   await app.sees('Staff');
   await app.tapIcon('add');
@@ -83,7 +83,7 @@ test('a rule is made with a time slice and a tag that are made on the way, and g
   await app.sees('VYKA_RULES.EDIT_TITLE');
 });
 
-test('of the rows that a search hides none is taken for new, and only who is unticked leaves the rule', async () => {
+test('contacts hidden by a search are not added to a rule, and only unticked members are removed', async () => {
   const { Contacts } = app.panel.lists;
   for (const number of [1, 2, 3, 4]) {
     const ObjId = String(number).repeat(24);
@@ -138,7 +138,7 @@ test('of the rows that a search hides none is taken for new, and only who is unt
   expect(app.panel.lists.Keypads.map(({ RuleId }) => RuleId)).toEqual([1, 1, 1]);
 });
 
-test('a special period keeps its other flags, a time slice its day, and a full gateway offers no more', async () => {
+test('edits keep the flags of a special period and the day of a time slice; a full gateway adds no more', async () => {
   const { Timeslices } = app.panel.lists;
   app.panel.places.Timeslices = 3;
   Object.assign(Timeslices[1], { DtFrom: '2026-03-28T23:30', DtTo: '2026-03-29T23:59' });

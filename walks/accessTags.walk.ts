@@ -19,7 +19,7 @@ const begin = async (source: string) => {
   await app.offers('VYKA_TAG.ASSOCIATE_TAGS', false);
 };
 
-test('tags are read at the panel, renamed and dropped; one that is refused is told, and the others are listed', async () => {
+test('tags are read at the panel, renamed and removed; a refused tag shows an error, others are stored', async () => {
   const { reader } = app.panel;
   const hold = async (code: string, told = 'VYKA_TAG.SUCCESS_ACQUIRE_RFID') => {
     await app.until(reader.isWaiting);
@@ -71,7 +71,7 @@ const scan = async (Tag: string) => {
   await app.isTold(SUCCEEDED);
 };
 
-test('the camera takes the code of a tag and no other, with a pause after each', async () => {
+test('the camera reads only tag codes, cancelling adds no tag, and an invalid window blocks the scan', async () => {
   await begin('VYKA_TAG.ADD_QRCODE_DRAWER');
   app.phone.codeInView = '17_0A1B2C3D';
   await app.sees('VYKA_TAG.ERROR_QRCODE');
@@ -107,7 +107,7 @@ test('the camera takes the code of a tag and no other, with a pause after each',
   });
 });
 
-test('a tag that came without its identifier does not take the others with it', async () => {
+test('deleting a tag without an identifier fails and deletes no other tag', async () => {
   app.panel.lists.Tags.push({ Description: 'Nameless', Code: '0B000001', Actions: [255, 255] });
   await app.tapIcon('add');
   await app.tapInSheet('VYKA_TAG.ADD_MANUAL_DRAWER');

@@ -65,7 +65,7 @@ test('a new unit calls its contacts in the order into which they are dragged', a
   expect(callListOf('Office')).toEqual([{ calls: 'Anna Weber' }, { calls: 'Caretaker', RuleId: 1, ...window }]);
 });
 
-test('the entry that is taken off a call list is the one that was tapped, also behind one that has no row', async () => {
+test('deleting a call list entry removes the tapped one, even behind an entry that is not shown', async () => {
   const { Units, Contacts } = app.panel.lists;
   const unknown = { ObjId: 'f'.repeat(24), Name: 'Added meanwhile', Phone: '+4922855577', Actions: [1, 255] };
   Units[0].Contacts?.unshift({ ContactId: unknown.ObjId });

@@ -20,7 +20,7 @@ const COMMANDS = 'AUTOMATION_SETUP_AND_CONFIG.COMMANDS';
 const SENT = 'AUTOMATION_COMMANDS.SUCCESS';
 const SCAN = 'AUTOMATION_COMMANDS.MANUAL_SCAN_AUTOMATION';
 
-test('a press moves the gate once, a reset asks first, and a refused command is not sent again', async () => {
+test('a double tap moves the gate once, a reset asks first, and a failed command is not sent again', async () => {
   await openAutomation(app);
   await app.tap(COMMANDS);
   app.cloud.faults.delayNext('/commands/2', 15_000);
@@ -53,7 +53,7 @@ test('a press moves the gate once, a reset asks first, and a refused command is 
   expect(app.world.boardLink.received).toEqual([]);
 });
 
-test('the automations behind a board have commands of their own, and a scan finds a further one', async () => {
+test('connected automations have their own commands, and a scan finds another connected automation', async () => {
   await openAutomation(app, { installation: 'Autohaus Keller', automation: 'Yard control' });
   await app.byHand('Yard control [1015]', 'Switch the input', { Input: '3' });
   await time.leap(5000);
@@ -90,7 +90,7 @@ test('the automations behind a board have commands of their own, and a scan find
   expect(app.cloud.commandsReceived).toEqual([256, 264]);
 });
 
-test('an output of a virtual automation is edited whole, commanded, and its badge follows', async () => {
+test('an output of a virtual automation is edited and switched, and its badge shows the new state', async () => {
   const text = (key: string) => `VIRTUAL_DEVICE_EDIT_CONFIGURATIONS.${key}`;
   await openAutomation(app, { installation: 'Autohaus Keller', automation: 'Yard lights' });
   await app.tap('AUTOMATION_DETAILS.ACTION_OUTPUT');

@@ -21,7 +21,7 @@ const PARAMETERS = 'AUTOMATION_SETUP_AND_CONFIG.CONFIGURATION_PARAMETERS';
 const ERRORS = 'AUTOMATION_SETUP_AND_CONFIG.ERROR_LIST';
 const OFFLINE = 'AUTOMATION_OFFLINE_DRAWER.TITLE';
 
-test('a board with a password shows its cards only to who knows it, also after it was offline', async () => {
+test('a board with a password shows its cards only after the right password, also after it was offline', async () => {
   await openAutomation(app, { automation: 'Garden gate' });
   await unlock(app, '1111');
   await app.sees('EDIT_AUTOMATION_PASSWORD.NOT_MATCH');
@@ -40,7 +40,7 @@ test('a board with a password shows its cards only to who knows it, also after i
   expect(app.logs.join()).not.toContain('5823');
 });
 
-test('a board that goes offline under a sub-screen stops the work, and can then only be read', async () => {
+test('a board that goes offline closes its screens without saving, and opens only in read-only mode', async () => {
   await openAutomation(app);
   await app.tap(PARAMETERS);
   await app.tap('GLOBAL.OK_UNDERSTOOD');
@@ -74,7 +74,7 @@ test('a board that goes offline under a sub-screen stops the work, and can then 
   expect(app.requests.slice(asked).filter((address) => /\/(automations|devices)\//.test(address))).toEqual([]);
 });
 
-test('errors are told, listed and deleted; a read that fails opens nothing', async () => {
+test('board errors are shown, listed and deleted, and a failed fetch of the commands does not open them', async () => {
   await openAutomation(app, { automation: 'Garage door' });
   await app.sees('Encoder fault');
   await app.tapIcon('close');
@@ -94,7 +94,7 @@ test('errors are told, listed and deleted; a read that fails opens nothing', asy
   expect(boardOf(app, 'Garage door').errors).toEqual([]);
 });
 
-test('an automation whose features do not come says so, and one that is not configured is initialised again', async () => {
+test('a failed fetch of the features shows an error, and an unconfigured automation can be initialised', async () => {
   app.cloud.faults.refuseNext('/features', 120);
   const gate = deviceOf(app, 'Front gate');
   gate.configured = 255;
@@ -111,7 +111,7 @@ test('an automation whose features do not come says so, and one that is not conf
   expect(app.requests.filter((address) => address.endsWith('/gateways/1001/automations/1002'))).toHaveLength(1);
 });
 
-test('a password is turned on, changed and turned off; 0000 is one like any other', async () => {
+test('a board password is set, changed and removed, and 0000 is a valid password', async () => {
   const board = boardOf(app, 'Front gate');
   const manage = () => app.tap('AUTOMATION_SETUP_AND_CONFIG.MANAGE_PASSWORD');
   const flipSwitch = () => app.page.getByRole('switch', { name: /password protection/i }).click();

@@ -17,7 +17,7 @@ beforeEach(async () => {
 });
 afterEach(() => app.close());
 
-test('on the KEY a gate is unlocked, moved and set up; away from it its settings can still be read', async () => {
+test('on the KEY a gate is unlocked, moved and configured; without the KEY its settings are read-only', async () => {
   const board = await openAutomationOnKey(app, boardOfModel(210, { password: 7, hasClock: false }));
   await app.sees('AUTOMATION_DETAILS.DRAWER_TITLE');
   await app.type('LOGIN.PLACEHOLDER_PASSWORD', '7');
@@ -71,7 +71,7 @@ test('on the KEY a gate is unlocked, moved and set up; away from it its settings
   expect(await isDisabled(app, 'GLOBAL.SAVE')).toBe(true);
 });
 
-test('a gate is left alone once the phone is on another KEY, and its records then offer no update', async () => {
+test('on another KEY a gate is offline, and its information offers no firmware update', async () => {
   await openAutomationOnKey(app);
   await app.sees(card('COMMANDS'));
   app.phone.join('QIRO_GEQ_0042', '12345678');
@@ -86,7 +86,7 @@ test('a gate is left alone once the phone is on another KEY, and its records the
   expect(await rows.filter({ hasText: read('GATEWAY_INFO.FIRMWARE_VERSION') }).count()).toBe(0);
 });
 
-test('on the KEY a board without a password is set up and calibrated, and gets one', async () => {
+test('on the KEY a board is set up, calibrated and given a password', async () => {
   const board = await openAutomationOnKey(app);
   await app.tap(card('QUICK_SETUP'));
   await app.tap('GLOBAL.OK_UNDERSTOOD');
@@ -119,7 +119,7 @@ const openControlUnit = async () => {
   await app.tap('KDO24');
 };
 
-test('on the KEY a scan brings an automation that was wired since, with its commands', async () => {
+test('on the KEY a scan finds a newly connected automation with its commands', async () => {
   await openControlUnit();
   await app.tap('AUTOMATION_COMMANDS.MANUAL_SCAN_AUTOMATION');
   await time.passUntil(() => toasts.timesTold('AUTOMATION_COMMANDS.MANUAL_SCAN_AUTOMATION_OK'), 20);
@@ -129,7 +129,7 @@ test('on the KEY a scan brings an automation that was wired since, with its comm
   await time.passUntil('Opening', 4);
 });
 
-test('on the KEY a scan whose list the board does not tell is no success', async () => {
+test('on the KEY a scan shows an error if the board does not list its automations', async () => {
   await openControlUnit();
   app.world.boardLink.refuseNext('getState');
   await app.tap('AUTOMATION_COMMANDS.MANUAL_SCAN_AUTOMATION');

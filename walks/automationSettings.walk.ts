@@ -15,7 +15,7 @@ afterEach(() => app.close());
 
 const PARAMETERS = 'AUTOMATION_SETUP_AND_CONFIG.CONFIGURATION_PARAMETERS';
 
-test('Save writes the edits of all categories in stored units; the arrow undoes, the back key does not', async () => {
+test('saving writes the settings of all categories; the arrow discards edits, the back key keeps them', async () => {
   const board = boardOf(app, 'Front gate');
   const before = { ...board.settings };
   await openAutomation(app);
@@ -60,7 +60,7 @@ test('Save writes the edits of all categories in stored units; the arrow undoes,
   expect(toasts.timesTold(DONE)).toBe(0);
 });
 
-test('a bit of a terminal is set alone, and a setting that the board refuses is named', async () => {
+test('setting a bit of an input changes no other bit, and an error names the settings that are refused', async () => {
   const board = boardOf(app, 'Yard control');
   const before = { ...board.settings };
   const openInput2 = (section: number) =>
@@ -90,7 +90,7 @@ test('a bit of a terminal is set alone, and a setting that the board refuses is 
   expect(board.settings).toEqual({ ...before, 122: 0b11, 132: 0b100 });
 });
 
-test('a safety input shows an obstacle, is renamed, and gets its name back', async () => {
+test('a safety input shows an obstacle, is renamed, and its first name is restored', async () => {
   const names = () => boardOf(app, 'Front gate').safetyInputs.flatMap((category) => category.names);
   const before = names();
   await openAutomation(app);

@@ -33,7 +33,7 @@ describe('the back key', () => {
     await app.sees('GLOBAL.SKIP');
   });
 
-  test('leads from each tool to all of them', async () => {
+  test('returns from each tool to the list of tools', async () => {
     await enter(app);
     await app.tap('BOTTOM_TAB_BAR.QIRO_HUB');
     for (const tool of [
@@ -53,7 +53,7 @@ describe('the back key', () => {
     }
   });
 
-  test('leads from a new template to its automation; it is there also when the list cannot be fetched', async () => {
+  test('returns from a new template to its automation, even if the templates cannot be fetched', async () => {
     const PATH = '/v1/devices/templates';
     const count = app.cloud.templates.length;
     await openAutomation(app);
@@ -74,7 +74,7 @@ describe('the back key', () => {
 });
 
 describe('the sheet', () => {
-  test('shows one thing after the other, and the last one closes for all', async () => {
+  test('replaces the menu by the confirmation, and the back key closes both', async () => {
     await openInstallations(app);
     await app.tap('Villa Brandt');
     await app.tapIcon('more');
@@ -90,7 +90,7 @@ describe('the sheet', () => {
     await app.sees('Garage door');
   });
 
-  test('that is locked stays until something in it is chosen', async () => {
+  test('stays open while it is locked, until its button is pressed', async () => {
     for (const site of app.cloud.sites) site.timezone = undefined;
     await openInstallations(app);
     await app.tap('Residenz am Park');
@@ -104,7 +104,7 @@ describe('the sheet', () => {
   });
 });
 
-test('an error stays on screen while later messages come and go', async () => {
+test('an error toast stays until it is closed, while later toasts disappear by themselves', async () => {
   await app.tap('SPLASH_PAGE.BUTTON');
   await app.tap('LOGIN.RECOVERY_TEXT');
   await app.type('LOGIN.PLACEHOLDER_MAIL', 'otto@example.com');
@@ -123,7 +123,7 @@ test('an error stays on screen while later messages come and go', async () => {
 });
 
 describe('a deletion', () => {
-  test('of an installation that is refused can be tried again, and then no way leads back to what is gone', async () => {
+  test('of an installation can be retried after a refusal, and the back key then opens the list', async () => {
     await openInstallations(app);
     await app.tap('Villa Brandt');
     await app.tapIcon('more');
@@ -141,7 +141,7 @@ describe('a deletion', () => {
   test.each([
     { way: 'its button', leave: () => app.tap('DELETE_INSTALLATION_AND_DEVICE_RESULT.CONFIRMED.BUTTON_DEVICE') },
     { way: 'the back key', leave: () => app.goBack() },
-  ])('of an automation leads by $way to the installation without it', async ({ leave }) => {
+  ])('of an automation returns to its installation by $way', async ({ leave }) => {
     await openInstallations(app);
     await app.tap('Autohaus Keller');
     await app.tap('Barrier');

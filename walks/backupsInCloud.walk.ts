@@ -44,7 +44,7 @@ const restore = async (name: string) => {
   await button(app, 'GLOBAL.RESTORE_BACKUP').click();
 };
 
-test('a backup brings the automation back as it was; it is renamed and deleted, and there are five at most', async () => {
+test('a backup restores an automation, is renamed and deleted, and a sixth backup is refused', async () => {
   const board = boardOf(app, 'Front gate');
   const contents = () => structuredClone([board.settings, board.safetyInputs, board.boardUsers]);
   const before = contents();
@@ -96,7 +96,7 @@ test('a backup brings the automation back as it was; it is renamed and deleted, 
   expect(app.cloud.backups.map(({ name }) => name).reverse()).toEqual(shown);
 }, 90_000);
 
-test('a restore that is stopped, refused or fails changes nothing, and the tasks tell why', async () => {
+test('a restore that is stopped, refused or fails changes no setting, and the task list shows the reason', async () => {
   const { settings } = boardOf(app, 'Front gate');
   const before = { ...settings };
   await openGate();
@@ -135,7 +135,7 @@ test('a restore that is stopped, refused or fails changes nothing, and the tasks
   await tapInSheet(app, 'GLOBAL.CLOSE');
 }, 90_000);
 
-test("a template carries settings to a board of its kind, and is managed among the user's tools", async () => {
+test('a template is exported, imported only into a board of the same kind, and deleted among the tools', async () => {
   const board = boardOf(app, 'Front gate');
   const before = { ...board.settings };
   app.cloud.templates[0].boardName = 'BAR24';

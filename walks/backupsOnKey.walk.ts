@@ -21,7 +21,7 @@ beforeEach(async () => {
 });
 afterEach(() => app.close());
 
-test('a backup made on the KEY goes up to the cloud, down to a second phone, and back into the board', async () => {
+test('a backup made on the KEY is uploaded, downloaded by a second phone, and restored to the board', async () => {
   const board = await openAutomationOnKey(app);
   // The board has learned this board user on site, so the phone does not know it.
   board.boardUsers.push({ ...createBoardUser({ Code: '0000000000771A2B3C', Type: 64, Mode: 9 }), Position: 1 });
@@ -88,7 +88,7 @@ test('a backup made on the KEY goes up to the cloud, down to a second phone, and
   }
 }, 120_000);
 
-test('a backup holds what the board holds now; what could not be read gives none', async () => {
+test('a backup contains the current settings of the board, and is not made if they cannot be read', async () => {
   const board = await openAutomationOnKey(app);
   await app.tap(PARAMETERS);
   await app.tap('GLOBAL.DONT_SHOW_AGAIN');
@@ -122,7 +122,7 @@ test('no backup is made of an automation that this phone has never read', async 
   await dismissError(app, 'EXECUTE_BACKUP_OR_CONFIGURATION.NOT_READ');
 });
 
-test('a template made on the KEY goes back into the board, and up to the cloud', async () => {
+test('a template made on the KEY is imported into the board and uploaded', async () => {
   const board = await openAutomationOnKey(app);
   const before = { ...board.settings };
   await app.tap(PARAMETERS);
@@ -149,7 +149,7 @@ test('a template made on the KEY goes back into the board, and up to the cloud',
   await app.until(() => app.cloud.templates.some(({ name }) => name === 'Barn'));
 }, 90_000);
 
-test('of a template with a setting that the board refuses, the others still go up to the cloud', async () => {
+test('if the board refuses one setting of a template, the other settings are still uploaded', async () => {
   const board = await openAutomationOnKey(app);
   await app.tap(PARAMETERS);
   await app.tap('GLOBAL.DONT_SHOW_AGAIN');

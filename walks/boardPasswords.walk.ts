@@ -25,7 +25,7 @@ const cancelQuestion = async () => {
   await app.misses(QUESTION);
 };
 
-test('no way into a protected automation passes its password, and a restore only puts the question off', async () => {
+test('every way into a protected automation asks for its password, also after a restore', async () => {
   const gate = deviceOf(app, 'Garden gate');
   gate.configured = 255;
   await openInstallations(app);
@@ -69,7 +69,7 @@ test('no way into a protected automation passes its password, and a restore only
   await app.sees(card('COMMANDS'));
 });
 
-test('a protected board on the KEY takes firmware only from who knows its password', async () => {
+test('on the KEY a protected board offers a firmware update only after its password', async () => {
   await openAutomationOnKey(app, boardOfModel(210, { password: 7 }));
   await cancelQuestion();
   await app.tap('Barn gate');
@@ -98,7 +98,7 @@ test('a protected board on the KEY takes firmware only from who knows its passwo
   await app.sees(QUESTION);
 });
 
-test('a new automation without a quick setup asks for its password before it takes a transmitter', async () => {
+test('a new automation without a quick setup asks for its password before its first transmitter', async () => {
   await openInstallations(app);
   await app.sees('Schmitz Farm');
   await untilSynchronised(app);

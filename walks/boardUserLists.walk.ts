@@ -25,7 +25,7 @@ beforeEach(async () => {
 });
 afterEach(() => app.close());
 
-test('an exported list arrives whole at another automation; one that almost fits asks first, and can be stopped', async () => {
+test('an exported list is imported completely; a partly compatible one asks first, and can be aborted', async () => {
   const toasts = await watchToasts(app);
   const named = (automation: string) => boardOf(app, automation).boardUsers.map(({ Code, Name }) => `${Code} ${Name}`);
   const board = { ...structuredClone(boardOf(app, 'Front gate')), boardUsers: [] };
@@ -83,7 +83,7 @@ test('an exported list arrives whole at another automation; one that almost fits
   await app.sees('Neighbours');
 }, 90_000);
 
-test('lists are searched, renamed and deleted among the tools, also after a change elsewhere', async () => {
+test('board user lists are searched, renamed and deleted among the tools, even after a change elsewhere', async () => {
   const [caretakers] = app.cloud.boardUserLists;
   for (const id of [611, 612, 613, 614]) app.cloud.boardUserLists.push({ ...caretakers, id, name: `Crew ${id}` });
   await enter(app, TINA);
@@ -112,7 +112,7 @@ test('lists are searched, renamed and deleted among the tools, also after a chan
   expect(app.cloud.boardUserLists).not.toContain(caretakers);
 }, 60_000);
 
-test('an owner has no backups, but lists of his own: twenty at most, and an import that fails says so', async () => {
+test('an owner has no backups but up to twenty board user lists, and a failed import shows an error', async () => {
   const family = app.cloud.boardUserLists[1];
   for (let id = 611; id < 629; id += 1) app.cloud.boardUserLists.push({ ...family, id, name: `Guests ${id}` });
   const exportList = async () => {

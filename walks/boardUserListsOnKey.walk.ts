@@ -32,7 +32,7 @@ const chooseCaretakers = async () => {
   return board;
 };
 
-test('a list is imported on the KEY with its names; a stop, a refusal or a lost link leads to no result page', async () => {
+test('on the KEY a list is imported with its names, and a refused, failed or aborted import is repeated', async () => {
   const toasts = await watchToasts(app);
   const { boardLink } = app.world;
   const names = ['Tractor', ...lengthenCaretakers().map(({ Name }) => Name)];
@@ -88,7 +88,7 @@ test('a list is imported on the KEY with its names; a stop, a refusal or a lost 
   expect(app.cloud.boardUserLists[2]).toMatchObject({ name: 'Barn crew', boardUsers: names.map((Name) => ({ Name })) });
 }, 120_000);
 
-test('a double tap aborts no import; after an abort that comes too late the user stays where they have gone', async () => {
+test('a double tap does not abort an import, and an import that is aborted too late opens no result page', async () => {
   const toasts = await watchToasts(app);
   await chooseCaretakers();
   const readingBack = app.world.boardLink.holdNext('getBoardUsersInfo');
@@ -107,7 +107,7 @@ test('a double tap aborts no import; after an abort that comes too late the user
   await app.sees('Karl Busch');
 }, 90_000);
 
-test('out of reach of the KEY an import fails, and the phone does not hold the list as if it had arrived', async () => {
+test('an import fails when the KEY is lost, and the phone does not show the imported board users', async () => {
   const toasts = await watchToasts(app);
   lengthenCaretakers();
   await chooseCaretakers();
@@ -127,7 +127,7 @@ test('out of reach of the KEY an import fails, and the phone does not hold the l
   expect(await app.shows('Karl Busch')).toBe(false);
 }, 90_000);
 
-test('a list whose file never reached the phone is not imported', async () => {
+test('a list whose file was not downloaded cannot be imported', async () => {
   app.cloud.faults.answerNextWith('/devices/boardusers/601', 500, '', 100);
   await openAutomationOnKey(app);
   await app.tap(BOARD_USERS);

@@ -24,7 +24,7 @@ const countdownRuns = () => app.page.getByText(/^00:[01]\d$/).waitFor();
 
 const LEARNT = 'CONFIGURATION_DEVICE.ACCESSORY_FUNCTION.RADIO_LOCAL_SUBTITLE';
 
-test('a remote control is learnt at the board: going back takes it off again, but never once it is saved', async () => {
+test('going back deletes a remote control that the board has just learnt, but not a saved one', async () => {
   const board = await openBoardUsers(app);
   await startAdding(app, 'Remote control');
   await app.tap('GLOBAL.ADD');
@@ -55,7 +55,7 @@ test('a remote control is learnt at the board: going back takes it off again, bu
   expectNoCodeInLogs(app, '9C3F51E2');
 }, 60_000);
 
-test('what the board does not learn is told, and it can be tried again', async () => {
+test('a transponder that the board does not learn shows the reason, and can be tried again', async () => {
   const board = await openBoardUsers(app);
   await startAdding(app, 'Transponder keycard');
   await app.tap('GLOBAL.ADD');
@@ -91,7 +91,7 @@ test('what the board does not learn is told, and it can be tried again', async (
   expect(withCode(board, '0B61F83D95')).toMatchObject([{ Name: 'Gardener’s card', Mode: 9, Type: 5 }]);
 }, 60_000);
 
-test('a keypad code is typed, also after one was learnt and dropped', async () => {
+test('a keypad code is typed, also after a learnt code was discarded', async () => {
   const board = await openBoardUsers(app);
   holdButton(board, { Type: 4, Code: '000000000004070101' });
   await startAdding(app, 'Keypad code');
@@ -127,7 +127,7 @@ test('a keypad code is typed, also after one was learnt and dropped', async () =
   expectNoCodeInLogs(app, '0205080A', '020508010A');
 }, 60_000);
 
-test('labels are scanned: a foreign one, a transponder, a new remote control and a known one', async () => {
+test('scanned labels add a transponder and remote controls, and a label of something else shows an error', async () => {
   const board = await openBoardUsers(app);
   const scan = async (kind: Parameters<typeof startAdding>[1], Label: string) => {
     await app.byHand('Label of a transmitter', 'Show to the camera', { Label });

@@ -35,7 +35,7 @@ const addAutomation = async () => {
 };
 const CONFIGURE = 'CONFIGURATION_DEVICE.CONFIRM_CONFIGURATION.CONFIRMED_BUTTON';
 
-test('a new automation learns as soon as its functions are known, and a cancel ends on its list', async () => {
+test('a new automation learns transmitters once its functions are fetched; cancelling opens its list', async () => {
   const board = await addAutomation();
   app.cloud.faults.delayNext('/boardusers/info', 15_000);
   await app.tap(CONFIGURE);
@@ -61,7 +61,7 @@ test('a new automation learns as soon as its functions are known, and a cancel e
   }
 }, 60_000);
 
-test('a set-up that is cancelled after the learning leaves nobody on the board', async () => {
+test('cancelling the setup deletes the remote control that the board has just learnt', async () => {
   const board = await addAutomation();
   await app.tap(CONFIGURE);
   await app.tap('GLOBAL.SKIP');
@@ -78,7 +78,7 @@ test('a set-up that is cancelled after the learning leaves nobody on the board',
   expect(board.boardUsers).toEqual([]);
 }, 60_000);
 
-test('a remote control that forms no group keeps its name when its function changes; the menu leads to the exported lists', async () => {
+test('remote controls without a group are edited and renamed, and the menu opens the exported lists', async () => {
   Object.assign(boardOf(app, 'Front gate'), gardenGateMemory());
   const board = await openBoardUsers(app);
   await app.tap('Old remote');

@@ -69,7 +69,7 @@ test('a remote control is changed button by button, renamed and deleted', async 
   expectNoCodeInLogs(app, '5C1E07A3');
 }, 60_000);
 
-test('the chips filter, and a keypad code is changed after a remote control was left by the back key', async () => {
+test('the chips filter the board users, and a keypad code is edited after leaving a remote control', async () => {
   const board = await openBoardUsers(app);
   await seesList(app, board, ['Otto Brandt']);
   await chip('Fixed code');
@@ -105,7 +105,7 @@ test('the chips filter, and a keypad code is changed after a remote control was 
   expect(board.boardUsers).toHaveLength(7);
 }, 60_000);
 
-test('on a board that drives others a button has outputs and commands, and Lestra users stay', async () => {
+test('with connected automations a button has outputs and commands, and Lestra users are not deleted', async () => {
   const board = await openBoardUsers(app, { installation: 'Autohaus Keller', automation: 'Yard control' });
   await seesList(app, board, ['Office', 'Transponder keycard - Lestra']);
   await app.tap('Office');
@@ -141,7 +141,7 @@ test('on a board that drives others a button has outputs and commands, and Lestr
   expect(board.boardUsers).toHaveLength(1);
 }, 60_000);
 
-test('after a save that went through in part, the remote control is shown and deleted as the board holds it', async () => {
+test('after a partly failed save a remote control is shown as stored on the board, and can be deleted', async () => {
   const board = await openBoardUsers(app);
   await seesList(app, board, ['Otto Brandt']);
   await app.tap('Otto Brandt');
@@ -168,7 +168,7 @@ test('after a save that went through in part, the remote control is shown and de
   expect(withCode(board, '5C1E07A3')).toEqual([]);
 }, 60_000);
 
-test('a button that was added by a save which failed is taken off again once it is switched off', async () => {
+test('a button added by a partly failed save is deleted from the board when it is switched off', async () => {
   const board = await openBoardUsers(app);
   await app.tap('Otto Brandt');
   await app.tap('On foot');
@@ -199,7 +199,7 @@ test('a button that was added by a save which failed is taken off again once it 
   expect(withCode(board, '5C1E07A3')).toMatchObject([{ Name: 'Walk' }]);
 }, 60_000);
 
-test('a final user reads the board users and changes nothing, also where a row opens the editor', async () => {
+test('a final user can view the board users, but not edit them', async () => {
   const board = await openBoardUsers(app, { installation: 'Autohaus Keller', automation: 'Yard control' }, OTTO);
   const shownIcons = () =>
     app.page
@@ -216,7 +216,7 @@ test('a final user reads the board users and changes nothing, also where a row o
   expect(await app.page.getByRole('switch').isDisabled()).toBe(true);
 }, 60_000);
 
-test('what was added on site shows once the synchronisation has ended', async () => {
+test('a remote control added on site is listed after the synchronisation', async () => {
   const board = await openBoardUsers(app, { automation: 'Garage door' });
   await seesList(app, board, ['Otto Brandt']);
   expect(await app.shows('Unnamed remote control')).toBe(false);

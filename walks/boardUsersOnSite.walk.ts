@@ -34,7 +34,7 @@ const leaveSite = async () => {
 
 const uploaded = () => app.cloud.localSites.find(({ Id }) => Id === 201)?.LocalDevices?.[0].Boardusers ?? [];
 
-test('on the QIRO KEY board users are learnt, scanned, typed, changed and deleted, and their names go up later', async () => {
+test('on the QIRO KEY board users are learnt, scanned, typed, changed and deleted, and uploaded later', async () => {
   const board = await openAutomationOnKey(app);
   await app.tap(BOARD_USERS_CARD);
   await seesList(app, board, ['Farm']);
@@ -106,7 +106,7 @@ test('on the QIRO KEY board users are learnt, scanned, typed, changed and delete
   ).toEqual(['Farm', 'Vet']);
 }, 120_000);
 
-test('what an import has left on the board before it failed is listed with its names, and goes up', async () => {
+test('the board users of a partly failed import are uploaded with their names', async () => {
   const { boardUsers } = app.cloud.boardUserLists[0];
   for (let Position = 3; Position < 7; Position += 1) {
     boardUsers.push({ ...boardUsers[0], Position, Name: `Helper ${Position}`, Code: `00000000001${Position}C07E00` });
@@ -130,7 +130,7 @@ test('what an import has left on the board before it failed is listed with its n
   expect(uploaded().map(({ Name }) => Name)).toEqual(['Tractor', ...boardUsers.slice(0, 5).map(({ Name }) => Name)]);
 }, 90_000);
 
-test('a list that could not be read is read the next time; without the board nothing can be changed', async () => {
+test('board users that could not be read are read on the next visit, and are read-only without the KEY', async () => {
   const board = await openAutomationOnKey(app);
   board.boardUsers.push({ ...createBoardUser({ Code: '000000000000000909', Type: 4, Mode: 9 }), Position: 1 });
   app.world.boardLink.refuseNext('getBoardUsers');

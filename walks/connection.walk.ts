@@ -20,7 +20,7 @@ const connectionBar = (text: string) =>
   app.page.locator('[data-testid=connection-bar]:not([aria-hidden=true])').filter({ hasText: text });
 
 describe('without a network', () => {
-  test('the last user of the phone gets in with the password used last', async () => {
+  test('the last user of the phone can log in with the password used last', async () => {
     await open();
     await enter(app);
     loseNetwork();
@@ -44,7 +44,7 @@ describe('without a network', () => {
     await app.sees('GLOBAL.INSTALLATION_WITH_CLOSED_REQUEST');
   });
 
-  test('a phone that knows nobody says why nobody gets in', async () => {
+  test('a phone without a previous user explains why nobody can log in', async () => {
     await open();
     loseNetwork();
     await app.tap('SPLASH_PAGE.BUTTON');
@@ -55,7 +55,7 @@ describe('without a network', () => {
     await app.misses('LOGIN.LOGIN_OFFLINE_ERROR_TITLE');
   });
 
-  test('who is remembered is not signed in over the head of somebody else', async () => {
+  test('a remembered user is not signed in while another user logs in', async () => {
     await open();
     await enter(app, { isRemembered: true });
     loseNetwork();
@@ -91,7 +91,7 @@ test("on the KEY's access point the app works locally, and with the cloud again 
   await app.sees('IO device');
 });
 
-test('a synchronisation that is cut off by joining the KEY is repeated later, not told as an error', async () => {
+test('a synchronisation interrupted by joining the KEY is repeated later and shows no error', async () => {
   await open();
   const toasts = await watchToasts(app);
   const held: Route[] = [];
@@ -121,7 +121,7 @@ test('during maintenance the app waits for the cloud, and goes on once it is bac
   await app.sees('GLOBAL.SKIP');
 });
 
-test('ten taps on the title of the login lead to the test cloud, which a frame tells from the real one', async () => {
+test('ten taps on the login title switch to the test cloud, which is marked by a coloured frame', async () => {
   await open();
   const colorOfEdge = () =>
     app.page.evaluate(() => {
@@ -139,7 +139,7 @@ test('ten taps on the title of the login lead to the test cloud, which a frame t
   expect(app.world.clouds.test.sessions.state.logins).toBe(1);
 });
 
-test('a refused session leads back to the login, in the same language and with nothing left open', async () => {
+test('a refused session opens the login in the same language and closes the open sheet', async () => {
   await open({ locale: 'de-DE' });
   await openInstallations(app);
   await app.tap('Villa Brandt');

@@ -29,7 +29,7 @@ const openInstallation = async (name: string) => {
   await app.tap(name);
 };
 
-test('a technician hands an installation over to a new customer, who then has it', async () => {
+test('a technician transfers an installation to a new customer, who can then open it', async () => {
   await enter(app, TINA);
   await openInstallation('Autohaus Keller');
   await app.tap('Greta Hahn');
@@ -76,7 +76,7 @@ test('a technician hands an installation over to a new customer, who then has it
   });
 });
 
-test('a customer is associated only online, and a transfer is cancelled', async () => {
+test('a transfer is cancelled, a customer is associated, and the association cannot be removed offline', async () => {
   const autohaus = app.cloud.sites.find(({ id }) => id === AUTOHAUS);
   if (autohaus) autohaus.localUserId = undefined;
   await enter(app, TINA);
@@ -114,7 +114,7 @@ test('a customer is associated only online, and a transfer is cancelled', async 
   await app.sees('Otto Brandt');
 });
 
-test('a customer made offline is associated with a local installation, and both reach the cloud', async () => {
+test('a customer created offline is associated with a local installation, and both are uploaded', async () => {
   await enter(app, TINA);
   await app.tap('BOTTOM_TAB_BAR.INSTALLATIONS');
   await app.sees('Tennis club');
@@ -138,7 +138,7 @@ test('a customer made offline is associated with a local installation, and both 
   expect(contactsNamed('Roth')).toMatchObject([{ id: associatedId() }]);
 });
 
-test('a customer made offline is uploaded while his form is open, and what is saved then reaches the cloud', async () => {
+test('a customer created offline is uploaded while the form is open, and so are the edits saved later', async () => {
   await enter(app, TINA);
   await untilSynchronised(app);
   await goOffline(app);
@@ -163,7 +163,7 @@ test('a customer made offline is uploaded while his form is open, and what is sa
   expect(contactsNamed('Roth')).toMatchObject([{ phone: '+4930777' }]);
 });
 
-test('the address book refuses bad entries, and keeps a customer while a transfer waits for him', async () => {
+test('the address book refuses invalid contacts, and does not delete a customer with a pending transfer', async () => {
   await enter(app, TINA);
   await app.tap('HEADERS.CARD_CONTACTS');
   await app.tap('ADDRESS_BOOK.BUTTON');
@@ -212,7 +212,7 @@ test('the address book refuses bad entries, and keeps a customer while a transfe
   await app.sees('USER_CARD.NO_ASSOCIATE');
 });
 
-test('a pending transfer is sent again and deleted with a swipe, one row at a time', async () => {
+test('a swipe offers to resend or delete a pending transfer, on one row at a time', async () => {
   const { transfers, mails, faults } = app.cloud;
   transfers.push({ ...transfers[1], id: 703, siteId: AUTOHAUS });
   const actionsOf = (site: string) => app.page.getByTestId(`transfer of ${site}`);

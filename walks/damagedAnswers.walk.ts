@@ -19,7 +19,7 @@ const lookAround = async () => {
 };
 
 test.each([{ text: null }, { text: undefined }, { text: 7 }, { text: { Some: 'thing' } }, { text: '26/12/2026' }])(
-  'with $text in the place of every text the app goes on, and after a restart without a network too',
+  'the app works with $text in place of every text, also after a restart without a network',
   async ({ text }) => {
     app.cloud.faults.damageAnswers((_, value) => {
       if (Array.isArray(value) && typeof value[0] === 'object') return [null, ...value];
@@ -40,7 +40,7 @@ test.each([{ text: null }, { text: undefined }, { text: 7 }, { text: { Some: 'th
   },
 );
 
-test('a user answer without its user ends the login with an error, and the next login works', async () => {
+test("an answer without the user's data ends the login with an error, and the next login works", async () => {
   app.cloud.faults.answerNextWith('/users/', 200, '{"Success":true}');
   await app.logIn();
   await app.sees('GLOBAL.GENERIC_ERROR_TOAST');
@@ -48,7 +48,7 @@ test('a user answer without its user ends the login with an error, and the next 
   await app.sees('GLOBAL.SKIP');
 });
 
-test('a list that could not be fetched does not pass for an empty one', async () => {
+test('the list does not say that there are no installations if they could not be fetched', async () => {
   app.cloud.faults.refuseNext('/sites-ext-techacl', 53);
   await openInstallations(app);
   await app.page.getByRole('alert').waitFor();

@@ -73,7 +73,7 @@ const returnTo = async (start?: string) => {
 
 // Exceptions in a screen and uncaught errors make the walk fail when its app is closed.
 describe.each(DAMAGES)('with texts and numbers that are $damage', ({ change }) => {
-  test.each(TOURS)('the screens of $name open, and can be left', async ({ isOnKey, from, ways }) => {
+  test.each(TOURS)('the screens of $name can be opened and closed', async ({ isOnKey, from, ways }) => {
     const damage = (name: string, value: unknown) => {
       if (typeof value !== 'string' && typeof value !== 'number') return value;
       return LEADING_FIELDS.test(name) || LEADING_TEXTS.includes(String(value)) ? value : change(value);

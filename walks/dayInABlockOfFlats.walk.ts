@@ -230,7 +230,7 @@ const panel = () => {
   return found;
 };
 
-test('a block of flats gets its entry panel, and its owner gets help', async () => {
+test('a technician sets up a block of flats, transfers it to its owner and answers a support request', async () => {
   const logs = watchLogs();
   tina = await openAccessApp();
   time = timeOf(tina);

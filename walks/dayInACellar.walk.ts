@@ -165,7 +165,7 @@ const seesParameter = async () => {
   await leaveParameters();
 };
 
-test('what a technician does in a cellar without internet outlives the app, and reaches her second phone', async () => {
+test('work in a cellar without internet survives a restart of the app, and is synced to a second phone', async () => {
   await takePhone();
   await downloadFirmware(app);
   await goDownstairs();

@@ -10,7 +10,7 @@ afterEach(() => app.close());
 
 const fetched = () => app.requests.filter((address) => address.includes('/firmware-files/'));
 
-test('the notice leads to the download also while the browser still loads what a signed-in user sees', async () => {
+test('the firmware toast opens the download even while the main screens are still loading', async () => {
   app = await openApp({ showsFirmwareNotice: true });
   let goOn = () => {};
   const pressed = new Promise<void>((resolve) => {
@@ -24,7 +24,7 @@ test('the notice leads to the download also while the browser still loads what a
   await app.sees('FIRMWARE_UPGRADE.BUTTON');
 });
 
-test('the notice after the login leads to the download, and the catalogue can be browsed and deleted', async () => {
+test('the firmware toast opens the download, and the downloaded catalogue can be browsed and deleted', async () => {
   app = await openAsTechnician({ showsFirmwareNotice: true });
   const toasts = await watchToasts(app);
   await app.sees('FIRMWARE_UPGRADE.TOAST_HOME');
@@ -57,7 +57,7 @@ test('the notice after the login leads to the download, and the catalogue can be
   await app.misses(`${DEVICES}.GATEWAYS`);
 }, 60_000);
 
-test('the test stage has a download that is cancelled, and one that ends at a damaged file', async () => {
+test('in the test stage a download can be cancelled, and a damaged file ends it with an error', async () => {
   app = await openAsTechnician();
   await app.tap('BOTTOM_TAB_BAR.QIRO_HUB');
   await app.tap('QIRO_HUB.FIRMWARE');

@@ -36,7 +36,7 @@ const confirmUpdate = async () => {
   await app.tap('GLOBAL.CONTINUE');
 };
 
-test('the cloud updates a gateway, and only the update that succeeded is told as one', async () => {
+test('the cloud updates a gateway, and only a successful update shows the success toast', async () => {
   const gateway = await openWithGateway(14);
   const time = timeOf(app);
   await openFirmware();
@@ -67,7 +67,7 @@ test('the cloud updates a gateway, and only the update that succeeded is told as
   await app.page.getByRole('button', { name: '2.5.0' }).waitFor();
 }, 60_000);
 
-test('without a catalogue on the phone a gateway does not pass for one that is up to date', async () => {
+test('without a firmware catalogue on the phone a gateway is not shown as up to date', async () => {
   const gateway = await openWithGateway(23, () => app.cloud.faults.refuseNext('firmwares', 53));
   await openFirmware();
   switchOnGateway(app.world, gateway);

@@ -47,7 +47,7 @@ const joinNewKey = async () => {
   await inSettings(app, app.joinKey);
 };
 
-test('a panel that is too old to be claimed is updated through the KEY, and adding it goes on', async () => {
+test('a panel that is too old to be claimed is updated through the KEY, and its onboarding continues', async () => {
   const toasts = await watchToasts(app);
   const time = timeOf(app);
   const { gateway, panel } = await startAddingOldPanel();
@@ -72,7 +72,7 @@ test('a panel that is too old to be claimed is updated through the KEY, and addi
   await app.until(() => app.logs.some((log) => log.endsWith('OnboardingFirstStep')));
 }, 90_000);
 
-test('a panel that tells no version does not pass for one that is up to date', async () => {
+test('a panel whose version cannot be read is not shown as up to date', async () => {
   const { panel } = await startAddingOldPanel();
   for (let count = 0; count < 3; count += 1) panel.failAt('WELCOME', 'refusal');
   await joinNewKey();

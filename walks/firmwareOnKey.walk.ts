@@ -27,7 +27,7 @@ const damageOnPhone = (path: string) =>
     };
   }).then(() => {})`);
 
-test('the KEY gets no damaged file, survives a link that is lost, and runs the new version in the end', async () => {
+test('the KEY is sent no damaged file, and is updated by a second try after a lost connection', async () => {
   const toasts = await watchToasts(app);
   const key = keyOf(app);
   await downloadFirmware(app);
@@ -80,7 +80,7 @@ test('the KEY gets no damaged file, survives a link that is lost, and runs the n
   await app.sees('FIRMWARE_UPDATE_TEMPLATE.LATEST_VERSION');
 }, 90_000);
 
-test('a board is offered only newer files, and a cancelled upload leaves it as it was', async () => {
+test('a board is offered only newer files, and keeps its firmware when an upload is cancelled', async () => {
   const toasts = await watchToasts(app);
   await downloadFirmware(app);
   await app.tap('BOTTOM_TAB_BAR.INSTALLATIONS');

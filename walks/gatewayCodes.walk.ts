@@ -30,7 +30,7 @@ afterEach(() => app.close());
 const sentences = (keycode: string, ...keys: string[]) =>
   keys.map((key) => read(`GLOBAL.ERRORS_MESSAGE.${key}`, { keycode, installation: 'Autohaus Keller' })).join(' ');
 
-test('each code that cannot be used is told, and the camera reads again however the drawer is left', async () => {
+test('each unusable code shows an error, and the camera scans again however the sheet is closed', async () => {
   const devices = app.cloud.devices.length;
   await openInstallations(app);
   await openScanner(app);
@@ -80,7 +80,7 @@ test('each code that cannot be used is told, and the camera reads again however 
   expect(app.cloud.sites.map(({ name }) => name)).toContain('Workshop');
 });
 
-test('a gateway that is too old for a phone without the firmware list leads to the downloads', async () => {
+test('a gateway that is too old opens the firmware download if the phone has no catalogue', async () => {
   app.cloud.faults.answerNextWith('/firmwares', 500, '', 99);
   await openInstallations(app);
   await openScanner(app);
@@ -100,7 +100,7 @@ test('a gateway that is too old for a phone without the firmware list leads to t
   await app.until(() => app.logs.join().includes('currentRouteName: OnboardingFirstStep'));
 });
 
-test('without the camera a keycode is typed; closing the wait ends its requests', async () => {
+test('without the camera a keycode can be typed, and closing the waiting page ends its requests', async () => {
   app.phone.isCameraAllowed = false;
   await openInstallations(app);
   await openScanner(app);
@@ -130,7 +130,7 @@ test('without the camera a keycode is typed; closing the wait ends its requests'
   expect(decodeURI(app.requests.slice(asked).join())).not.toMatch(new RegExp(`/gateways/${id}|\\[${id}]`));
 });
 
-test('a gateway that refuses its initialisation is initialised again from its information', async () => {
+test('a gateway whose initialisation failed can be initialised from its information page', async () => {
   await openInstallations(app);
   await openScanner(app);
   await typeKeycode(app, MOBILE);
@@ -158,7 +158,7 @@ test('a gateway that refuses its initialisation is initialised again from its in
   await app.sees('Villa Brandt');
 });
 
-test('a free access-control gateway that is online needs nothing but its code', async () => {
+test('a free access-control gateway that is online is added by its code alone', async () => {
   await openInstallations(app);
   await openScanner(app);
   // The gateway is added, but its information can't be read. The next try continues with the same gateway.

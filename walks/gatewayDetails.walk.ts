@@ -34,7 +34,7 @@ const clipboard = async () => {
   return app.page.evaluate('navigator.clipboard.readText()');
 };
 
-test('a gateway is renamed, its slave module looked at and deleted, and a device finds its parent', async () => {
+test('a gateway is renamed, its slave module is deleted, and a new device needs a parent that is online', async () => {
   await openInstallations(app);
   await openGateway('Autohaus Keller', 'Office gateway');
   await app.tapIcon('more');
@@ -76,7 +76,7 @@ test('a gateway is renamed, its slave module looked at and deleted, and a device
   expect(app.cloud.devices.map(({ id }) => id)).not.toContain(1012);
 });
 
-test('the information of a 4G gateway tells its signal and only an update that succeeded', async () => {
+test('a 4G gateway shows its signal, and a toast only for a successful firmware update', async () => {
   const time = timeOf(app);
   const gateway = Object.assign(device(1031), { isOnline: true, configured: 0, lteFirmwareVersion: '11.3.0' });
   await openInstallations(app);
@@ -111,7 +111,7 @@ test('the information of a 4G gateway tells its signal and only an update that s
   await app.sees('FIRMWARE_UPDATE_TEMPLATE.NO_UPDATE_AVAILABLE');
 });
 
-test("a Wi-Fi gateway's information leads to its updates, and on its access point to its maintenance and log", async () => {
+test("a Wi-Fi gateway's information opens its updates and, on its access point, its maintenance and log", async () => {
   switchOnGateway(app.world, Object.assign(device(1032), { modelId: 23 }));
   await openInstallations(app);
   await openGateway('Workshop', 'Old gateway');
@@ -134,7 +134,7 @@ test("a Wi-Fi gateway's information leads to its updates, and on its access poin
   await app.sees('AUTOMATION_DETAILS.STATUS.READ_ONLY_MODE');
 });
 
-test('an installation with the number of a device is offered a gateway, and a virtual automation its terminals', async () => {
+test('an installation with the id of a device can get a gateway, and a virtual automation free terminals', async () => {
   for (const site of app.cloud.sites) if (site.id === 102) site.id = 1032;
   for (const held of app.cloud.devices) if (held.siteId === 102) held.siteId = 1032;
   await openInstallations(app);
@@ -149,7 +149,7 @@ test('an installation with the number of a device is offered a gateway, and a vi
   await app.misses(read('VIRTUAL_DEVICE_PAGE.OUTPUT', { count: '1' }));
 });
 
-test('an owner who is no technician may add to a gateway, share, edit and delete it', async () => {
+test('an owner who is no technician is offered to share, edit and delete a gateway and to add devices', async () => {
   device(1011).siteId = device(1002).siteId;
   await openInstallations(app, OTTO);
   await openGateway('Villa Brandt', 'Office gateway');
@@ -162,7 +162,7 @@ test('an owner who is no technician may add to a gateway, share, edit and delete
   await app.sees('EDIT_DEVICE.DELETE_DEVICE');
 });
 
-test('a final user looks at a gateway and changes nothing', async () => {
+test('a final user can view a gateway, but not change it', async () => {
   await openInstallations(app, OTTO);
   await openGateway('Autohaus Keller', 'Office gateway');
   await app.sees('GATEWAY_INFO.CONNECTED');

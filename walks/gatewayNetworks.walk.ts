@@ -46,7 +46,7 @@ const joinOffice = async (password: string) => {
   await app.tap('GLOBAL.CONNECT');
 };
 
-test('a typed keycode leads over the Wi-Fi of the site to a gateway that is online', async () => {
+test('a gateway added by its typed keycode joins the Wi-Fi of the site and comes online', async () => {
   const gateway = deviceAt(app.phone, HYL_ACCESS_POINT);
   await typeKeycode(app, 'hyl00001-00000000');
   await app.sees(GUIDE);
@@ -86,7 +86,7 @@ test('a typed keycode leads over the Wi-Fi of the site to a gateway that is onli
   await app.sees(nameOf(HYL));
 });
 
-test('an access point with another password is joined with the typed one, and its gateway finds its automations', async () => {
+test('an access point with a changed password is joined by typing it, and its gateway is added', async () => {
   const gateway = deviceAt(app.phone, POCKET_ACCESS_POINT);
   gateway.configuration.accessPointPassword = 'changed-once';
   gateway.reboot();
@@ -124,7 +124,7 @@ test('an access point with another password is joined with the typed one, and it
   await app.sees(nameOf(POCKET));
 });
 
-test("the site's password goes to no KEY that the phone has joined meanwhile", async () => {
+test('the Wi-Fi password of the site is not sent to a KEY that the phone has joined meanwhile', async () => {
   const gateway = deviceAt(app.phone, POCKET_ACCESS_POINT);
   const key = deviceAt(app.phone, 'QIRO_KEY_1234');
   await showCode(app, labelFor(app, POCKET), 'GATEWAY_RESET_INFO.DESCRIPTION_ONE_QIROKEY_GATEWAY');
@@ -140,7 +140,7 @@ test("the site's password goes to no KEY that the phone has joined meanwhile", a
   expect([...key.commands, ...gateway.commands].filter((command) => /cfg|reboot/.test(command))).toEqual([]);
 });
 
-test('a gateway with a wrong password never comes online, and gets a cable from its tools', async () => {
+test('a gateway with a wrong Wi-Fi password does not come online, and can be switched to Ethernet', async () => {
   const gateway = deviceAt(app.phone, HYL_ACCESS_POINT);
   await showCode(app, labelFor(app, HYL), GUIDE);
   await app.tap('GLOBAL.DONE');
@@ -184,7 +184,7 @@ test('a gateway with a wrong password never comes online, and gets a cable from 
   expect(app.phone).toMatchObject({ ssid: undefined, isWifiForced: false });
 });
 
-test('who gives up after a failed scan is taken off the access point', async () => {
+test('going back after a failed Wi-Fi scan disconnects the phone from the access point', async () => {
   await showCode(app, labelFor(app, HYL), GUIDE);
   deviceAt(app.phone, HYL_ACCESS_POINT).faults.answerNextWith('wifi_scan', 500);
   await app.tap('GLOBAL.DONE');
@@ -202,7 +202,7 @@ test('who gives up after a failed scan is taken off the access point', async () 
   await showCode(app, labelFor(app, HYL), told.join(' '));
 });
 
-test('the back key takes the phone off the access point too; a failed reboot is told over the wait', async () => {
+test('the back key also disconnects the phone from the access point, and a failed reboot shows an error', async () => {
   const gateway = deviceAt(app.phone, HYL_ACCESS_POINT);
   const leavesByTheKey = async (returnsTo: string) => {
     await app.tap('GLOBAL.CLOSE');

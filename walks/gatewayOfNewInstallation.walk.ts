@@ -38,7 +38,7 @@ const createInstallation = async () => {
   await app.sees(CAMERA);
 };
 
-test('a new installation gets its gateway by the QR code, and an automation under it', async () => {
+test('a new installation gets a gateway by its QR code, and an automation below the gateway', async () => {
   const time = timeOf(app);
   await createInstallation();
   await app.byHand(HYL, 'Show to the camera');
@@ -65,7 +65,7 @@ test('a new installation gets its gateway by the QR code, and an automation unde
   });
 });
 
-test('once its panel has come online, no way back undoes the new installation', async () => {
+test('going back does not delete a new installation whose panel has come online', async () => {
   const time = timeOf(app);
   await createInstallation();
   await showCode(app, labelFor(app, PANEL), WAITING);
@@ -78,7 +78,7 @@ test('once its panel has come online, no way back undoes the new installation', 
   ]);
 });
 
-test('each way back undoes what the new installation has got so far, and touches no other', async () => {
+test('going back during the setup deletes the new gateway or installation, and no other installation', async () => {
   // Installations and devices have separate identifiers: these installations get those that the new gateways will have.
   const [model] = app.cloud.sites.filter(({ name }) => name === 'Workshop');
   app.cloud.sites.push(...[10_002, 10_003].map((id) => ({ ...model, id, name: `Annex ${id}` })));

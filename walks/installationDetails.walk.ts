@@ -10,7 +10,7 @@ afterEach(() => app.close());
 
 const YARD_CONTROL = 1015;
 
-test('a device that goes offline shows at once, and leads to what is left to do', async () => {
+test('a device that goes offline shows it without a refresh, and can be opened from the list of errors', async () => {
   await app.tap('Autohaus Keller');
   await app.sees('IO device');
   const device = app.cloud.devices.find(({ id }) => id === YARD_CONTROL);
@@ -30,7 +30,7 @@ test('a device that goes offline shows at once, and leads to what is left to do'
   await app.sees('Customer car park');
 });
 
-test('without a network the installation stays to be looked at', async () => {
+test('without a network an installation can still be viewed', async () => {
   await app.tap('Autohaus Keller');
   await app.sees('IO device');
   await app.context.setOffline(true);

@@ -29,7 +29,7 @@ const startTask = (type: TaskType) => {
   return task;
 };
 
-test('an owner gets from an installation to its request and its technician, and sees a closed request once', async () => {
+test('an owner opens the request and the technician of an installation, and can dismiss a closed request', async () => {
   await openInstallations(app, OTTO);
   await app.tap('Villa Brandt');
   await app.tap(`${REQUEST}.OWNER_PENDING`);
@@ -107,7 +107,7 @@ test("a restore from another phone covers the automation's screens and locks its
   await app.sees(BOARD_USERS_CARD);
 }, 90_000);
 
-test('a synchronisation of board users is aborted from its banner, whose drawer also leads to the support', async () => {
+test('a synchronisation of board users is aborted from its banner, which also leads to the support tab', async () => {
   await openAutomation(app);
   const task = startTask(TaskType.SYNC_BOARDUSERS);
   await app.tap(BOARD_USERS_CARD);
@@ -125,7 +125,7 @@ test('a synchronisation of board users is aborted from its banner, whose drawer 
   await app.misses('SYNC_TASK.ABORT_DRAWER.TITLE');
 }, 90_000);
 
-test('an automation whose deletion is refused and given up can be changed as before', async () => {
+test('an automation can still be edited after its deletion was refused', async () => {
   await openAutomation(app);
   await app.tapIcon('more');
   await app.tap('EDIT_DEVICE.DELETE_DEVICE');

@@ -8,7 +8,7 @@ beforeEach(async () => {
 });
 afterEach(() => app.close());
 
-test('a pull at the top of the list shows what has changed in the cloud', async () => {
+test('pulling the list down fetches the installations again', async () => {
   await app.sees('Autohaus Keller');
   Object.assign(app.cloud.sites.find(({ name }) => name === 'Autohaus Keller') ?? {}, { name: 'Zoo' });
 
@@ -26,7 +26,7 @@ test('a pull at the top of the list shows what has changed in the cloud', async 
   await app.sees('Customer car park');
 });
 
-test('an applied filter stands above the list until it is taken off there', async () => {
+test('an applied filter is shown above the list, where it can be removed', async () => {
   await app.tapIcon('filter-list');
   await app.tap('INSTALLATIONS_FILTERS.CHECKBOX_TWO');
   await app.tap('INSTALLATIONS_FILTERS.BUTTON');

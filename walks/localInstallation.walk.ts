@@ -26,7 +26,7 @@ const connect = async () => {
   await app.tap('AUTOMATION_READ_ONLY_DRAWER.CONNECT');
 };
 
-test('an automation opens only on its own board, and the board of another becomes a further automation', async () => {
+test('an automation opens only on its own board, and another board can be added as a new automation', async () => {
   const key = app.phone.networks.find(({ ssid }) => ssid === KEY_SSID)?.host ?? {};
   await connect();
   await app.tap(`${JOIN}.GO_TO_SETTINGS`);
@@ -67,7 +67,7 @@ test('an automation opens only on its own board, and the board of another become
   expect(namesInCloud()).toEqual(['Barn gate', 'Paddock gate']);
 }, 120_000);
 
-test('away from its board an automation is renamed and deleted, then the installation; the cloud follows', async () => {
+test('without the KEY an automation is renamed and deleted, then its installation, and all is uploaded', async () => {
   await app.tap('Barn gate');
   await app.tap('GLOBAL.DELETE_MODIFY');
   await app.tap('EDIT_DEVICE.EDIT_DATA');
@@ -102,7 +102,7 @@ test('away from its board an automation is renamed and deleted, then the install
   await app.until(() => !farm());
 }, 120_000);
 
-test('who has no KEY at hand gets to the support, with no drawer left over it', async () => {
+test('a user without a KEY can open the support tab, which closes the sheet', async () => {
   await app.tapIcon('add');
   await app.tap('GLOBAL.ASSISTANCE');
   await app.page.getByRole('tab', { name: read('BOTTOM_TAB_BAR.SUPPORT'), selected: true }).waitFor();

@@ -75,7 +75,7 @@ test('a board is chosen step by step, added below a slave module and configured 
   expect(added('Side gate')[0].configured).not.toBe(255);
 }, 60_000);
 
-test('a virtual automation takes the terminals that are switched on', async () => {
+test('a new virtual automation gets the terminals that are switched on', async () => {
   await startAdding('Virtual device', 'Office gateway');
   await app.page.getByRole('button', { name: read('VIRTUAL_DEVICE_PAGE.ICON_PLACEHOLDER') }).click();
   await app.tap('VIRTUAL_ICONS.allarme');

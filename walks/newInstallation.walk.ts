@@ -13,7 +13,7 @@ beforeEach(async () => {
 });
 afterEach(() => app.close());
 
-test('a technician joins a new KEY, and has a local installation only once a known board has answered', async () => {
+test('a local installation is created only once a known board has answered on the KEY', async () => {
   const host = app.phone.networks.find(({ ssid }) => ssid === 'QIRO_KEY_1234')?.host ?? {};
   await app.tap('HEADERS.CARD_ADD_INSTALLATION');
   await app.tap(`${CHOICE}.LOCAL_TITLE`);
@@ -58,7 +58,7 @@ test('a technician joins a new KEY, and has a local installation only once a kno
   ]);
 }, 90_000);
 
-test('a connected installation gets an address, and the way to the scanner is open without a camera', async () => {
+test('a connected installation is created with an address, and the scanner opens even without a camera', async () => {
   const next = button(app, 'GLOBAL.GO_ON');
   app.phone.isLocationOn = false;
   app.phone.isCameraAllowed = false;
@@ -104,7 +104,7 @@ test('a connected installation gets an address, and the way to the scanner is op
   expect(app.logs.join()).not.toContain('simulated-places-key');
 }, 60_000);
 
-test('a change that the cloud refuses stays in the form, and is saved at the next try', async () => {
+test('an edit that the cloud refuses stays in the form, and can be saved again', async () => {
   await app.tap('BOTTOM_TAB_BAR.INSTALLATIONS');
   await app.tap('Autohaus Keller');
   await app.tapIcon('more');

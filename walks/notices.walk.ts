@@ -17,7 +17,7 @@ const pull = async () => {
   await app.page.mouse.up();
 };
 
-test('a notice leaves the home tab once it is understood, and does not come back', async () => {
+test('a confirmed notice disappears from the home tab, also after a refresh', async () => {
   await app.tap('Maintenance done');
   await app.tapIcon('close');
   await app.tap('Maintenance done');

@@ -29,7 +29,7 @@ const inMenu = async (entry: string) => {
 /** After the next change, the list of modules can't be fetched. */
 const loseNextList = () => app.page.route(/\/1021\/modules$/, (route) => route.abort(), { times: 1 });
 
-test('buttons get their units, keep them under a smaller layout, and one change never undoes another', async () => {
+test('panel buttons are assigned to units and keep them in a smaller layout; no change undoes another', async () => {
   const { Config } = app.panel.modules[1];
   await app.tap('VYK8C');
   await slot(0).waitFor();
@@ -63,7 +63,7 @@ test('buttons get their units, keep them under a smaller layout, and one change 
   expect([await slotLabels(), Config.Layout]).toEqual([['Caretaker', 'Office'], 3]);
 });
 
-test('modules are added within the budget, named, dragged into order and deleted', async () => {
+test('modules are added while there is room, renamed, sorted by dragging and deleted', async () => {
   const ids = () => app.panel.modules.map(({ Id }) => Id);
   await app.tapIcon('add');
   await app.sees('Can be added: 5');
@@ -122,7 +122,7 @@ test('modules are added within the budget, named, dragged into order and deleted
   expect(ids()).toEqual([1, 3, 2, 4, 5]);
 });
 
-test('while the gateway is programmed nothing of a module can be changed, but its lists still open', async () => {
+test('while the gateway is programmed a module cannot be changed, but its lists can be opened', async () => {
   app.panel.programming.next.duration = 600_000;
   await app.tapIcon('program');
   await app.tapInSheet('STATUS_SYSTEM.CONFIRM_DRAWER.BUTTON');

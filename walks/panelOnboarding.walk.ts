@@ -73,7 +73,7 @@ test('a new gateway comes online after its SMS, and is claimed', async () => {
   await time.passUntil(CONFIRMED);
 }, 60_000);
 
-test("somebody else's gateway is reset first; without a messaging app the SMS is copied and sent by hand", async () => {
+test('a gateway with an owner is reset first, and without a messaging app the SMS can be copied', async () => {
   app.world.messages.hasMessagingApp = false;
   await app.context.grantPermissions(['clipboard-read', 'clipboard-write']);
   await showCode(app, labelFor(app, TAKEN), FIRST_STEP);

@@ -15,7 +15,7 @@ const inMenuOf = async (module: string, entry: string) => {
   await app.tapInSheet(entry);
 };
 
-test('settings are checked, shown in their own units, and those that the phone does not hold are left alone', async () => {
+test('module settings are validated, and saving them does not write settings without a value', async () => {
   const [main, , , reader] = app.panel.modules;
   main.Config.EnableLogSystem = 1;
   delete main.Config.TSwitch;
@@ -85,7 +85,7 @@ test('a page of the welcome message is saved or cleared without touching the oth
   expect(message()).toEqual(Array(16).fill(''));
 });
 
-test('the firmware of a module comes by the cloud; with the gateway offline, and for a recovery, by the KEY', async () => {
+test('a module is updated by the cloud, but by the KEY if the gateway is offline or for a recovery', async () => {
   const UPDATE = 'VYKA_MODULE_CONFIGURATION.UPDATES_FW';
   const LTE = 'VYKA_MODULE_CONFIGURATION.UPDATE_LTE';
   const BY_KEY = 'FIRMWARE_LOCAL_RECOVERY.DESCRIPTION';

@@ -38,7 +38,7 @@ test('a slider shows half of what it stores, and stays within its bounds however
   await shows('stored', '98');
 });
 
-test('on the wheels of twelve hours 12 AM is midnight', async () => {
+test('on the 12-hour time picker 12 AM is midnight', async () => {
   await app.tap('12 Stunden');
   await app.page.getByRole('radio', { name: 'PM', checked: true }).waitFor();
   await app.page.clock.fastForward(400);

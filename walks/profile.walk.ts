@@ -27,7 +27,7 @@ const seesWebPage = (text: string) =>
 
 const consent = (checked: boolean) => app.page.getByRole('switch', { checked });
 
-test('the profile, the password and the consent are changed, and a refusal loses nothing typed', async () => {
+test('the profile, the password and the consent are changed, and a refused edit stays in the form', async () => {
   await openProfile({ ...TINA, isRemembered: true });
   await app.tap('USER_PROFILE_HOME.USER_PROFILE');
   await app.sees('17/05/1984');
@@ -94,7 +94,7 @@ test('the profile, the password and the consent are changed, and a refusal loses
   await app.sees('BOTTOM_TAB_BAR.INSTALLATIONS');
 });
 
-test('an owner has no entries of a technician, and offline none that need the cloud', async () => {
+test('the profile of an owner hides the entries of technicians and, offline, those that need the cloud', async () => {
   await openProfile(CARLA);
   await app.tap('USER_PROFILE_HOME.TERMS_AND_CONDITION');
   await seesWebPage('condizioni_generali_user_en.html');
@@ -120,7 +120,7 @@ test('an owner has no entries of a technician, and offline none that need the cl
   await app.misses('USER_PROFILE_DETAILS.EDIT_PROFILE');
 });
 
-test('another language changes the open screens and the web pages, not the account, and outlives a restart', async () => {
+test('a new app language applies to screens and web pages, not to the account, and survives a restart', async () => {
   await openProfile({ ...TINA, isRemembered: true });
   await app.tap('USER_PROFILE_HOME.LANGUAGE');
   await app.tap('Deutsch');
@@ -148,13 +148,13 @@ test('another language changes the open screens and the web pages, not the accou
   await app.misses('Nicht mehr anzeigen');
 });
 
-describe('leaving', () => {
+describe('logout and account deletion:', () => {
   const logOut = async () => {
     await app.tap('USER_PROFILE_HOME.LOGOUT');
     await app.page.getByRole('dialog').getByText(read('LOGOUT_DRAWER.BUTTON'), { exact: true }).click();
   };
 
-  test('who no longer wants to be remembered is not, also when the app is ended in the middle of the login', async () => {
+  test('a login without "remember me" forgets the remembered user, even if the app is ended during it', async () => {
     await openProfile({ ...TINA, isRemembered: true });
     await logOut();
     await app.sees('LOGIN.SUBTITLE');
@@ -169,7 +169,7 @@ describe('leaving', () => {
     expect(app.cloud.sessions.state.logins).toBe(2);
   });
 
-  test('a logout warns of work not uploaded, and leaves nothing of the user on screen or remembered', async () => {
+  test('a logout warns of changes that are not uploaded, and forgets the user', async () => {
     await openProfile({ ...TINA, isRemembered: true });
     await goOffline(app);
     await app.misses('USER_PROFILE_HOME.CHANGE_PASSWORD');
@@ -227,7 +227,7 @@ describe('leaving', () => {
   const storedOfTina = async () =>
     (await storedNames()).flat().filter((name) => /tina|prod\.1|last_.*_login/.test(name));
 
-  test('deleting the account takes the right password, and erases the phone even if the logout fails', async () => {
+  test("deleting the account needs the password, and erases the phone's data even if the logout fails", async () => {
     const deleteWith = async (password: string) => {
       await app.tap('USER_PROFILE_DETAILS.LINK');
       expect(await button(app, 'REMOVE_ACCOUNT_DRAWER.BUTTON').isDisabled()).toBe(true);

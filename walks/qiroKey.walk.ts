@@ -28,7 +28,7 @@ const contentOf = (database: string) =>
     };
   })`);
 
-test("the KEY's new password is kept in the secure store alone, until a reset brings back the first", async () => {
+test("the KEY's new password is saved only in the secure store, and a reset restores the first password", async () => {
   const toasts = await watchToasts(app);
   await app.tap('GATEWAY_INFO.MAINTENANCE');
   await app.tap(`${MAINTENANCE}.EDIT_PASSWORD`);
@@ -69,7 +69,7 @@ test("the KEY's new password is kept in the secure store alone, until a reset br
   await app.sees(read('HEADERS.TITLE_HOME', { name: 'Tina' }));
 }, 90_000);
 
-test('a reboot that fails, a wrong password and a KEY that is gone are each told', async () => {
+test('a failed reboot, a wrong password and a missing KEY each show an error', async () => {
   const toasts = await watchToasts(app);
   const key = keyOf(app);
   await app.tap('GLOBAL.ASK');
@@ -97,7 +97,7 @@ test('a reboot that fails, a wrong password and a KEY that is gone are each told
   expect([app.phone.hasInternet, app.phone.isWifiForced]).toEqual([true, false]);
 }, 60_000);
 
-test('a reset never reaches another KEY, and a join that lacks the location leads to its settings', async () => {
+test('a reset is not sent to another KEY, and joining a KEY asks for the location if it is off', async () => {
   const toasts = await watchToasts(app);
   await app.tap('GATEWAY_INFO.MAINTENANCE');
   await app.tap(`${MAINTENANCE}.RESET_SETTINGS`);

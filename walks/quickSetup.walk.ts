@@ -16,7 +16,7 @@ afterEach(() => app.close());
 
 const text = (key: string) => `CONFIGURATION_DEVICE.QUICK_SETUP.${key}`;
 
-test('pages are saved one by one, hold on a failure, and end in a calibration that is tried again', async () => {
+test('the quick setup saves page by page, stays on a page that fails, and can repeat the calibration', async () => {
   const board = boardOf(app, 'Garden gate');
   board.settings[220] = 1;
   await openAutomation(app, { automation: 'Garden gate' });
@@ -118,7 +118,7 @@ describe('a new automation with a password', () => {
     await app.sees('AUTOMATION_DETAILS.DRAWER_TITLE');
   });
 
-  test('is unlocked, set up and calibrated, and goes on to its first transmitter', async () => {
+  test('is unlocked, set up and calibrated, and then asks for its first transmitter', async () => {
     await app.tap('GLOBAL.CANCEL');
     await app.sees(text('SKIP_SETUP_DRAWER_TITLE'));
     await app.tapIcon('close');
@@ -135,7 +135,7 @@ describe('a new automation with a password', () => {
     await app.sees(FIRST_TRANSMITTER);
   });
 
-  test('is skipped to its first transmitter', async () => {
+  test('asks for its first transmitter when the quick setup is skipped', async () => {
     await unlock(app, '4711');
     await app.tap('GLOBAL.OK_UNDERSTOOD');
     await time.leap(10_000);
@@ -145,7 +145,7 @@ describe('a new automation with a password', () => {
     await app.sees(FIRST_TRANSMITTER);
   });
 
-  test('is not reached by skipping the password', async () => {
+  test('does not open when its password is skipped', async () => {
     await app.tap('GLOBAL.CANCEL');
     await app.sees(text('SKIP_SETUP_DRAWER_TITLE'));
     await app.tap('GLOBAL.SKIP');

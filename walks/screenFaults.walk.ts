@@ -27,7 +27,7 @@ test.each([
   { html: '<div role="button">Gate <div role="button"><svg></svg></div></div>', faults: 1 },
   { html: '<div role="button">Light <input role="switch"></div>', faults: 0 },
   { html: '<input aria-label="Name"> QIRO_KEY_0042 <div aria-hidden="true"><input></div>', faults: 0 },
-])('$html has $faults', async ({ html, faults }) => {
+])('$html has $faults faults', async ({ html, faults }) => {
   await page.setContent(html);
   expect(await page.evaluate(SCREEN_FAULTS)).toHaveLength(faults);
 });

@@ -55,7 +55,7 @@ test.each([
     card: 'SIGNUP.CHOOSE_USER_TYPE.CARD_INSTALLATOR_TITLE',
     account: { isTechnician: true, companyName: 'Neumann Gates', headQuarterId: 2 },
   },
-])('somebody new signs up as $kind, and is let in once the e-mail is confirmed', async ({ card, account }) => {
+])('a new user signs up as $kind, and can log in once the e-mail is confirmed', async ({ card, account }) => {
   await app.tap('SPLASH_PAGE.SUBTITLE_LINK');
   await app.tap(card);
   await createAccount(NORA);
@@ -78,7 +78,7 @@ test.each([
   await app.sees(read('HEADERS.TITLE_HOME', { name: 'Nora' }));
 });
 
-test('the points of sale are waited for, so that they never open over a later step', async () => {
+test('the busy overlay is shown until the points of sale are fetched', async () => {
   await app.tap('SPLASH_PAGE.SUBTITLE_LINK');
   await app.tap('SIGNUP.CHOOSE_USER_TYPE.CARD_INSTALLATOR_TITLE');
   await createAccount(NORA);
@@ -99,7 +99,7 @@ test('the points of sale are waited for, so that they never open over a later st
   await app.sees('Cologne, Ehrenfeld');
 });
 
-test('an address in use is told where it was typed, and another one taken', async () => {
+test('an e-mail address in use shows an error on its own page, and another address is accepted', async () => {
   await app.tap('SPLASH_PAGE.SUBTITLE_LINK');
   await app.tap('SIGNUP.CHOOSE_USER_TYPE.CARD_ADMINISTRATOR_TITLE');
   await createAccount({ ...NORA, username: 'otto@example.com' });
@@ -116,7 +116,7 @@ test('an address in use is told where it was typed, and another one taken', asyn
   expect(app.cloud.mails).toEqual([{ to: NORA.username, about: 'registration' }]);
 });
 
-test('a forgotten password leads to an e-mail, but only for somebody whom the cloud knows', async () => {
+test('a forgotten password is reset by e-mail, but only for a registered address', async () => {
   await app.tap('SPLASH_PAGE.BUTTON');
   await app.tap('LOGIN.RECOVERY_TEXT');
   await app.type('LOGIN.PLACEHOLDER_MAIL', NORA.username);

@@ -6,7 +6,7 @@ beforeEach(async () => {
 });
 afterEach(() => app.close());
 
-test('who wants to be remembered is signed in again without typing', async () => {
+test('a remembered user is signed in automatically after a restart', async () => {
   await app.logIn({ isRemembered: true });
   await app.sees('GLOBAL.SKIP');
   await app.tap('GLOBAL.SKIP');
@@ -20,7 +20,7 @@ test('who wants to be remembered is signed in again without typing', async () =>
   expect(told).not.toContain('Technician1');
 });
 
-test('a session that the cloud refuses while the data are fetched lets nobody in', async () => {
+test("a session refused while the user's data are fetched opens the login, not the main screens", async () => {
   await app.logIn({ isRemembered: true });
   await app.tap('GLOBAL.SKIP');
   await app.page.route('**/users/username/**', (route) => {
@@ -46,7 +46,7 @@ test.each([
     fault: () => app.cloud.faults.answerNextWith('/oauth/token', 200, ''),
     message: 'GLOBAL.GENERIC_ERROR_TOAST',
   },
-])('the form says why nobody is signed in when $when', async ({ password, fault, message }) => {
+])('the login shows an error when $when', async ({ password, fault, message }) => {
   fault();
   await app.logIn({ password });
   await app.sees(message);

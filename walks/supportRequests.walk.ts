@@ -123,7 +123,7 @@ test('an owner finds a technician and asks for support, she closes the request, 
   });
 });
 
-test('the list of requests is filtered until it is fetched again, and offline opens only what is closed', async () => {
+test('the list of requests is filtered until it is refreshed, and offline opens only closed requests', async () => {
   await enter(app, OTTO);
   const fetched = app.page.waitForResponse(/support\/tickets/);
   await openRequests(app);
@@ -159,7 +159,7 @@ test('the list of requests is filtered until it is fetched again, and offline op
   await app.sees('The power supply is in place.');
 });
 
-test('an owner gives an installation to another technician, and only then can remove the first', async () => {
+test('a technician can be removed only without installations, and another one can be assigned', async () => {
   const bakery = app.cloud.sites.find(({ name }) => name === 'Brandt Bakery');
   const toggleBakery = async (checked: boolean) => {
     await app.page.getByRole('switch', { name: 'Brandt Bakery', checked }).click();

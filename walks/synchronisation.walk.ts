@@ -41,7 +41,7 @@ const openStatus = async () => {
 const card = (title: string) => app.page.getByTestId('sync-item').filter({ hasText: title });
 const namesInCloud = () => app.cloud.localSites.map(({ Name }) => Name);
 
-test('offline work waits visibly, fails visibly, and goes up when it is retried', async () => {
+test('offline changes are listed as pending, then as failed, and are uploaded by a retry', async () => {
   await loseNetwork();
   await rename('Tennis club', 'Padel club');
   await openStatus();
@@ -68,7 +68,7 @@ test('offline work waits visibly, fails visibly, and goes up when it is retried'
   await card('Schmitz Farm').waitFor({ state: 'detached' });
 }, 60_000);
 
-test('a new name joins work that could not be uploaded, and takes it along', async () => {
+test('renaming an installation again uploads it after a failed upload', async () => {
   await loseNetwork();
   await rename('Tennis club', 'Padel club');
   app.cloud.faults.refuseNext('/sites/sync', 70, 'server error', 500);
@@ -78,7 +78,7 @@ test('a new name joins work that could not be uploaded, and takes it along', asy
   await app.until(() => namesInCloud().includes('Squash club'));
 }, 60_000);
 
-test("work outlives an ended app, but gives way to another phone's, with a word", async () => {
+test('offline changes survive a restart, but changes of another phone replace them with a message', async () => {
   await loseNetwork();
   await rename('Tennis club', 'Padel club');
   await rename('Schmitz Farm', 'Schmitz Stables');
@@ -93,7 +93,7 @@ test("work outlives an ended app, but gives way to another phone's, with a word"
   await app.until(() => namesInCloud().includes('Padel club'));
 }, 60_000);
 
-test('a phone without room says that it cannot keep the changes, and keeps them once there is some', async () => {
+test('a phone without free storage says that changes are not saved, and saves them once there is space', async () => {
   await loseNetwork();
   await app.page.evaluate(`{
     globalThis.put = IDBObjectStore.prototype.put;
@@ -106,7 +106,7 @@ test('a phone without room says that it cannot keep the changes, and keeps them 
   await app.restart('Padel club');
 }, 60_000);
 
-test('an installation made offline and its automation stay on screen when they are opened during the upload', async () => {
+test('an installation created offline and its automation stay open while they are uploaded', async () => {
   await loseNetwork();
   await app.tap('BOTTOM_TAB_BAR.HOME');
   await app.tap('HEADERS.CARD_ADD_INSTALLATION');

@@ -31,7 +31,7 @@ const flip = (label: string) =>
     .filter({ visible: true })
     .click();
 
-test('a timer is added, changed and deleted, also in slot 0, and the others stay', async () => {
+test('a timer is added, changed and deleted, and deleting the one in slot 0 keeps the others', async () => {
   const board = await openTimers({ hasMovableClock: true });
   await app.tap('TIMER.TIMINGS');
   await app.sees('2/8 timers used');
@@ -83,7 +83,7 @@ test('a timer is added, changed and deleted, also in slot 0, and the others stay
 });
 
 test.each(['Pacific/Pago_Pago', 'Pacific/Kiritimati'])(
-  'a special day is the day that was picked in %s',
+  'a special day is stored as the day that was picked in %s',
   async (timezoneId) => {
     const board = await openTimers({ timezoneId });
     const [{ Year, Month }] = board.specialDays;
@@ -107,7 +107,7 @@ test.each(['Pacific/Pago_Pago', 'Pacific/Kiritimati'])(
   },
 );
 
-test('on the KEY the board gets its last timer and its time; away from it the timers can only be read', async () => {
+test('on the KEY the last free timer and the clock are set; without the KEY the timers are read-only', async () => {
   const window = { StartHour: 6, StartMinute: 0, EndHour: 7, EndMinute: 0 };
   const timers = [0, 1, 2, 3, 4, 5, 6].map((Position) => ({ ...window, Position, State: 1, Mode: 1, WeekMask: 1 }));
   app = await openApp({ hasMovableClock: true });
