@@ -11,7 +11,7 @@ test.each<[ButtonVariant | undefined, 'light' | 'dark', string, string, string]>
   ['secondary', 'light', DARK, WHITE, 'black'],
   ['secondary', 'dark', WHITE, WHITE, 'white'],
   ['tertiary', 'light', DARK, WHITE, 'black'],
-])('%s on a %s ground', (variant, ground, text, disabledText, icon) => {
+])('a button (%s) on a %s background has text in %s, disabled in %s', (variant, ground, text, disabledText, icon) => {
   const look = { variant, darkTheme: ground === 'dark' };
   expect(defineTextColor(look)).toBe(text);
   expect(defineTextColor({ ...look, disabled: true })).toBe(disabledText);

@@ -21,12 +21,12 @@ const notice = {
 };
 
 test.each<{ label: string; props: NotificationCardProps; answers: string[] }>([
-  { label: 'as it comes', props: {}, answers: ['link'] },
-  { label: 'with a body to press', props: { touchabledDisabled: false }, answers: ['card', 'link'] },
+  { label: 'without options', props: {}, answers: ['link'] },
+  { label: 'with a touchable body', props: { touchabledDisabled: false }, answers: ['card', 'link'] },
   { label: 'with a close button', props: { withClose: true }, answers: ['card', 'link', 'second link'] },
   { label: 'without links', props: { withClose: true, hideLink: true }, answers: ['card'] },
   { label: 'of a closed request', props: { type: 'support-closed' }, answers: ['card', 'link'] },
-])('a notice $label answers presses on: $answers', ({ props, answers }) => {
+])('a notification card $label reacts to presses on $answers', ({ props, answers }) => {
   render(<NotificationCard {...notice} {...props} />);
   for (const text of ['title', 'link', 'second link']) {
     const element = screen.queryByText(text);
@@ -37,10 +37,10 @@ test.each<{ label: string; props: NotificationCardProps; answers: string[] }>([
 
 // VoiceOver reads out an accessible element as one thing and never enters it.
 test.each([
-  { label: 'a notice', card: <NotificationCard {...notice} touchabledDisabled={false} />, controls: 1 },
-  { label: 'a notice to close', card: <NotificationCard {...notice} withClose />, controls: 3 },
+  { label: 'a notification card', card: <NotificationCard {...notice} touchabledDisabled={false} />, controls: 1 },
+  { label: 'a notification card with a close button', card: <NotificationCard {...notice} withClose />, controls: 3 },
   { label: 'a help card', card: <InfoQiroCard link="link" onCardPress={pressed} />, controls: 1 },
-])('on iOS a screen reader reaches what can be pressed inside $label', ({ card, controls }) => {
+])('on iOS a screen reader reaches the links and the close button inside $label', ({ card, controls }) => {
   render(card);
   const isReached = ({ parent }: ReactTestInstance): boolean =>
     !parent || (!(typeof parent.type === 'string' && parent.props.accessible) && isReached(parent));

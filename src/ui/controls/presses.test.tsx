@@ -38,7 +38,7 @@ const CONTROLS: [string, Control][] = [
   ],
 ];
 
-test.each(CONTROLS)('%s answers a press, unless it is disabled or has nothing to do', (_name, control) => {
+test.each(CONTROLS)('%s calls its handler when it is pressed, but not while it is disabled', (_name, control) => {
   const press = (element: ReactElement) => {
     const { unmount } = render(element);
     fireEvent.press(screen.getByTestId('control'));
@@ -53,14 +53,14 @@ test.each(CONTROLS)('%s answers a press, unless it is disabled or has nothing to
   expect(onPress).toHaveBeenCalledTimes(1);
 });
 
-test('a switch shows its value until the owner changes it', () => {
+test('a pressed switch keeps its value until the value prop changes', () => {
   render(<ToggleSwitch value onValueChange={onPress} />);
   fireEvent.press(screen.getByRole('switch'));
   expect(onPress).toHaveBeenCalledWith(false);
   expect(screen.getByRole('switch')).toBeChecked();
 });
 
-test('a switch that only shows leaves the press to its row', () => {
+test('a switch without a handler leaves the press to its row', () => {
   render(
     <Touchable onPress={onPress}>
       <ToggleSwitch value testID="switch" />
@@ -70,13 +70,13 @@ test('a switch that only shows leaves the press to its row', () => {
   expect(onPress).toHaveBeenCalledTimes(1);
 });
 
-test('a copied text is exactly the one shown', () => {
+test('a press on a copyable text copies it exactly as shown', () => {
   render(<CopyText text=" a b " />);
   fireEvent.press(screen.getByText(' a b ', { normalizer: (text) => text }));
   expect(setStringAsync).toHaveBeenCalledWith(' a b ');
 });
 
-test('a button that shows only an icon is announced in the language in use', () => {
+test('an icon button is announced to screen readers in the current language', () => {
   render(<ButtonIcon iconName="arrow-left" />);
   expect(screen.getByRole('button', { name: 'Back' })).toBeTruthy();
   act(() => i18n.changeLanguage('de'));

@@ -5,7 +5,7 @@ import { ListPressableDrawer } from './ListPressableDrawer';
 
 i18n.changeLanguage('en');
 
-test('a menu lists what the user may do, and runs only what is enabled', () => {
+test('a menu hides actions that the user may not run, and ignores a press on a disabled one', () => {
   const onPress = jest.fn();
   const action = { iconName: 'edit', canMyRole: true };
   render(
@@ -23,7 +23,7 @@ test('a menu lists what the user may do, and runs only what is enabled', () => {
   expect(screen.queryByText('Delete')).toBeNull();
 });
 
-test('the button and the link of a notice show with what they do, not with their texts', () => {
+test('a drawer shows its button and its link only if they have a press handler', () => {
   const onLinkPress = jest.fn();
   render(<GenericDrawer buttonText="Retry" onLinkPress={onLinkPress} />);
   expect(screen.queryByText('Retry')).toBeNull();

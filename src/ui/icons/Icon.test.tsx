@@ -2,14 +2,14 @@ import { render, screen } from '@testing-library/react-native';
 import { Icon } from './Icon';
 
 test.each([{ name: 'no-such-icon' }, { name: 'constructor' }, { name: '' }, { name: undefined }])(
-  'draws nothing for the name $name',
+  'an icon with the unknown name $name renders nothing',
   ({ name }) => {
     render(<Icon name={name} />);
     expect(screen.toJSON()).toBeNull();
   },
 );
 
-test('is silent to a screen reader unless it has a label', () => {
+test('an icon is hidden from screen readers unless it has a label', () => {
   render(
     <>
       <Icon name="delete" testID="decorative" />

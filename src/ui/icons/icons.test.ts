@@ -21,7 +21,7 @@ const NAMES = `
   .trim()
   .split(/\s+/);
 
-test('has a drawing for every name that is asked for', () => {
+test('every icon name that is written as text in the app or the cloud has a drawing', () => {
   expect(NAMES.filter((name) => !Object.hasOwn(ICONS, name))).toEqual([]);
 });
 
@@ -58,7 +58,7 @@ const coordinatesOf = (d: string) => {
   return coordinates;
 };
 
-test.each(Object.entries(ICONS))('draws %s with sound paths inside its grid', (_name, drawing) => {
+test.each(Object.entries(ICONS))('the icon %s has valid paths inside its grid', (_name, drawing) => {
   const coordinates = joinParts(drawing).flatMap(({ d }) => coordinatesOf(d));
   expect(Math.min(...coordinates)).toBeGreaterThanOrEqual(0);
   expect(Math.max(...coordinates)).toBeLessThanOrEqual(24);

@@ -16,7 +16,7 @@ test.each([
   [InputTypes.DATE, 'numeric'],
   [InputTypes.PHONE_NUMBER, 'phone-pad'],
   [InputTypes.PASSWORD, 'default'],
-])('a field of type %s opens the keyboard "%s" and hands on what is typed', (type, keyboard) => {
+])('a field of type %s opens the keyboard "%s" and reports the typed text', (type, keyboard) => {
   const setValue = jest.fn();
   render(<Inputs type={type} placeholder="Label" value={7} setValue={setValue} />);
 
@@ -31,7 +31,7 @@ test.each(['email', 'username'] as const)('the keyboard has an "@" for the %s', 
   expect(screen.getByLabelText('Label').props.keyboardType).toBe('email-address');
 });
 
-test('a date is typed into a mask, and a press into it tells the owner', () => {
+test('a date field shows its format while focused, and reports a press and its focus', () => {
   const onPress = jest.fn();
   const setCurrentInput = jest.fn();
   render(
@@ -58,7 +58,7 @@ test('a date is typed into a mask, and a press into it tells the owner', () => {
   expect(field.props.placeholder).toBeUndefined();
 });
 
-test('an error shows once the field is left', () => {
+test('an error is shown when the field loses the focus', () => {
   render(<Inputs placeholder="E-mail" value="a@" isError showSupportingText supportingText="No e-mail address" />);
   const field = screen.getByLabelText('E-mail');
 
@@ -71,7 +71,7 @@ test('an error shows once the field is left', () => {
   expect(field).toHaveStyle({ borderBottomColor: COLORS.RED_DARK });
 });
 
-test('the conditions of a new password follow what is typed', () => {
+test('the conditions of a new password change their colour while it is typed', () => {
   const { rerender } = render(<Inputs type={InputTypes.PASSWORD} value="" showAlwaysSupportText />);
   const digit = () => screen.getByText('Contain a number');
 
@@ -82,7 +82,7 @@ test('the conditions of a new password follow what is typed', () => {
   expect(digit()).toHaveStyle({ color: COLORS.GREEN_DARK });
 });
 
-test('a password shows on demand, but not through the pencil', () => {
+test('the eye icon reveals a password, the edit icon does not', () => {
   const onEditPress = jest.fn();
   const { rerender } = render(<Inputs type={InputTypes.PASSWORD} placeholder="Password" value="secret" />);
   const isHidden = () => screen.getByLabelText('Password').props.secureTextEntry;
@@ -116,7 +116,7 @@ test('a search is cleared with one press', () => {
   expect(screen.queryByTestId('close')).toBeNull();
 });
 
-test('a greyed field to choose from still opens its list, unless touches are kept from it', () => {
+test('a disabled select field still opens its list, unless it ignores pointer events', () => {
   const onPress = jest.fn();
   const field = { type: InputTypes.SELECT, placeholder: 'Series', value: 'Gates', disabled: true, onPress };
   const { rerender } = render(<Inputs {...field} />);
@@ -141,7 +141,7 @@ const LongList = () => {
   ));
 };
 
-test('typing into one field of a long list draws no other field again', () => {
+test('typing into one field of a long list re-renders no other field', () => {
   render(<LongList />);
   jest.mocked(FieldLabel).mockClear();
 

@@ -14,34 +14,38 @@ test.each([
   ['empty', idle, RESTING, DARK, DARK],
   ['focused', { ...idle, isFocused: true }, BLUE, DARK, DARK],
   ['disabled', { ...left, disabled: true }, GREY, GREY, GREY],
-  ['wrong while it is typed', { ...typing, isError: true }, BLUE, DARK, DARK],
-  ['wrong while it is typed, shown at once', { ...typing, isError: true, showErrorWhenFocusToo: true }, RED, RED, DARK],
-  ['wrong and left', { ...left, isError: true }, RED, RED, DARK],
-  ['wrong and left, disabled', { ...left, isError: true, disabled: true }, RED, RED, DARK],
-  ['wrong but empty', { ...idle, isError: true }, RESTING, DARK, DARK],
+  ['invalid while typing', { ...typing, isError: true }, BLUE, DARK, DARK],
+  ['invalid while typing, shown at once', { ...typing, isError: true, showErrorWhenFocusToo: true }, RED, RED, DARK],
+  ['invalid after typing', { ...left, isError: true }, RED, RED, DARK],
+  ['invalid after typing and disabled', { ...left, isError: true, disabled: true }, RED, RED, DARK],
+  ['invalid but empty', { ...idle, isError: true }, RESTING, DARK, DARK],
   ['forced into error, empty and focused', { ...idle, isFocused: true, showErrorWhitNoLenght: true }, RED, RED, DARK],
   ['mandatory and empty', { ...idle, isMandatory: true }, RED, RED, DARK],
   ['mandatory, empty and focused', { ...idle, isFocused: true, isMandatory: true }, BLUE, DARK, DARK],
   ['mandatory, empty and disabled', { ...idle, disabled: true, isMandatory: true }, GREY, GREY, GREY],
   ['mandatory and filled', { ...left, isMandatory: true }, RESTING, DARK, DARK],
-  ['a wrong new password', { ...left, ...password, isError: true }, RED, DARK, DARK],
-  ['a wrong login', { ...left, ...password, isError: true, isLogin: true }, RED, RED, DARK],
-])('a field that is %s', (_label, state, border, supportingText, value) => {
+  ['an invalid new password', { ...left, ...password, isError: true }, RED, DARK, DARK],
+  ['an invalid login password', { ...left, ...password, isError: true, isLogin: true }, RED, RED, DARK],
+])('the colours of a field that is %s', (_label, state, border, supportingText, value) => {
   expect(fieldColors(state)).toEqual({ border, supportingText, value });
 });
 
 const asked = { showSupportingText: true };
 
 test.each([
-  ['left', { ...left, ...asked }, true],
-  ['focused', { ...typing, ...asked }, false],
-  ['focused, errors at once', { ...typing, ...asked, showErrorWhenFocusToo: true }, true],
-  ['left, not asked for', { ...left, isError: true }, false],
-  ['password, focused', { ...typing, ...asked, ...password }, true],
-  ['password, left', { ...left, ...asked, ...password, isError: true }, false],
-  ['password, always', { ...left, ...password, showAlwaysSupportText: true }, true],
-  ['wrong login, left', { ...left, ...password, isLogin: true, isError: true }, true],
-  ['wrong login, focused', { ...typing, ...asked, ...password, isLogin: true, isError: true }, false],
-])('the supporting text of a field: %s', (_label, state, isShown) => {
+  ['is shown after typing', { ...left, ...asked }, true],
+  ['is hidden while typing', { ...typing, ...asked }, false],
+  ['is shown while typing if errors are shown at once', { ...typing, ...asked, showErrorWhenFocusToo: true }, true],
+  ['is hidden if it is not enabled', { ...left, isError: true }, false],
+  ['of a password is shown while typing', { ...typing, ...asked, ...password }, true],
+  ['of a password is hidden after typing', { ...left, ...asked, ...password, isError: true }, false],
+  ['of a password is always shown if set so', { ...left, ...password, showAlwaysSupportText: true }, true],
+  ['of a wrong login is shown after typing', { ...left, ...password, isLogin: true, isError: true }, true],
+  [
+    'of a wrong login is hidden while typing',
+    { ...typing, ...asked, ...password, isLogin: true, isError: true },
+    false,
+  ],
+])('the supporting text %s', (_label, state, isShown) => {
   expect(!!isSupportingTextShown(state)).toBe(isShown);
 });

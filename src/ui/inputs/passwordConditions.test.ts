@@ -9,6 +9,6 @@ test.each([
   ['Abcdef 1', [true, true, true, true, false]],
   ['Abcdef1?', [true, true, true, true, false]],
   ['ÄÖÜäöü12', [true, true, false, false, false]],
-])('"%s" meets %j', (password, met) => {
+])('the password "%s" meets the conditions: %j', (password, met) => {
   expect(PASSWORD_CONDITIONS.map(({ isMet }) => isMet(password))).toEqual(met);
 });

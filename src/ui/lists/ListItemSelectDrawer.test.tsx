@@ -19,7 +19,7 @@ const search = (text: string) => {
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test('the rows follow the search after a pause, whatever the case, and always the current data', () => {
+test('a search filters the current rows after a pause in typing, regardless of case', () => {
   render(<ListItemSelectDrawer dataSource={ZONES} />);
   fireEvent.changeText(screen.getByLabelText('Search'), 'ASIA');
   act(() => jest.advanceTimersByTime(299));
@@ -33,7 +33,7 @@ test('the rows follow the search after a pause, whatever the case, and always th
   expect(listed()).toHaveLength(ZONES.length - 1);
 });
 
-test('the confirm button waits for a choice, which a search that hides it does not undo', () => {
+test('the confirm button needs a selected row, which stays selected when a search hides it', () => {
   const [onItemSelect, onButtonPress] = [jest.fn(), jest.fn()];
   render(
     <ListItemSelectDrawer dataSource={ZONES} onItemSelect={onItemSelect} button={{}} onButtonPress={onButtonPress} />,
@@ -55,7 +55,7 @@ test.each([
   { items: MIN_NUMBER_OF_ELEMENTS_TO_ENABLE_SEARCH + 1, isSearchable: undefined, hasSearch: true },
   { items: 1, isSearchable: true, hasSearch: true },
   { items: 6, isSearchable: false, hasSearch: false },
-])('$items items, isSearchable $isSearchable: search $hasSearch', ({ items, isSearchable, hasSearch }) => {
+])('$items items with isSearchable $isSearchable can be searched: $hasSearch', ({ items, isSearchable, hasSearch }) => {
   render(<ListItemSelectDrawer dataSource={ZONES.slice(0, items)} isSearchable={isSearchable} />);
   expect(screen.queryByLabelText('Search') !== null).toBe(hasSearch);
 });

@@ -34,7 +34,7 @@ const start = () => {
   };
 };
 
-test('one call hides what several have shown', () => {
+test('one call hides the overlay even if several calls have shown it', () => {
   const app = start();
   app.setLoader(true);
   app.setLoader(true);
@@ -43,7 +43,7 @@ test('one call hides what several have shown', () => {
   expect(app.isShown()).toBe(false);
 });
 
-test('nobody goes on typing below the overlay', () => {
+test('showing the overlay hides the keyboard', () => {
   const dismiss = jest.spyOn(Keyboard, 'dismiss');
   const app = start();
   expect(dismiss).not.toHaveBeenCalled();
@@ -59,7 +59,7 @@ const isTouchable = (text: string) => {
   return !element;
 };
 
-test('a second press does nothing, even if the phone has not drawn the overlay yet', () => {
+test('controls ignore a press as soon as the overlay is requested, even before it is rendered', () => {
   const app = start();
   expect(isTouchable('Delete')).toBe(true);
   act(() => {
@@ -71,7 +71,7 @@ test('a second press does nothing, even if the phone has not drawn the overlay y
   expect(isTouchable('Delete')).toBe(true);
 });
 
-test('the overlay leaves by itself after 60 seconds, counted from the last call', () => {
+test('the overlay disappears 60 seconds after the last call that showed it', () => {
   const app = start();
   app.setLoader(true);
   app.wait(59);
@@ -83,7 +83,7 @@ test('the overlay leaves by itself after 60 seconds, counted from the last call'
   expect(log.mock.calls.flat()).toContain('Loader timeout elapsed with duration 60 seconds!');
 });
 
-test('a caller sets the time, and an old watchdog spares a new overlay', () => {
+test('a caller can set the timeout, and the timeout of an earlier overlay does not hide a later one', () => {
   const app = start();
   app.setLoader(true, 10);
   app.setLoader(false);
@@ -94,14 +94,14 @@ test('a caller sets the time, and an old watchdog spares a new overlay', () => {
   expect(app.isShown()).toBe(false);
 });
 
-test('setLoader can stand in the dependencies of an effect', () => {
+test('setLoader stays the same function when the overlay changes', () => {
   const app = start();
   const first = app.current();
   app.setLoader(true);
   expect(app.current()).toBe(first);
 });
 
-test('nothing runs on after the provider has gone', () => {
+test('the timeout is cancelled when the provider unmounts', () => {
   const app = start();
   app.setLoader(true, 5);
   app.unmount();

@@ -36,7 +36,7 @@ test.each([
   { page: { incognito: true, isPdf: true }, settings: { ...KEPT, incognito: true, scalesPageToFit: true } },
   { page: { isVideo: true }, settings: { ...KEPT, allowsFullscreenVideo: true } },
   { page: { isPdf: true, isVideo: true }, settings: { ...KEPT, scalesPageToFit: true } },
-])('what a page may do with $page', ({ page, settings }) => {
+])('a page with $page has the right cache, cookie and media settings', ({ page, settings }) => {
   open(page);
   expect(view().props).toMatchObject({ ...settings, source: { uri: PAGE.link } });
   expect(isBusy()).toBe(!page.isVideo);
@@ -54,13 +54,13 @@ test.each([
   expect(openURL.mock.calls).toEqual(isPage ? [] : [[url]]);
 });
 
-test('on an iPhone the page shows when it has ended loading, whatever its title', () => {
+test('on iOS the progress bar disappears when the page has loaded, even without a title', () => {
   open();
   endLoad('');
   expect(isBusy()).toBe(false);
 });
 
-test('on Android a load without a title is repeated in a new view, but not for ever', () => {
+test('on Android a page that loads without a title is reloaded in a new view, at most five times', () => {
   jest.replaceProperty(phone, 'IS_ANDROID', true);
   open();
   const views = new Set();
@@ -77,12 +77,12 @@ test('on Android a load without a title is repeated in a new view, but not for e
   expect(isBusy()).toBe(false);
 });
 
-test('on Android a link that asks for a new window opens in the same one', () => {
+test('on Android a link to a new window opens in the same view', () => {
   open();
   expect(view().props.setSupportMultipleWindows).toBe(false);
 });
 
-test('the log never holds what follows the path of an address', () => {
+test('the log leaves out the query and the fragment of an address', () => {
   open();
   fireEvent(view(), 'loadStart');
   fireEvent(view(), 'error', { nativeEvent: { code: -2, url: PAGE.link, description: `No answer of ${PAGE.link}` } });

@@ -23,14 +23,14 @@ test.each([
   expect(onPress).toHaveBeenCalledTimes(1);
 });
 
-test('the notch is kept clear once, by the screen or by a header that stands alone', () => {
+test('the space for the notch is added once: by the screen, or by a header outside a screen container', () => {
   render(<SimpleHeader testID="alone" />, { wrapper });
   expect(screen.getByTestId('alone')).toHaveStyle({ paddingTop: 84 });
   render(<ScreenContainer header={<SimpleHeader testID="framed" />} />, { wrapper });
   expect(screen.getByTestId('framed')).toHaveStyle({ paddingTop: 34 });
 });
 
-test('a growing body scrolls to its end only when asked to, and not while someone types', () => {
+test('growing content scrolls to its end only if that is enabled and the keyboard is hidden', () => {
   const scrollToEnd = jest.spyOn(ScrollView.prototype, 'scrollToEnd').mockImplementation(() => {});
   const grow = (...heights: number[]) => {
     const list = screen.UNSAFE_getByType(ScrollView);

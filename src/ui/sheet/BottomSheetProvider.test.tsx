@@ -74,7 +74,7 @@ describe('the user dismisses the sheet', () => {
     { by: 'its close button', dismiss: () => fireEvent.press(screen.getByTestId('close')) },
     { by: 'a touch beside it', dismiss: touchBackdrop },
     { by: 'a drag', dismiss: () => drag(131) },
-  ])('by $by: it is there until it is out of sight', async ({ dismiss }) => {
+  ])('by $by: its content stays until it has slid out, and then closeAction runs', async ({ dismiss }) => {
     const closeAction = jest.fn();
     open('notice', { closeAction, id: 'LOGOUT' });
     slide();
@@ -99,7 +99,7 @@ describe('the user dismisses the sheet', () => {
     expect(shows('notice')).toBe(true);
   });
 
-  test('while another one is opened, which stays', () => {
+  test('while a second sheet is opened, which stays open', () => {
     const closeAction = jest.fn();
     open('first', { closeAction });
     slide();
@@ -116,10 +116,10 @@ describe('the user dismisses the sheet', () => {
   });
 
   test.each<{ named: string; ids: (BOTTOM_SHEET_ID | undefined)[] }>([
-    { named: 'of another name', ids: ['SIGNUP_NATIONS', 'SIGNUP_LANGUAGE'] },
-    { named: 'of the same name', ids: ['QUICK_CONFIG_DRAWER', 'QUICK_CONFIG_DRAWER'] },
-    { named: 'without a name', ids: [undefined, undefined] },
-  ])('and opens another list $named at once, in which nothing is chosen yet', ({ ids: [first, second] }) => {
+    { named: 'with another id', ids: ['SIGNUP_NATIONS', 'SIGNUP_LANGUAGE'] },
+    { named: 'with the same id', ids: ['QUICK_CONFIG_DRAWER', 'QUICK_CONFIG_DRAWER'] },
+    { named: 'without an id', ids: [undefined, undefined] },
+  ])('and opens another list $named during the animation, in which no row is selected', ({ ids: [first, second] }) => {
     const list = (id: BOTTOM_SHEET_ID | undefined, description: string) =>
       act(() => sheet.open({ id, content: <ListItemSelectDrawer dataSource={[{ id: '1', description }]} /> }));
     list(first, 'Italy');
@@ -131,7 +131,7 @@ describe('the user dismisses the sheet', () => {
     expect(screen.getByRole('radio', { name: 'Italian' })).not.toBeChecked();
   });
 
-  test('and its closeAction opens the next one, which stays', () => {
+  test('and its closeAction opens a second sheet, which stays open', () => {
     open('first', { closeAction: () => open('second') });
     slide();
     touchBackdrop();
@@ -141,7 +141,7 @@ describe('the user dismisses the sheet', () => {
   });
 });
 
-test('a locked sheet answers to nobody but the code', async () => {
+test('a locked sheet can be closed by code, but not by the user', async () => {
   const closeAction = jest.fn();
   open('upload', { locked: true, closeAction });
   slide();
@@ -157,7 +157,7 @@ test('a locked sheet answers to nobody but the code', async () => {
 });
 
 describe('code closes the sheet', () => {
-  test('which loses its content at once, and then runs its closeAction', () => {
+  test('and its content disappears at once, with one closeAction for two calls', () => {
     const closeAction = jest.fn();
     open('notice', { closeAction });
     act(() => {
@@ -168,7 +168,7 @@ describe('code closes the sheet', () => {
     expect(closeAction).toHaveBeenCalledTimes(1);
   });
 
-  test('with a button built before it opened: its closeAction does not run', () => {
+  test('with a close function from before it opened, which does not run closeAction', () => {
     const closeAction = jest.fn();
     const cancel = sheet.close;
     open('notice', { closeAction });
@@ -178,7 +178,7 @@ describe('code closes the sheet', () => {
     expect(closeAction).not.toHaveBeenCalled();
   });
 
-  test('with a button of an earlier sheet: neither closeAction runs', () => {
+  test('with the close function of an earlier sheet, which runs neither closeAction', () => {
     const [first, second] = [jest.fn(), jest.fn()];
     open('first', { closeAction: first });
     const cancel = sheet.close;
@@ -191,7 +191,7 @@ describe('code closes the sheet', () => {
     expect(second).not.toHaveBeenCalled();
   });
 
-  test('while a finger still drags it: it stays away', () => {
+  test('during a drag, which does not bring it back', () => {
     open('notice');
     slide();
     close();
@@ -210,7 +210,7 @@ describe('code closes the sheet', () => {
     expect(dimming()).toBe(away);
   });
 
-  test('and opens another one in the same breath', () => {
+  test('and opens a second one at once, which the user can still dismiss', () => {
     open('first');
     slide();
     act(() => {
@@ -224,7 +224,7 @@ describe('code closes the sheet', () => {
   });
 });
 
-test('opened over an open sheet, it changes in place and drops the closeAction of what it showed', () => {
+test('opening a sheet over an open one replaces its content and drops its closeAction', () => {
   const dismissKeyboard = jest.spyOn(Keyboard, 'dismiss');
   const [first, second] = [jest.fn(), jest.fn()];
   open('menu', { closeAction: first, title: 'Menu' });
@@ -246,7 +246,7 @@ const isTouchable = (text: string) => {
   return !element;
 };
 
-test('a second press opens no sheet again, even if the phone has not drawn it yet', () => {
+test('the screen ignores presses as soon as a sheet is opened, until the sheet is dismissed', () => {
   fireEvent.press(screen.getByText('Delete'));
   expect(isTouchable('Delete')).toBe(false);
   slide();
@@ -255,9 +255,9 @@ test('a second press opens no sheet again, even if the phone has not drawn it ye
 });
 
 test.each<{ named: string; id: BOTTOM_SHEET_ID }>([
-  { named: 'another name', id: 'DELETE_INSTALLATION_AND_DEVICES' },
-  { named: 'the name of the menu', id: 'TIMERS_DELETE' },
-])('the second tap of a quick finger answers no question under $named that the first one has raised', ({ id }) => {
+  { named: 'another id', id: 'DELETE_INSTALLATION_AND_DEVICES' },
+  { named: 'the id of the menu', id: 'TIMERS_DELETE' },
+])('new content under $named ignores touches at first, so that a double tap cannot answer it', ({ id }) => {
   open('menu', { id: 'TIMERS_DELETE' });
   slide();
   expect(isTouchable('menu')).toBe(true);
@@ -275,7 +275,7 @@ test('a sheet stays usable when the phone sets its clock back', () => {
   expect(isTouchable('menu')).toBe(true);
 });
 
-test('a screen that only opens and closes the sheet is not drawn again', () => {
+test('a screen that only opens and closes the sheet is not re-rendered', () => {
   const before = draws;
   fireEvent.press(screen.getByText('Delete'));
   slide();
