@@ -7,6 +7,9 @@ test.each([
   { release: '2.5.0', installed: '2.5.0b3', isSame: false, isNewer: true },
   { release: '2.5.0', installed: 'unknown', isSame: false, isNewer: false },
   { release: undefined, installed: '2.5.0', isSame: false, isNewer: false },
-])('the release $release for a device that runs $installed', ({ release, installed, isSame, isNewer }) => {
-  expect([isSameRelease(release, installed), isNewerRelease(release, installed)]).toEqual([isSame, isNewer]);
-});
+])(
+  '$release is the same release as $installed: $isSame, newer: $isNewer',
+  ({ release, installed, isSame, isNewer }) => {
+    expect([isSameRelease(release, installed), isNewerRelease(release, installed)]).toEqual([isSame, isNewer]);
+  },
+);

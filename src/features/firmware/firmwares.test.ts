@@ -42,21 +42,21 @@ const found = (files: { fwRelease: string; filename: string }[]) =>
 
 test.each([
   {
-    label: 'by number, not by text',
+    label: 'found by number, not alphabetically',
     releases: { '1.9.0': ['fw'], '1.10.0': ['fw', 'gui'], '1.2.0': ['fw'] },
     newest: ['1.10.0/gui', '1.10.0/fw'],
   },
   {
-    label: 'the later one where two count as equal',
+    label: 'the last in the list if two versions are equal',
     releases: { '2.0.0': ['fw'], '2.1.0b3': ['fw'], '2.1.0': ['fw'] },
     newest: ['2.1.0/fw'],
   },
   {
-    label: 'the later one although it is a beta',
+    label: 'the last in the list even if it is a beta',
     releases: { '2.1.0': ['fw'], '2.1.0b3': ['fw'] },
     newest: ['2.1.0b3/fw'],
   },
-  { label: 'none while a version cannot be read', releases: { '2.1.0': ['fw'], latest: ['fw'] }, newest: [] },
+  { label: 'unknown if a version cannot be read', releases: { '2.1.0': ['fw'], latest: ['fw'] }, newest: [] },
 ])('the newest release is $label', async ({ releases, newest }) => {
   await fetchCatalogue({ SLG24: { 0: releases } });
   expect(found(getDownloadFileData(store.getState(), { device: 'SLG24' }))).toEqual(newest);
@@ -82,7 +82,7 @@ test.each([
   { place: 'a device', catalogue: { '..': { 0: { '1.0.0': ['fw'] } } } },
   { place: 'a release', catalogue: { SLG24: { 0: { '../../1': ['fw'] } } } },
   { place: 'a file', catalogue: { SLG24: { 0: { '1.0.0': ['..', '', 'a\\b'] } } } },
-])('no file leaves its folder by the name of $place', async ({ catalogue }) => {
+])('a file is left out if the name of $place could put it outside its folder', async ({ catalogue }) => {
   await fetchCatalogue({ ...catalogue, SWG24: { 0: { '1.0.0': ['fw'] } } });
   expect(
     getDownloadFileDataLocalList(store.getState(), {}).map(({ downloadFileOptions }) => downloadFileOptions),
@@ -95,7 +95,7 @@ test.each([
   ]);
 });
 
-test('a new catalogue knows nothing of the files on the phone, a failed fetch keeps the old one', async () => {
+test('a new catalogue marks no file as downloaded, and a failed fetch keeps the old catalogue', async () => {
   const catalogue = { SLG24: { 0: { '1.0.0': ['fw', 'gui'] } } };
   await fetchCatalogue(catalogue);
   const url = 'https://files.example.com/1.0.0/gui';
@@ -117,7 +117,7 @@ test('a new catalogue knows nothing of the files on the phone, a failed fetch ke
   expect(firmwaresSelectors.getFetchFirmwaresListError(store.getState())).toBeUndefined();
 });
 
-test('the test stage asks for test releases and updates', async () => {
+test('the test stage fetches test releases and starts test updates', async () => {
   store.dispatch(firmwaresActions.setFwStage(FwStage.TEST));
   const { faults } = cloud.cloud;
 

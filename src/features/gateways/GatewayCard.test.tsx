@@ -54,36 +54,40 @@ const UPDATE_FAILED = 4;
 const FAULT = { error: { code: 5 } };
 
 test.each<{ is: string; status?: Partial<DeviceStatus>; isLocal?: boolean; modelId?: number; says: string }>([
-  { is: 'not heard of', says: 'Sliding gate' },
+  { is: 'of unknown status', says: 'Sliding gate' },
   { is: 'in order', status: {}, says: 'Sliding gate' },
-  { is: 'being updated, offline', status: { fwUpdate: UPDATING, online: false }, says: 'FW updating...' },
-  { is: 'not updated, offline', status: { fwUpdate: UPDATE_FAILED, online: false }, says: 'FW update error' },
-  { is: 'offline, not configured', status: { online: false, configured: 255 }, says: 'Device disconnected' },
-  { is: 'not configured, with a fault', status: { configured: 255, ...FAULT }, says: 'To be set up' },
+  { is: 'offline during an update', status: { fwUpdate: UPDATING, online: false }, says: 'FW updating...' },
+  { is: 'offline after a failed update', status: { fwUpdate: UPDATE_FAILED, online: false }, says: 'FW update error' },
+  { is: 'offline and not configured', status: { online: false, configured: 255 }, says: 'Device disconnected' },
+  { is: 'not configured and at fault', status: { configured: 255, ...FAULT }, says: 'To be set up' },
   { is: 'wrongly configured', status: { configured: 1 }, says: 'Failed' },
   { is: 'being configured', status: { configured: 7 }, says: 'Being set up' },
   { is: 'in a state without a text', status: { configured: 9 }, says: 'Sliding gate' },
   { is: 'at fault', status: FAULT, says: 'Encoder fault' },
-  { is: 'at fault, with terminals', status: FAULT, modelId: WITH_TERMINALS, says: 'IO device' },
+  { is: 'at fault and has terminals', status: FAULT, modelId: WITH_TERMINALS, says: 'IO device' },
   { is: 'local', status: { online: false, fwUpdate: UPDATING }, isLocal: true, says: 'Sliding gate - SLG24' },
-  { is: 'local, at fault, out of reach', status: FAULT, isLocal: true, says: 'Automation offline' },
-])('a device that is $is says "$says"', ({ status, isLocal, modelId, says }) => {
+  { is: 'local, at fault and not connected', status: FAULT, isLocal: true, says: 'Automation offline' },
+])('the card of a device that is $is says "$says"', ({ status, isLocal, modelId, says }) => {
   show(status, { isLocal, modelId });
   expect(screen.getByText(says)).toBeTruthy();
 });
 
-test('in read-only mode a fault gives way to the mode', () => {
+test('in read-only mode the card says "Read only" instead of the fault', () => {
   const store = show(FAULT);
   act(() => void store.dispatch(installationsActions.setReadOnlyMode(true)));
   expect(screen.getByText('Read only')).toBeTruthy();
 });
 
 test.each<{ is: string; status?: Partial<DeviceStatus>; modelId?: number; says?: string }>([
-  { is: 'not heard of' },
-  { is: 'offline', status: { online: false }, says: 'Device disconnected' },
-  { is: 'offline and not configured', status: { online: false, configured: 255 }, says: 'To be set up' },
-  { is: 'not configured, of a model without texts', status: { configured: 255 }, modelId: 1, says: 'Unknown' },
-])('among the errors a device that is $is says "$says"', ({ status, modelId, says }) => {
+  { is: 'of unknown status gives no reason' },
+  { is: 'offline says "Device disconnected"', status: { online: false }, says: 'Device disconnected' },
+  {
+    is: 'offline and not configured says "To be set up"',
+    status: { online: false, configured: 255 },
+    says: 'To be set up',
+  },
+  { is: 'of a model without texts says "Unknown"', status: { configured: 255 }, modelId: 1, says: 'Unknown' },
+])('in the error list a device that is $is', ({ status, modelId, says }) => {
   const onCardPress = jest.fn();
   show(status, { type: GatewayCardType.ERROR, modelId, onCardPress });
   const reasons = ['Device disconnected', 'To be set up', 'Unknown'].filter((text) => screen.queryByText(text));
@@ -94,7 +98,7 @@ test.each<{ is: string; status?: Partial<DeviceStatus>; modelId?: number; says?:
   expect(onCardPress).toHaveBeenCalledTimes(2);
 });
 
-test.each([GatewayCardType.NONE, GatewayCardType.DRAWER])('a disabled card of the kind %s takes no press', (type) => {
+test.each([GatewayCardType.NONE, GatewayCardType.DRAWER])('a disabled card of type %s reports no press', (type) => {
   const onCardPress = jest.fn();
   const setShowSubGateway = jest.fn();
   const child = { Id: 2, Name: 'Below' };

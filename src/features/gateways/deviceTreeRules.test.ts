@@ -35,24 +35,24 @@ const node = (ModelId: number, ...Children: DeviceTreeNode[]): DeviceTreeNode =>
 const site = (...gateways: DeviceTreeNode[]): DeviceTreeNode => ({ Id: 0, ModelId: 0, Children: gateways });
 
 test.each([
-  { of: 'a gateway with a place left', tree: node(GATEWAY, node(GATE)), adds: Automation, here: true },
+  { of: 'a gateway with room for one more', tree: node(GATEWAY, node(GATE)), adds: Automation, here: true },
   { of: 'a full gateway', tree: node(GATEWAY, node(GATE), node(GATE)), adds: Automation, here: false },
   {
-    of: 'a full gateway over a slave with a place',
+    of: 'a full gateway with a slave that has room',
     tree: node(GATEWAY, node(GATE), node(GATE), node(SLAVE)),
     adds: Automation,
     here: false,
     below: true,
   },
   {
-    of: 'a gateway with devices that take no place',
+    of: 'a gateway with devices that do not count',
     tree: node(GATEWAY, node(GATE), node(SUPPORT), node(UNLISTED)),
     adds: Automation,
     here: true,
   },
   { of: 'a gateway with its one slave', tree: node(GATEWAY, node(SLAVE)), adds: SubGateway, here: false },
-  { of: 'a model that names no limits', tree: node(CLOSED_GATEWAY), adds: SubGateway, here: false },
-  { of: 'a model that the catalogue lacks', tree: node(UNLISTED), adds: Automation, here: false },
+  { of: 'a gateway whose model has no limits', tree: node(CLOSED_GATEWAY), adds: SubGateway, here: false },
+  { of: 'a gateway whose model is not in the catalogue', tree: node(UNLISTED), adds: Automation, here: false },
   {
     of: 'an installation',
     tree: site(node(CLOSED_GATEWAY), node(GATEWAY)),
@@ -61,7 +61,7 @@ test.each([
     below: true,
   },
   { of: 'an installation, for a gateway', tree: site(node(GATEWAY)), adds: Gateway, here: false },
-])('$of takes a device of category $adds: $here', ({ tree, adds, here, below = here }) => {
+])('a device of category $adds can be added to $of: $here', ({ tree, adds, here, below = here }) => {
   expect(canAddToDeviceTree(tree, models, adds)).toBe(here);
   expect(canAddToDeviceTree(tree, models, adds, true)).toBe(below);
 });
@@ -75,15 +75,19 @@ describe('a virtual automation', () => {
 
   test.each([
     { place: 'an installation with inputs', asked: installation({ localInputs: 2 }), fits: true },
-    { place: 'a local one', asked: installation({ localInputs: 2 }, true), fits: false },
-    { place: 'one with outputs alone', asked: installation({ localOutputs: 2 }), fits: true },
-    { place: 'one with no inputs, as it says', asked: installation({ localInputs: 0, localOutputs: 2 }), fits: false },
+    { place: 'a local installation', asked: installation({ localInputs: 2 }, true), fits: false },
+    { place: 'an installation with outputs only', asked: installation({ localOutputs: 2 }), fits: true },
+    { place: 'an installation with 0 inputs', asked: installation({ localInputs: 0, localOutputs: 2 }), fits: false },
     { place: 'no installation', asked: { models }, fits: false },
     { place: 'a device with an output', asked: device(node(SLAVE)), fits: true },
-    { place: 'a device over one', asked: device(node(GATEWAY, node(SLAVE))), fits: true },
-    { place: 'a device two levels over one', asked: device(node(GATEWAY, node(GATE, node(SLAVE)))), fits: false },
+    { place: 'a device whose child has an output', asked: device(node(GATEWAY, node(SLAVE))), fits: true },
+    {
+      place: 'a device whose grandchild has an output',
+      asked: device(node(GATEWAY, node(GATE, node(SLAVE)))),
+      fits: false,
+    },
     { place: 'a device of an unknown model', asked: device(node(UNLISTED, node(SLAVE))), fits: false },
-  ])('fits into $place: $fits', ({ asked, fits }) => {
+  ])('can be added to $place: $fits', ({ asked, fits }) => {
     expect(checkIfWeCanAddVirtualDevices(asked)).toBe(fits);
   });
 });
@@ -107,7 +111,7 @@ describe('the search for a parent', () => {
     { mode: ALL, names: ['Yard', 'Barrier', 'Shed'] },
     { mode: ONE, deviceId: 2, names: ['Barrier', 'Shed', 'Old gate'] },
     { mode: ONE, names: [] },
-  ])('goes through the names $names in the mode "$mode" ($deviceId)', ({ mode, deviceId, names }) => {
+  ])('searches the names $names in the mode "$mode"', ({ mode, deviceId, names }) => {
     expect(extractDeviceName(tree, mode, Object.values(models), deviceId)).toEqual(names);
     expect(extractDeviceName(undefined, mode, Object.values(models), deviceId)).toEqual([]);
   });
@@ -123,7 +127,7 @@ describe('the search for a parent', () => {
     { deviceType: AUTOMATION, device: tree[1], searched: 'old', found: [2] },
     { deviceType: SUB_GATEWAY, device: tree[0], searched: '', found: [] },
     { deviceType: A_GATEWAY, searched: '', found: [] },
-  ])('for a $deviceType under "$searched" finds $found', ({ found, ...search }) => {
+  ])('for a new $deviceType finds the devices $found for "$searched"', ({ found, ...search }) => {
     const { filteredDevices } = checkFreeDevicesToAdd({ ...search, deviceTree: tree, deviceModels: models });
     expect(filteredDevices.map(({ Id }) => Id)).toEqual(found);
   });

@@ -11,62 +11,62 @@ const { CLOUD_FW_UPGRADE_STATE_UPDATING, CLOUD_FW_UPGRADE_STATE_FAILED_TIMEOUT }
 
 test.each([
   {
-    label: 'an update before being offline',
+    label: 'being updated while offline',
     isOnline: false,
     status: { fwUpdate: CLOUD_FW_UPGRADE_STATE_UPDATING },
     title: 'FW updating...',
     badge: 'download',
   },
   {
-    label: 'a failed update before being offline',
+    label: 'offline after a failed update',
     isOnline: false,
     status: { fwUpdate: CLOUD_FW_UPGRADE_STATE_FAILED_TIMEOUT },
     title: 'FW update error',
     badge: 'download',
   },
   {
-    label: 'being offline before the configuration',
+    label: 'offline and not configured',
     isOnline: false,
     status: { configured: 255 },
     title: 'Device disconnected',
     badge: 'wifi-off',
   },
   {
-    label: 'a missing configuration',
+    label: 'not configured',
     isOnline: true,
     status: { configured: 255 },
     title: 'To be configured',
     badge: 'warning-icon',
   },
   {
-    label: 'a configuration state without a text',
+    label: 'in a configuration state without a text',
     isOnline: true,
     status: { configured: 2 },
     title: '',
     badge: 'wifi-protected-setup',
   },
   {
-    label: 'a status that does not tell the configuration',
+    label: 'without a configuration state',
     isOnline: true,
     status: {},
     title: '',
     badge: 'wifi-protected-setup',
   },
   {
-    label: 'the connection',
+    label: 'connected and configured',
     isOnline: true,
     status: { configured: 0 },
     title: 'Connected to QIROConnect',
     badge: 'success-icon',
   },
   {
-    label: 'the connection while no status is known',
+    label: 'connected without a known status',
     isOnline: true,
     status: undefined,
     title: 'Connected to QIROConnect',
     badge: 'success-icon',
   },
-])('a gateway shows $label', ({ isOnline, status, title, badge }) => {
+])('a gateway ($label) shows "$title" and the badge "$badge"', ({ isOnline, status, title, badge }) => {
   expect(getGwStatusLabel(texts, MODEL, isOnline, status as DeviceStatus)).toMatchObject({
     title,
     iconBadge: { name: badge },
@@ -74,6 +74,6 @@ test.each([
   expect(getCanVYKACBeProgrammed(isOnline, status as DeviceStatus)).toBe(badge === 'success-icon');
 });
 
-test('a model without texts has an unknown state', () => {
+test('a gateway whose model has no texts shows "Unknown"', () => {
   expect(getGwStatusLabel({}, MODEL, true, { configured: 255 } as DeviceStatus).title).toBe('Unknown');
 });

@@ -67,7 +67,7 @@ test.each<[string, Partial<DeleteInstallationAndDevicesProps>, string[]]>([
   ['Delete remote control', { group }, [`deleteTransmitterGroup ${JSON.stringify(group)}`]],
   ['Delete all', { enableDeleteAllTransmitters: true }, ['deleteAllTransmitters 7']],
   ['Delete Keypad code', { transmitterType: 'keyboard' }, []],
-])('"%s" deletes under the busy overlay and leads on, whatever the outcome', async (title, props, deletions) => {
+])('"%s" deletes and opens the result page, even if the deletion fails', async (title, props, deletions) => {
   show(props);
   screen.getByText(title);
 
@@ -79,7 +79,7 @@ test.each<[string, Partial<DeleteInstallationAndDevicesProps>, string[]]>([
   expect(screen.queryByTestId('loader')).toBeNull();
 });
 
-test('cancelling only closes', async () => {
+test('"Cancel deletion" closes the sheet without deleting anything', async () => {
   show({ deviceType: INSTALLATION });
   await act(async () => fireEvent.press(screen.getByText('Cancel deletion')));
   expect(events).toEqual(['close']);

@@ -18,19 +18,34 @@ const show = (props: InstallationHeaderProps) =>
 const automationDetails = { totalManeuvers: 0, fwVersion: '1.9', bvqAddress: 0, productName: 'Gate', type: '' };
 
 test.each<[string, InstallationHeaderProps, string[], string[]]>([
-  ['a connected installation', {}, ['Home', 'Connected installation'], []],
-  ['a local installation', { isLocal: true, title: '' }, ['Home', 'Local installation'], []],
-  ['an empty description', { title: 'Gate', description: '' }, ['Gate'], ['Home', 'Connected installation']],
+  ['the name and kind of a connected installation', {}, ['Home', 'Connected installation'], []],
+  ['the name and kind of a local installation', { isLocal: true, title: '' }, ['Home', 'Local installation'], []],
   [
-    'an automation',
+    'the given title, and no line for an empty description',
+    { title: 'Gate', description: '' },
+    ['Gate'],
+    ['Home', 'Connected installation'],
+  ],
+  [
+    'the details of an automation that are not empty',
     { automationDetails, subDescription: 'Details' },
     ['0', '1.9', 'Gate'],
     ['BVQ address', 'Product type'],
   ],
-  ['a virtual automation', { automationDetails, subDescription: 'Details', isVirtualDevice: true }, ['1.9'], ['0']],
-  ['details without a label', { automationDetails }, ['By the lake'], ['1.9']],
-  ['board users', { automationDetails, subDescription: 'Details', type: 'transmitter' }, [], ['Details', '1.9']],
-])('the header of %s', (_label, props, shown, missing) => {
+  [
+    'the details of a virtual automation without its manoeuvres',
+    { automationDetails, subDescription: 'Details', isVirtualDevice: true },
+    ['1.9'],
+    ['0'],
+  ],
+  ['the description of the installation if the details have no label', { automationDetails }, ['By the lake'], ['1.9']],
+  [
+    'no details for board users',
+    { automationDetails, subDescription: 'Details', type: 'transmitter' },
+    [],
+    ['Details', '1.9'],
+  ],
+])('the header shows %s', (_label, props, shown, missing) => {
   show(props);
   const toggle = screen.queryByText(props.subDescription ?? 'Installation description');
   if (toggle) fireEvent.press(toggle);
@@ -38,7 +53,7 @@ test.each<[string, InstallationHeaderProps, string[], string[]]>([
   for (const text of missing) expect(screen.queryByText(text)).toBeNull();
 });
 
-test('the search finds transmitters by a part of their names', () => {
+test('the search finds transmitters by a part of their name, and closing it lists all', () => {
   const transmitters = [{ name: 'abc' }, { name: 'Cab' }, { name: null }];
   const onSearch = jest.fn();
   show({ transmitters, onSearch });

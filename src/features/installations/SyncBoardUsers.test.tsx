@@ -59,17 +59,17 @@ const show = (props: Partial<SyncBoardUsersProps>) => {
 const START = 'Synchronise';
 
 test.each<[string, CloudTask | undefined, string, 'starts' | 'asks' | 'nothing']>([
-  ['no task', undefined, START, 'starts'],
-  ['a pending task', taskOf(PENDING), 'PENDING', 'asks'],
-  ['a running task', taskOf(RUNNING), 'RUNNING', 'asks'],
-  ['a task being aborted', taskOf(ABORTING), 'ABORTING', 'nothing'],
-  ['a finished task', taskOf(OK), START, 'starts'],
-  ['a failed task', taskOf(ERROR), START, 'starts'],
-  ['an aborted task', taskOf(ABORTED), START, 'starts'],
-  ['a task in an unknown state', taskOf(UNKNOWN), START, 'asks'],
-  ['a running import', taskOf(RUNNING, ADD_BOARDUSERS), 'RUNNING', 'asks'],
-  ['a running deletion', taskOf(RUNNING, REMOVE_BOARDUSERS), START, 'starts'],
-])('with %s', async (_label, task, text, outcome) => {
+  ['starts a synchronisation if there is no task', undefined, START, 'starts'],
+  ['offers to abort a pending task', taskOf(PENDING), 'PENDING', 'asks'],
+  ['offers to abort a running task', taskOf(RUNNING), 'RUNNING', 'asks'],
+  ['does nothing while a task is being aborted', taskOf(ABORTING), 'ABORTING', 'nothing'],
+  ['starts a synchronisation after a finished task', taskOf(OK), START, 'starts'],
+  ['starts a synchronisation after a failed task', taskOf(ERROR), START, 'starts'],
+  ['starts a synchronisation after an aborted task', taskOf(ABORTED), START, 'starts'],
+  ['offers to abort a task in an unknown state', taskOf(UNKNOWN), START, 'asks'],
+  ['offers to abort a running import', taskOf(RUNNING, ADD_BOARDUSERS), 'RUNNING', 'asks'],
+  ['starts a synchronisation during a deletion', taskOf(RUNNING, REMOVE_BOARDUSERS), START, 'starts'],
+])('a press on the synchronisation button %s', async (_label, task, text, outcome) => {
   const { createTask } = show({ task });
   await act(async () => fireEvent.press(screen.getByText(text)));
   expect(createTask).toHaveBeenCalledTimes(outcome === 'starts' ? 1 : 0);
@@ -84,7 +84,7 @@ test('a running task can be aborted', async () => {
   expect(screen.queryByText('Abort operation')).toBeNull();
 });
 
-test('the synchronisation is offered once, when the screen is seen', async () => {
+test('a toast offers the synchronisation only once, and only while the screen is focused', async () => {
   const { toasts, close, createTask, update } = show({});
   update({ needSync: true, isShown: false });
   expect(toasts).toHaveLength(0);
@@ -98,7 +98,7 @@ test('the synchronisation is offered once, when the screen is seen', async () =>
   expect(createTask).toHaveBeenCalledTimes(1);
 });
 
-test('an offer pressed after the synchronisation has begun does not start another', async () => {
+test('a press on the toast while a synchronisation runs does not start a second one', async () => {
   const { toasts, createTask, update } = show({});
   update({ needSync: true });
   update({ needSync: true, task: taskOf(RUNNING) });

@@ -46,7 +46,7 @@ const wait = (milliseconds: number) => act(() => void jest.advanceTimersByTime(m
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test('device states are asked for at once, then every five seconds unless the last answer is still awaited', () => {
+test('device states are fetched at once, then every five seconds unless the last fetch is still running', () => {
   const { store, wrapper } = start();
   const { unmount } = renderHook(() => useFetchDevicesState([GATE], true), { wrapper });
   expect(mockAsked).toEqual([[GATE]]);
@@ -65,7 +65,7 @@ test('device states are asked for at once, then every five seconds unless the la
   expect(mockAsked).toHaveLength(3);
 });
 
-test('a list of devices that is filled later waits for its first turn', () => {
+test('the states of devices that are added to an empty list are first fetched at the next poll', () => {
   const { wrapper } = start();
   const { rerender } = renderHook((ids: number[]) => useFetchDevicesState(ids, true, true), {
     wrapper,
@@ -82,7 +82,7 @@ test.each([
   { of: 'a site', deviceId: undefined, rootId: undefined, every: 15_000 },
   { of: 'a gateway', deviceId: GATEWAY, rootId: GATEWAY, every: 10_000 },
   { of: 'an automation', deviceId: GATE, rootId: GATEWAY, every: 10_000 },
-])('the tasks of $of are asked for every $every ms, and more often while one runs', ({ deviceId, rootId, every }) => {
+])('the tasks of $of are fetched every $every ms, sooner while a device runs one', ({ deviceId, rootId, every }) => {
   const { store, wrapper } = start();
   renderHook(() => useFetchTasks(true, HOME, 3, deviceId), { wrapper });
   expect(mockAsked).toEqual([{ siteId: HOME, userId: 3, deviceId: rootId, running: false }]);
@@ -100,7 +100,7 @@ test.each([
   expect(mockAsked).toHaveLength(deviceId ? 3 : 2);
 });
 
-test('without a site no tasks are asked for', () => {
+test('without a site no tasks are fetched', () => {
   renderHook(() => useFetchTasks(true), { wrapper: start().wrapper });
   wait(60_000);
   expect(mockAsked).toHaveLength(0);
@@ -113,7 +113,7 @@ test.each([
   { label: 'a virtual automation', boardClass: IO, times: 0 },
   { label: 'a board of an unknown class', boardClass: UNKNOWN, times: 2 },
   { label: 'a model that is not in the catalogue', boardClass: undefined, times: 0 },
-])('in a minute the general state of $label is asked for $times times', ({ boardClass, times }) => {
+])('the general state of $label is fetched $times times in a minute', ({ boardClass, times }) => {
   renderHook(() => useFetchAutomationStateGeneral(GATE, boardClass, true), { wrapper: start().wrapper });
   wait(60_000);
   expect(mockAsked).toHaveLength(times);

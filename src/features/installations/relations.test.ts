@@ -22,77 +22,83 @@ const DESCRIBED = ['NO_ACTION', 'Behind the house', undefined, false];
 
 test.each([
   {
-    of: 'a local one, whatever is under way',
+    of: 'a local installation, even with a pending transfer',
     technician: true,
     item: local,
     transferRequests: [transfer(false)],
     shows: ASSOCIATED,
   },
   {
-    of: 'one being transferred',
+    of: 'an installation being transferred',
     technician: true,
     item: own,
     transferRequests: [transfer(false)],
     shows: ['TRANSFER_REQUEST', 'Transfer pending', 'Paul ', true],
   },
   {
-    of: 'one that was transferred',
+    of: 'a transferred installation',
     technician: true,
     item: own,
     transferRequests: [transfer(true)],
     shows: ASSOCIATED,
   },
   {
-    of: 'one whose transfer tells nothing',
+    of: 'an installation whose transfer has no state',
     technician: true,
     item: own,
     transferRequests: [transfer()],
     shows: ASSOCIATED,
   },
   {
-    of: 'one without a known contact',
+    of: 'an installation without a known contact',
     technician: true,
     item: own,
     contacts: [],
     shows: ['ASSOCIATE_CUSTOMER', 'No customer associated', undefined, true],
   },
   {
-    of: "a customer's, after the request",
+    of: "a customer's installation after a closed request",
     technician: true,
     item: foreign,
     tickets: [ticket(true)],
     shows: ['USER_INFO', 'Administrator', 'Otto Brandt', true],
   },
-  { of: "a customer's without a request", technician: true, item: foreign, shows: NOTHING },
-  { of: 'a local one', technician: false, item: local, tickets: [ticket(false)], shows: DESCRIBED },
+  { of: "a customer's installation without a request", technician: true, item: foreign, shows: NOTHING },
+  { of: 'a local installation', technician: false, item: local, tickets: [ticket(false)], shows: DESCRIBED },
   {
-    of: 'a shared one',
+    of: 'a shared installation',
     technician: false,
     item: foreign,
     tickets: [ticket(false)],
     shows: ['NO_ACTION', 'Administrator', 'Otto ', true],
   },
   {
-    of: 'a shared one of nobody known',
+    of: 'a shared installation of an unknown owner',
     technician: false,
     item: { ...foreign, user: undefined },
     shows: ['NO_ACTION', 'Administrator', ' ', true],
   },
   {
-    of: 'one with an open request',
+    of: 'an installation with an open request',
     technician: false,
     item: own,
     tickets: [ticket(false), ticket(true)],
     shows: ['TECHNICIAN_USER_INFO', 'Technician', 'Tina K.', true],
   },
   {
-    of: 'one whose latest request is closed',
+    of: 'an installation whose latest request is closed',
     technician: false,
     item: own,
     tickets: [ticket(true), ticket(false)],
     shows: DESCRIBED,
   },
-  { of: 'one whose request tells no state', technician: false, item: own, tickets: [ticket()], shows: DESCRIBED },
+  {
+    of: 'an installation whose request has no state',
+    technician: false,
+    item: own,
+    tickets: [ticket()],
+    shows: DESCRIBED,
+  },
 ])('the user card of $of shows $shows (technician: $technician)', ({ technician, shows, of: _of, ...lists }) => {
   const detail = installationHelper.getDetail({
     isLoggedUserTechnician: technician,
@@ -108,6 +114,9 @@ test.each([
   { user: ME, item: foreign, isTechnician: false, isShared: true },
   { user: ME, item: foreign, isTechnician: true, isShared: false },
   { user: undefined, item: { ...own, userId: undefined }, isTechnician: false, isShared: true },
-])('an installation of $item.userId is shared with $user: $isShared', ({ user, item, isTechnician, isShared }) => {
-  expect(installationHelper.isShared(user, item, isTechnician)).toBe(isShared);
-});
+])(
+  'an installation of user $item.userId is shared with $user (technician: $isTechnician): $isShared',
+  ({ user, item, isTechnician, isShared }) => {
+    expect(installationHelper.isShared(user, item, isTechnician)).toBe(isShared);
+  },
+);

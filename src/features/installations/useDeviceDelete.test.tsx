@@ -70,7 +70,7 @@ test.each([
   { refused: [1], left: [1], error: REFUSED },
   { refused: [2, 4], left: [2, 4], error: REFUSED },
 ])(
-  'a group whose buttons $refused are refused keeps them, and the failure stands',
+  'deleting a remote control keeps only the refused buttons $refused, and stores the error',
   async ({ refused, left, error }) => {
     mockRefused.clear();
     for (const position of refused) mockRefused.add(position);
@@ -82,7 +82,7 @@ test.each([
   },
 );
 
-test('only the deletion of a single button tells its caller that it failed', async () => {
+test('a refused deletion rejects for a single button, but not for a button of a group', async () => {
   mockRefused.add(1);
   const { deletions, group, onCompleted, held } = start();
 
@@ -95,7 +95,7 @@ test('only the deletion of a single button tells its caller that it failed', asy
 test.each([
   { id: 5, deleted: [5] },
   { id: GATE, deleted: [] },
-])('the number $id deletes the installations $deleted, not one with a device of that number', async (row) => {
+])('the id $id deletes the installations $deleted, never one that has a device with that id', async (row) => {
   mockDeleteInstallation.mockClear();
   const { store, wrapper } = open();
   store.dispatch(

@@ -37,7 +37,7 @@ const start = () => {
   return { result, report, toasts };
 };
 
-test('a task that is found running is followed to its end, and stays known when the cloud forgets it', () => {
+test('a running task is followed to its end, and stays known after the cloud has stopped listing it', () => {
   const { result, report } = start();
   expect(result.current).toMatchObject({ isTaskInProgress: false, waitForInfo: false });
 
@@ -52,7 +52,7 @@ test('a task that is found running is followed to its end, and stays known when 
 test.each([
   { answer: { success: true, data: 7 }, followed: 7, isTaskInProgress: true, told: 0 },
   { answer: { success: false, data: 0, errorCode: 66 }, followed: undefined, isTaskInProgress: false, told: 1 },
-])('a new task counts as pending until the cloud lists it: $answer', async ({ answer, followed, told, ...state }) => {
+])('a new task is in progress at once, unless it is refused: $answer', async ({ answer, followed, told, ...state }) => {
   jest.spyOn(devicesApi, 'createTask').mockResolvedValue(answer as never);
   const { result, toasts } = start();
   await act(async () => result.current.createTask?.());
@@ -60,7 +60,7 @@ test.each([
   expect(toasts).toHaveLength(told);
 });
 
-test('a second press while a task is being created starts no other', async () => {
+test('a second press while a task is being created does not create another', async () => {
   const createTask = jest.spyOn(devicesApi, 'createTask');
   const { result } = start();
   for (const answer of [

@@ -38,7 +38,7 @@ test.each([
   expect(pills.map(({ props }) => props.children)).toEqual(shown);
 });
 
-test('a card answers a press unless it is disabled or leads nowhere', () => {
+test('a card reports a press unless it is disabled or read-only', () => {
   render(<InstallationPressable item={yard} onPress={onPress} />);
   fireEvent.press(screen.getByText('Yard'));
   expect(onPress).toHaveBeenCalledWith(yard);
@@ -50,7 +50,7 @@ test('a card answers a press unless it is disabled or leads nowhere', () => {
   expect(onPress).toHaveBeenCalledTimes(1);
 });
 
-test("a switch hands over the installation; another technician's has none", () => {
+test('a switch reports its installation, and an installation of another technician has no switch', () => {
   render(<InstallationPressable isToggle item={yard} toggleValue onPress={onPress} />);
   expect(screen.getByRole('switch', { name: 'Yard' })).toBeChecked();
   fireEvent.press(screen.getByRole('switch'));

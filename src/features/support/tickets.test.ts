@@ -30,7 +30,7 @@ const request = (siteId: number) => ({
   TotalAccessExpDate: '2027-01-09T09:00:00.000Z',
 });
 
-test('the newest request comes first, and being seen changes one alone', async () => {
+test('the newest request comes first, and marking a request as seen changes only that one', async () => {
   await store.dispatch(fetchTickets());
   expect(heldIds()).toEqual([403, 402, 401]);
 
@@ -39,7 +39,7 @@ test('the newest request comes first, and being seen changes one alone', async (
   expect(held()).toEqual({ data: [newest, expect.objectContaining({ id: 402, seen: true }), oldest], loader: false });
 });
 
-test('a request that was opened or closed shows after the next fetch', async () => {
+test('an opened or closed request changes the store only after the next fetch', async () => {
   await store.dispatch(fetchTickets());
   const before = held();
 
@@ -71,7 +71,7 @@ test.each([
     isRecorded: true,
   },
   {
-    failure: 'a request that cannot be seen',
+    failure: 'marking an unknown request as seen',
     run: () => store.dispatch(seenTicket(1)),
     error: { message: 'request not found' },
     isRecorded: true,
@@ -83,12 +83,12 @@ test.each([
     isRecorded: false,
   },
   {
-    failure: 'a request that cannot be closed',
+    failure: 'closing an unknown request',
     run: () => store.dispatch(closeTicket({ ticketId: 1, closingNote: '' })),
     error: { message: 'request not found' },
     isRecorded: false,
   },
-])('$failure leaves the list as it is', async ({ run, error, isRecorded }) => {
+])('$failure leaves the requests in the store unchanged', async ({ run, error, isRecorded }) => {
   await store.dispatch(fetchTickets());
   const { data } = held();
 

@@ -19,13 +19,13 @@ const Asking = () => {
 
 test.each<{ cloud: string; requests?: Ticket[]; shows: string[] }>([
   {
-    cloud: 'tells of an open request',
+    cloud: 'lists an open request',
     requests: [{ id: 1, siteId: SITE, flagClosed: false }],
     shows: ['REQUEST_ALREADY_OPEN'],
   },
-  { cloud: 'tells of none', requests: [], shows: ['NO_TECHNICIAN_ASSOCIATED'] },
-  { cloud: 'does not tell', shows: [] },
-])('who asks for support before the requests are fetched starts no second one: the cloud $cloud', async (row) => {
+  { cloud: 'lists no request', requests: [], shows: ['NO_TECHNICIAN_ASSOCIATED'] },
+  { cloud: 'does not list the requests', shows: [] },
+])('asking for support before the requests are fetched shows the drawers $shows if the cloud $cloud', async (row) => {
   const { requests, shows } = row;
   jest.spyOn(ticketsApi, 'getTickets').mockResolvedValueOnce({ success: !!requests, data: requests ?? [] } as never);
   const { store } = openScreen(<Asking />);

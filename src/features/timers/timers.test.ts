@@ -28,7 +28,7 @@ const joinKey = async () => {
 const held = () => timersSelectors.getCurrentState(phone.getState());
 
 test.each(['the cloud', 'the KEY'])(
-  'through %s the board holds what was saved, and loses only what was removed',
+  'through %s timers and special days are added, changed and removed on the board and in the store',
   async (road) => {
     const automationId = road === 'the KEY' ? LOCAL_GATE : cloudGate;
     const board = road === 'the KEY' ? await joinKey() : phone.boardOf(cloudGate);
@@ -71,7 +71,7 @@ test.each(['the cloud', 'the KEY'])(
   },
 );
 
-test('a list of the board with a gap is refused, and what is held stays', async () => {
+test('an incomplete timer list of the board is refused, and the store keeps the old list', async () => {
   const board = await joinKey();
   await phone.dispatch(timersAsync.getTimers(LOCAL_GATE)).unwrap();
   const before = held().timerList;
@@ -84,13 +84,13 @@ test.each([
   { isLocal: true, place: 'online', message: 'ERROR NO CONNECTED TO LOCAL SITE' },
   { isLocal: false, place: 'on a pocket device', message: 'ERROR NO CONNECTED TO INTERNET' },
   { isLocal: false, place: 'offline', message: 'ERROR NO CONNECTED TO INTERNET' },
-] as const)('$place, an installation that is local: $isLocal is refused', async ({ isLocal, place, message }) => {
+] as const)('fetching timers is refused $place (local installation: $isLocal)', async ({ isLocal, place, message }) => {
   phone.goTo(place);
   expect(await phone.outcomeOf(timersAsync.getTimers(isLocal ? LOCAL_GATE : cloudGate))).toMatchObject({ message });
   expect(phone.sent).toEqual([]);
 });
 
-test("what is held stays its own automation's in read-only mode, and goes whole when another is read", async () => {
+test('fetching another automation replaces the stored timers and special days, but not in read-only mode', async () => {
   await phone.dispatch(timersAsync.getTimers(cloudGate));
   await phone.dispatch(timersAsync.getTimersSpecialDays(cloudGate));
   phone.dispatch(installationsActions.setReadOnlyMode(true));

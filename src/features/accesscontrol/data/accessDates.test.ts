@@ -13,7 +13,7 @@ import {
 
 beforeAll(() => i18n.changeLanguage('en'));
 
-test('a moment is written in local time, without its seconds', () => {
+test('a date is written in local time without its seconds', () => {
   expect(fromDateToVYKADateFormatString(new Date(2025, 2, 5, 9, 7, 45))).toBe('2025-03-05T09:07');
 });
 
@@ -26,7 +26,7 @@ test.each([
   { text: '2025-03-05T24:00' },
   { text: '2025-03-05T09:07:00' },
   { text: '' },
-])('"$text" is read as $date, and changed only if it is a moment', ({ text, date }) => {
+])('a date is read and changed only if it is valid: "$text"', ({ text, date }) => {
   expect(fromVYKADateFormatStringToDate(text)).toEqual(date);
   expect(setHourToDateVYKAC(text, { h: 18, m: 5 })).toBe(date && `${text.slice(0, 10)}T18:05`);
 
@@ -40,7 +40,7 @@ test.each([
   { text: '2025-03-05T09:07', time: { h: 9, m: 7 } },
   { text: '2025-03-05T18:30:59', time: { h: 18, m: 30 } },
   { text: '', time: undefined },
-])('the time of "$text"', ({ text, time }) => {
+])('the time of "$text" is $time', ({ text, time }) => {
   expect(getHourFromDateVYKAC(text)).toEqual(time);
 });
 
@@ -53,7 +53,7 @@ test.each([
   { weekdays: 0b0000110, label: 'Mon, Tue' },
   { weekdays: 0b1000001, label: 'Sat, Sun' },
   { weekdays: 0, label: '' },
-])('the days $weekdays are called "$label"', ({ weekdays, label }) => {
+])('the weekday bits $weekdays read "$label"', ({ weekdays, label }) => {
   expect(getDaysOfWeekLabel(weekdays)).toBe(label);
 });
 

@@ -11,7 +11,7 @@ const filled: VykaState = {
   taskActive: { data: null },
 };
 
-test('another gateway starts empty, the same one goes on', () => {
+test('opening another gateway clears the records in the store, opening the same one keeps them', () => {
   expect(vykaInitialState(filled, vykaActions.openGateway(1021))).toBe(filled);
   expect(vykaInitialState(filled, vykaActions.openGateway(1022))).toEqual({
     ...initialState,
@@ -27,7 +27,7 @@ test.each([
   { index: 1, removed: ['a'], edited: ['a', 'new'] },
   { index: 2, removed: ['a', 'b'], edited: ['a', 'b'] },
   { index: -1, removed: ['a', 'b'], edited: ['a', 'b'] },
-])('place $index of a call list of two', ({ index, removed, edited }) => {
+])('the call list a, b without contact $index is $removed, with it edited $edited', ({ index, removed, edited }) => {
   const state = vykaInitialState(initialState, vykaActions.setTempContactsOfUnit([contact('a'), contact('b')]));
   const idsAfter = (action: Parameters<typeof vykaInitialState>[1]) =>
     vykaInitialState(state, action).unit.tempContactsOfUnit.map(({ ContactId }) => ContactId);

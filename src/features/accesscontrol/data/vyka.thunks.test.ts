@@ -42,7 +42,7 @@ test.each([
   { kind: 'Timeslice', list: 'Timeslices', entry: 'timeslice', id: 'timesliceId', record: timeslice },
   { kind: 'Rule', list: 'Rules', entry: 'rule', id: 'ruleId', record: rule },
 ] as const)(
-  'a $kind is added, changed and deleted in the cloud, and shows and counts here once fetched',
+  'a $kind is added, edited and deleted in the cloud, and the store has the same entries and count',
   async (row) => {
     const { kind, list, entry, id, record } = row;
     /** The cast is needed because the operations take different arguments. */
@@ -76,13 +76,13 @@ test.each([
   },
 );
 
-test('a record without an identifier is not deleted: all would be', async () => {
+test('deleting a unit without an identifier is refused, because the cloud would delete all units', async () => {
   phone.sent.length = 0;
   expect(await phone.outcomeOf(vykaAsync.deleteUnit({ ...main, unitId: '' }))).toEqual({ message: 'NO DATA' });
   expect(phone.sent).toEqual([]);
 });
 
-test('modules are added, changed and removed, and their kind tells their settings', async () => {
+test('modules are added, edited and deleted, and their settings depend on their type', async () => {
   const { VYK_MODULE_TYPE_VYKDY: type, VYK_MODULE_TYPE_VYKBFVS: withoutSettings } = VykModuleType;
   await phone.dispatch(vykaAsync.addModule({ ...main, type })).unwrap();
   const moduleId = panel().modules.at(-1)?.Id ?? 0;
@@ -99,8 +99,8 @@ test('modules are added, changed and removed, and their kind tells their setting
   expect(panel().modules.map(({ Id }) => Id)).not.toContain(moduleId);
 });
 
-describe('another gateway', () => {
-  test('shows nothing of what was asked of the one before', async () => {
+describe('an answer for a gateway that is not open', () => {
+  test('does not change the contacts in the store, even if it arrives late or is an error', async () => {
     phone.cloud.faults.delayNext('/1021/contacts', 1000);
     const late = phone.dispatch(vykaAsync.fetchContacts(main));
     phone.dispatch(vykaActions.openGateway(SIDE_ENTRANCE));
@@ -116,7 +116,7 @@ describe('another gateway', () => {
     expect(held()).toBe(ofSide);
   });
 
-  test('shows no updates but its own', async () => {
+  test('does not change the firmware updates in the store', async () => {
     const fetchUpdates = (deviceId: number) =>
       phone.dispatch(firmwaresAsync.fetchFwUpdateAvailability({ deviceId })).unwrap();
     await fetchUpdates(SIDE_ENTRANCE);
@@ -134,7 +134,7 @@ describe('the rules', () => {
     await fetchRules();
   });
 
-  test('stay the same objects until the cloud tells others, while the free places are always new', async () => {
+  test('stay the same objects in the store until they change, while their counters are always updated', async () => {
     const { data } = held().rule;
     panel().places.Rules = 30;
     await fetchRules();
@@ -146,7 +146,7 @@ describe('the rules', () => {
     expect(held().rule.data).toMatchObject([{ Name: 'Staff' }, { Name: 'Cleaning' }]);
   });
 
-  test('are read one by one where they stand', async () => {
+  test('are updated in the list when fetched singly, but not added to it', async () => {
     const [staff, cleaners] = held().rule.data;
     const [post] = panel().lists.Keypads;
     const body = { Contacts: [], Keypads: [{ ObjId: String(post.ObjId) }], Tags: [] };
@@ -162,7 +162,7 @@ describe('the rules', () => {
     expect(held().rule.data).toHaveLength(2);
   });
 
-  test('leave the list and its count as soon as they are deleted', async () => {
+  test('are removed from the list and its count when deleted, and kept when the cloud refuses', async () => {
     const [staff, cleaners] = held().rule.data;
     await phone.dispatch(vykaAsync.deleteRule({ ...main, ruleId: cleaners.Id })).unwrap();
     expect(held().rule).toMatchObject({ data: [staff], counters: { current: 1, max: 20 } });
@@ -192,7 +192,7 @@ test.each([
   { name: 'addContact', run: () => vykaAsync.addContact({ ...main, body: contact('A') }) },
   { name: 'deleteContacts', run: () => vykaAsync.deleteContacts(main) },
   { name: 'deleteKeypads', run: () => vykaAsync.deleteKeypads(main) },
-])('$name is refused, or accepted and not done', async ({ run, hasToBeDone, ...refusal }) => {
+])('$name fails when refused, some operations also when not executed', async ({ run, hasToBeDone, ...refusal }) => {
   const runAnswered = (Success: boolean) => {
     const answer = { Success, ErrorMessage: 'not now', ErrorCode: 66 };
     phone.cloud.faults.answerNextWith('/1021/', 200, JSON.stringify(answer));
@@ -210,7 +210,7 @@ describe('an action that is the command of an automation', () => {
     return actions.find(({ automationId }) => automationId)?.description;
   };
 
-  test('is called after both, once the automation is known', async () => {
+  test('is described by the automation and its command once the automation is known', async () => {
     expect(await description()).toBe(AS_SENT);
     await phone.dispatch(installationsAsync.fetchInstallations(true)).unwrap();
     phone.sent.length = 0;
@@ -218,7 +218,7 @@ describe('an action that is the command of an automation', () => {
     expect(phone.sent).toEqual(['get v1/vyka/1021/actions', 'get /automations/1023/commands?language=en-EN']);
   });
 
-  test('keeps its description when the commands are refused, and fails with them', async () => {
+  test('keeps the description of the cloud if the commands are refused, and fails on an error status', async () => {
     await phone.dispatch(installationsAsync.fetchInstallations(true)).unwrap();
     phone.cloud.faults.refuseNext('/commands', 53);
     expect(await description()).toBe(AS_SENT);
@@ -253,7 +253,7 @@ test('each kind of record offers only its own actions, and a tone shows the acti
   expect([undefined, true, false].map((fixed) => getToneList(state, fixed).length)).toEqual([4, 2, 2]);
 });
 
-test('the reader gives the code of a tag, until it is stopped', async () => {
+test('reading a tag returns its code, or that the reading was aborted', async () => {
   panel().reader.tags.push('04D5E6F708');
   const read = () => phone.dispatch(vykaAsync.startTagAcquire({ ...main, body: { Timeout: 30 } })).unwrap();
   const hurry = setInterval(() => phone.cloud.clock.advance(1000), 5);
@@ -264,7 +264,7 @@ test('the reader gives the code of a tag, until it is stopped', async () => {
   expect(await waiting).toMatchObject({ aborted: true });
 });
 
-test('a programming is followed to its end', async () => {
+test('an aborted programming task stays active until it has ended', async () => {
   const { getChanges } = vykaSelectors.changes;
   const look = async () => {
     await phone.dispatch(vykaAsync.fetchTasksActive(main)).unwrap();

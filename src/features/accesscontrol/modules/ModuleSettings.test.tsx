@@ -16,7 +16,7 @@ const ANSWERS: Record<string, unknown> = {
 };
 
 // In a browser the press on the button takes the focus from the field; on a phone it does not.
-test('a number that is still being typed is saved', async () => {
+test('saving the settings includes a number that is still being typed', async () => {
   const patches: unknown[] = [];
   qiroHttpClient.defaults.adapter = async (config) => {
     if (config.method === 'patch') patches.push(JSON.parse(config.data));

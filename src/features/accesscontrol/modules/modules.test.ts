@@ -19,11 +19,11 @@ test.each([
   { label: 'the main module alone', present: [MAIN], counts: [12, 1, 1, 1, 1, 1] },
   { label: 'a display', present: [MAIN, DISPLAY], counts: [4, 0, 1, 1, 1, 1] },
   { label: 'a keypad, which fits only once', present: [MAIN, KEYPAD], counts: [10, 1, 0, 1, 1, 1] },
-  { label: 'one unit left', present: [MAIN, ...Array(11).fill(BUTTONS)], counts: [1, 0, 0, 0, 0, 1] },
+  { label: 'modules with one unit left', present: [MAIN, ...Array(11).fill(BUTTONS)], counts: [1, 0, 0, 0, 0, 1] },
   { label: 'a full panel', present: [MAIN, DISPLAY, KEYPAD, READER], counts: [0, 0, 0, 0, 0, 0] },
-  { label: 'more than fits', present: [DISPLAY, KEYPAD, READER, BUTTONS], counts: [0, 0, 0, 0, 0, 0] },
-  { label: 'a type that is not known', present: [MAIN, DISPLAY, 77], counts: [4, 0, 1, 1, 1, 1] },
-])('what can be added beside $label', ({ present, counts }) => {
+  { label: 'more modules than fit', present: [DISPLAY, KEYPAD, READER, BUTTONS], counts: [0, 0, 0, 0, 0, 0] },
+  { label: 'a module of an unknown type', present: [MAIN, DISPLAY, 77], counts: [4, 0, 1, 1, 1, 1] },
+])('beside $label there is room for $counts modules of each type', ({ present, counts }) => {
   const modules = present.map((type) => moduleOf(type));
   expect(ADD_ON_KINDS.map(({ type }) => addableCount(type, modules))).toEqual(counts);
 });
@@ -38,12 +38,12 @@ test.each([
   expect(shownSlots(moduleOf(type, { Layout }))).toEqual(slots);
 });
 
-test('a unit lands in its own slot even when the cloud sent too few, and an empty identifier empties the slot', () => {
+test('a unit is put into its own slot even if the cloud sent fewer slots, and an empty identifier clears it', () => {
   expect(withSlot(moduleOf(BUTTONS, { Buttons: ['a'] }), 6, 'b')).toEqual(['a', ...Array(5).fill(EMPTY), 'b', EMPTY]);
   expect(withSlot(moduleOf(MAIN, { Buttons: ['a', 'b'] }), 0, '')).toEqual([EMPTY, 'b']);
 });
 
-test('clearing the short last page of a message fills it up, and leaves the other pages', () => {
+test('clearing a short last page of a message pads it to four lines and keeps the other pages', () => {
   const message = [...'abcdef'];
   expect(pagesOf(message)).toEqual([[...'abcd'], [...'ef']]);
   expect(withPage(message, 1, emptyPage())).toEqual([...'abcd', '', '', '', '']);

@@ -12,7 +12,7 @@ import { openSmsUrl, smsTextOf } from './configurationSms';
 test.each([
   { apn: ' My apn', server: '', link: 'sms:+39333&body=APN:%20My%20apn' },
   { apn: 'a&b#c+100%?', server: 'dev', link: 'sms:+39333&body=APN:a%26b%23c%2B100%25%3F%0ASERVER:dev' },
-])('an iPhone is given the APN "$apn" whole', async ({ apn, server, link }) => {
+])('the SMS link of an iPhone contains the whole APN "$apn", escaped', async ({ apn, server, link }) => {
   const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
   await openSmsUrl('+39333', smsTextOf(apn, server));
   expect(openURL).toHaveBeenLastCalledWith(link);
@@ -37,7 +37,7 @@ describe('the choice of the connection', () => {
     return navigation;
   };
 
-  test('leads on by SMS alone', () => {
+  test('continues by SMS and ignores "With QIRO Key"', () => {
     const { navigate } = open(false, siteOf(100, [GATEWAY]));
     fireEvent.press(screen.getByText('With QIRO Key'));
     fireEvent.press(screen.getByText('By SMS'));
@@ -50,7 +50,7 @@ describe('the choice of the connection', () => {
     { isNew: true, deleted: '/sites/100' },
     { isNew: false, deleted: '/devices/11' },
   ])(
-    "cancelling deletes $deleted, never the site of the gateway's number, and leaves even if that fails",
+    "deletes $deleted when cancelled, never the site with the gateway's id, and closes even if that fails",
     async ({ isNew, deleted }) => {
       const requests: string[] = [];
       qiroHttpClient.defaults.adapter = ({ method, url }) => {

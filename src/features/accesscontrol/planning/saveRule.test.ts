@@ -38,7 +38,7 @@ const save = (form: VykaRuleWithMembers, touched: ItemId[] = []) =>
 
 describe('a rule that is renamed keeps its members', () => {
   test.each([
-    { when: 'their lists were never read', before: [readModules] },
+    { when: 'their lists were never fetched', before: [readModules] },
     { when: 'the modules are unknown, and the form hides codes and tags', before: [readMembers] },
   ])('when $when', async ({ before }) => {
     for (const step of before) await step();
@@ -47,7 +47,7 @@ describe('a rule that is renamed keeps its members', () => {
     expect(membersOf(STAFF)).toEqual(EVERYBODY);
   });
 
-  test('when others have put somebody under it, deleted a code, and taken a special period off it since', async () => {
+  test('when others have added a member, deleted a code and removed a special period meanwhile', async () => {
     await readModules();
     await readMembers();
     const { Keypads, Rules, Tags } = panel().lists;
@@ -59,7 +59,7 @@ describe('a rule that is renamed keeps its members', () => {
     expect(panel().lists.Rules[0].Timeslices).toMatchObject([{ Name: 'Working hours' }]);
   });
 
-  test('when the cloud leaves out a list that has become empty since', async () => {
+  test('when the cloud omits a list that has become empty meanwhile', async () => {
     await readModules();
     await readMembers();
     for (const code of panel().lists.Keypads) delete code.RuleId;
@@ -70,9 +70,9 @@ describe('a rule that is renamed keeps its members', () => {
   });
 
   test.each([
-    { how: 'is refused', body: { Success: false, ErrorMessage: 'busy' } },
-    { how: 'lacks the codes that the phone knows of', body: { Success: true, Data: { Contacts: [], Tags: [] } } },
-  ])('and is not saved at all when the answer with its members $how', async ({ body }) => {
+    { how: 'is a refusal', body: { Success: false, ErrorMessage: 'busy' } },
+    { how: 'lacks the codes that are in the store', body: { Success: true, Data: { Contacts: [], Tags: [] } } },
+  ])('and is not saved when the answer with its members $how', async ({ body }) => {
     await readModules();
     await readMembers();
     phone.cloud.faults.answerNextWith('/titles', 200, JSON.stringify(body));
@@ -81,7 +81,7 @@ describe('a rule that is renamed keeps its members', () => {
   });
 });
 
-test('a rule loses those whom the user unticks, also who came under it after the form had opened', async () => {
+test('a rule loses the members that the user unticks, also one that others added after the form opened', async () => {
   await readModules();
   await readMembers();
   const form = openForm();
@@ -92,7 +92,7 @@ test('a rule loses those whom the user unticks, also who came under it after the
   expect(membersOf(STAFF)).toEqual([]);
 });
 
-test('who was put under a rule is held under it, though their list can no longer be fetched', async () => {
+test('a contact added to a rule is its member in the store even if the next fetch of contacts fails', async () => {
   await readModules();
   await readMembers();
   const form = openForm();
@@ -102,7 +102,7 @@ test('who was put under a rule is held under it, though their list can no longer
   expect(openForm()).toMatchObject({ Name: 'Team', Contacts: [{ Name: 'Anna Weber', RuleId: STAFF }] });
 });
 
-test('the members of a new rule do not go to an older one of the same name', async () => {
+test('the members of a new rule are not assigned to an older rule of the same name', async () => {
   await readMembers();
   const [anna] = phone.getState().vyka.contact.data;
   const rule = { ...openForm(), Id: 0, Contacts: [anna] };
@@ -116,7 +116,7 @@ test('the members of a new rule do not go to an older one of the same name', asy
   expect(membersOf(STAFF)).toEqual(EVERYBODY);
 });
 
-test('a new rule is stored once, though the rules cannot be fetched after it', async () => {
+test('a new rule is created only once even if the rules cannot be fetched afterwards', async () => {
   await readMembers();
   const [anna] = phone.getState().vyka.contact.data;
   const rule = { ...openForm(), Id: 0, Contacts: [], Keypads: [], Tags: [] };

@@ -11,7 +11,7 @@ test.each([
   { type: CHECKBOX, chosen: 'ca', tapped: 'c', becomes: 'a' },
   { type: RADIOBUTTON, chosen: 'a', tapped: 'b', becomes: 'b' },
   { type: RADIOBUTTON, chosen: 'a', tapped: 'a', becomes: 'a' },
-])('$type: a tap on $tapped makes $chosen $becomes', ({ type, chosen, tapped, becomes }) => {
+])('$type: a tap on $tapped changes the selection from $chosen to $becomes', ({ type, chosen, tapped, becomes }) => {
   expect(idsOf(afterTap(items(chosen), items(tapped)[0], type))).toBe(becomes);
 });
 
@@ -20,6 +20,6 @@ test.each([
   { type: CHECKBOX, created: 'a', becomes: 'a' },
   { type: RADIOBUTTON, created: 'b', becomes: 'b' },
   { type: RADIOBUTTON, created: 'bc', becomes: 'a' },
-])('$type: with $created made meanwhile, a becomes $becomes', ({ type, created, becomes }) => {
+])('$type: after $created has been created, the selection a becomes $becomes', ({ type, created, becomes }) => {
   expect(idsOf(withCreated(items('a'), items(created), type))).toBe(becomes);
 });

@@ -11,6 +11,6 @@ test.each([
   },
   { kind: 'tone', check: checkToneCode, good: ['1#', '12#'], bad: ['#', '12', 'a#', '1##'] },
   { kind: 'call code', check: checkCallCode, good: ['0', '12345678'], bad: ['123456789', '+1', '1 '] },
-])('what passes as a $kind', ({ check, good, bad }) => {
+])('as a $kind, $good are valid and $bad are not', ({ check, good, bad }) => {
   expect([...good, ...bad, '', undefined].filter((code) => check(code))).toEqual(good);
 });

@@ -31,7 +31,7 @@ describe('the reading loop', () => {
     return { ...listener, end, passes: dispatch.mock.results };
   };
 
-  test('ends with its screen although the stop never reaches the panel, and takes no tag after that', async () => {
+  test('ends when its screen closes, even without a stop request, and ignores a tag that is read later', async () => {
     const reader = phone.cloud.panels.get(MAIN_ENTRANCE)?.reader;
     const { end, onCode, passes } = start();
     await until(() => reader?.isWaiting());
@@ -43,7 +43,7 @@ describe('the reading loop', () => {
     expect(passes).toHaveLength(1);
   });
 
-  test('tells a failure once and does not try again', async () => {
+  test('reports a failure once and does not try again', async () => {
     phone.cloud.faults.refuseNext('/acquire/start', 120, 'no reply from the reader');
     const { onFailure, passes } = start();
     await until(() => onFailure.mock.calls.length);

@@ -37,13 +37,13 @@ const commandsOf = (modelId: number, bvqItemId?: number) => {
 
 test.each([
   { of: 'a gate', modelId: GATE, ids: [129, 2, 144, 131, 130] },
-  { of: 'a board that drives others', modelId: KDO, ids: [129, 2, 144, 1024, 131, 130] },
-  { of: 'an automation behind it', modelId: KDO, bvqItemId: 2, ids: [260] },
-])('the commands of $of', ({ modelId, bvqItemId, ids }) => {
+  { of: 'a board with connected automations', modelId: KDO, ids: [129, 2, 144, 1024, 131, 130] },
+  { of: 'an automation connected to a board', modelId: KDO, bvqItemId: 2, ids: [260] },
+])('the commands of $of are $ids, in this order', ({ modelId, bvqItemId, ids }) => {
   expect(commandsOf(modelId, bvqItemId).commands.map(({ id }) => id)).toEqual(ids);
 });
 
-test('with a gap in the numbers, a command still goes to its own automation, and once for two presses', async () => {
+test('a command goes to the connected automation by its number, not its place, and once for two presses', async () => {
   const sent = jest.spyOn(boardServices, 'executeCommand').mockResolvedValue({ Success: true } as never);
   const { executeAutomationCommand } = commandsOf(KDO, 2);
   await act(() => Promise.all([executeAutomationCommand(260), executeAutomationCommand(260)]));

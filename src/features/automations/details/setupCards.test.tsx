@@ -35,9 +35,9 @@ const hold = <Result,>(useHook: () => Result, { modelId = 210, isLocal = false, 
 test.each([
   { is: 'in the cloud', cards: 'timers settings boardUsers commands cloud' },
   { is: 'local', isLocal: true, cards: 'timers settings boardUsers commands' },
-  { is: 'a model without board users', modelId: 59, cards: 'timers settings commands' },
-  { is: 'read-only, with nothing held', isReadOnly: true, cards: 'timers (settings) (boardUsers) (commands) cloud' },
-])('the cards that an owner sees of an automation that is $is', async ({ cards, ...automation }) => {
+  { is: 'of a model without board users', modelId: 59, cards: 'timers settings commands' },
+  { is: 'read-only with an empty store', isReadOnly: true, cards: 'timers (settings) (boardUsers) (commands) cloud' },
+])('an owner sees the cards "$cards" of an automation that is $is', async ({ cards, ...automation }) => {
   const { seen, fulfil } = hold(() => useGetAvailableAutomationFeatures(1, true), automation);
   await fulfil('FETCH_DEVICE_MODELS', { 210: { id: 210, boardName: 'SLG24' } });
   await fulfil('FETCH_FEATURES', { id: 1, data: FEATURES.map((name) => ({ name })) });
@@ -45,7 +45,7 @@ test.each([
   expect(shown.map(({ id, disabled }) => (disabled ? `(${id})` : id)).join(' ')).toBe(cards);
 });
 
-test('an installation with the number of the automation is not taken for the one that holds it', async () => {
+test('the installation of an automation is found by its devices, not by the id of the automation', async () => {
   const navigate = jest.fn();
   const { seen, store } = hold(
     () => ({

@@ -44,7 +44,7 @@ test.each([
   ['gateway', 'textOf66 done', 'attempt success'],
   ['gateway', 'silence refused silence done', 'attempt limit'],
   ['sub-gateway', '66 silence done', 'attempt attempt attempt success'],
-] as const)('a %s that is answered "%s" tells "%s"', async (kind, answers, news) => {
+] as const)('initialising a %s with the answers "%s" reports "%s"', async (kind, answers, news) => {
   const { told } = await startWith(kind, answers.split(' '));
   await pass(60_000);
   expect(told.join(' ')).toBe(news);

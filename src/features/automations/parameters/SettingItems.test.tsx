@@ -16,7 +16,7 @@ test.each([
   { case: 'a bit beside one without a button', value: 9, bit: 2, stored: 11 },
   { case: 'a bit that is set', value: 9, bit: 1, stored: 8 },
   { case: 'the highest bit', value: 1, bit: 2 ** 31, stored: 2 ** 31 + 1 },
-])('a press on $case changes nothing else', ({ value, bit, stored }) => {
+])('a press on $case changes only that bit', ({ value, bit, stored }) => {
   const onChange = show(value, { type: 'bitmask', items: [{ value: bit, description: 'out' }] });
   fireEvent.press(screen.getByText('OUT'));
   expect(onChange.mock.calls).toEqual([[7, stored]]);
@@ -35,12 +35,12 @@ test.each([
   expect(onChange.mock.calls).toEqual([[7, stored]]);
 });
 
-test('a long choice is cut', () => {
+test('a chosen text of more than 30 characters is shortened', () => {
   show(1, { type: 'color_picker', items: [{ value: 1, description: 'x'.repeat(31) }] });
   expect(screen.getByText(`${'x'.repeat(30)}...`)).toBeTruthy();
 });
 
-test('a kind of control that is not known is left out', () => {
+test('a setting with an unknown control type is left out', () => {
   show(1, { type: 'dial' as SettingControlItem['type'] });
   expect(screen.queryByText('The setting')).toBeNull();
 });

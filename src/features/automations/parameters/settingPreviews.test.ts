@@ -11,7 +11,7 @@ const bitmask = (name: string, value = 0): AutomationSetting => ({
   controlItem: { type: 'bitmask', items: [1, 2, 4].map((bit) => ({ value: bit, description: '' })) },
 });
 
-test('selectors come by number, each before its keys, and show only their own bits', () => {
+test('selectors are sorted by number, each before its keys, and show only their own bits', () => {
   const both = (name: string, outputs: number) => [
     bitmask(`${name}_output`, outputs),
     bitmask(`${name}_automation`, 2),

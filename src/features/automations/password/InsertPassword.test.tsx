@@ -47,7 +47,7 @@ test.each([
   { typed: '00123', onBoard: '0012', isWrong: true, canConfirm: false },
   { typed: '12345', onBoard: '12345', isWrong: true, canConfirm: true },
   { typed: '1234', onBoard: undefined, isWrong: true, canConfirm: false },
-])('on the phone "$typed" is compared with $onBoard', async ({ typed, onBoard, isWrong, canConfirm }) => {
+])('typing "$typed" for the password $onBoard is wrong: $isWrong', async ({ typed, onBoard, isWrong, canConfirm }) => {
   const called = show({ isLocal: true, localPasswordOnDevice: onBoard, tryPasswordForDevice: async () => true });
   type(typed);
   expect(!!screen.queryByText(WRONG)).toBe(isWrong);
@@ -55,7 +55,7 @@ test.each([
   expect(called).toEqual(canConfirm ? ['start', `yes, ${typed}`] : []);
 });
 
-test('a refused password is told until the next key', async () => {
+test('a refused password shows an error until the next character is typed', async () => {
   const called = show({});
   type('1');
   expect(screen.queryByText(WRONG)).toBeNull();

@@ -25,13 +25,13 @@ test.each([
   ['id(11)!=5', false],
   ['id(12)!=0', false],
   ['id(11) == 0', true],
-])('with setting 11 at 5, a step under %s shows: %s', (condition_exp, isShown) => {
+])('with setting 11 at 5, a step with the condition %s is shown: %s', (condition_exp, isShown) => {
   const page = { type: 'sett', name_id: 'times_setup' };
   const steps = render([page, { ...page, condition_exp }, page], [combo(11, 5)]);
   expect(steps.map(({ id, index }) => `${id}@${index}`)).toEqual(isShown ? ['0@0', '1@1', '2@2'] : ['0@0', '2@1']);
 });
 
-test('an item imposes its value and narrows the choices on a copy; a missing one is left out', () => {
+test('a step item sets its value and choices on a copy of its setting, and is left out without a setting', () => {
   const settings = [combo(1, 1), combo(2, 2)];
   const items = [{ id: 2, def_value: 0 }, { id: 9 }, { id: 1, def_value: 3, allowed_values: [{ value: 1 }] }];
   const [step] = render([{ type: 'sett', name_id: 'plant_setup', items }], settings);
@@ -42,7 +42,7 @@ test('an item imposes its value and narrows the choices on a copy; a missing one
 
 const files = Object.entries(quickSetupJsons).flatMap(([name, file]) => (file ? { name, file } : []));
 
-test.each(files)('the quick setup of $name asks only for what that board has and takes', ({ name, file }) => {
+test.each(files)('the quick setup of $name uses only settings and values that its board accepts', ({ name, file }) => {
   const board = boardOfModel(MODELS.find(({ BoardName }) => BoardName === name)?.Id ?? Number.NaN);
   const registers = readSettings(board, String).flatMap(({ Settings }) => Settings);
   const settings = registers.map(({ Id, Value }) => combo(Id, Value ?? 0));

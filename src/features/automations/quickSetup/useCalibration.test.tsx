@@ -31,7 +31,7 @@ test.each<[events: string, outcome: string, commands: number[]]>([
   ['play calibrating stop play wait', 'in-progress', [1, 129, 1]],
   ['play calibrating stop play wait closed', 'success', [1, 129, 1]],
   ['calibrating', 'in-progress', []],
-])('%s ends in %s', async (events, outcome, commands) => {
+])('the calibration after "%s" is "%s"', async (events, outcome, commands) => {
   const { store } = createStore();
   const sent = jest.spyOn(devicesApi, 'executeAutomationCommand').mockResolvedValue({ success: true } as never);
   const { result } = renderHook(() => useCalibration(5), {

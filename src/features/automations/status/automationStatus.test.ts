@@ -46,15 +46,15 @@ const status = statusOf({ inputsBitmask: [1, 0, 2, 1] });
 const DARK = 'unknown unknown unknown';
 
 test.each<Situation & { is: string; lights: string; isOffline?: boolean }>([
-  { is: 'not heard of', lights: DARK },
+  { is: 'without a status', lights: DARK },
   { is: 'online', status, lights: 'on off off' },
-  { is: 'telling of fewer terminals', status: statusOf({ inputsBitmask: [0, 1] }), lights: 'off on' },
-  { is: 'with a terminal that is not in use', status, unused: 1, lights: 'unknown off off' },
+  { is: 'with fewer inputs in its status', status: statusOf({ inputsBitmask: [0, 1] }), lights: 'off on' },
+  { is: 'with an unused input', status, unused: 1, lights: 'unknown off off' },
   { is: 'offline', status: { ...status, online: false }, lights: DARK, isOffline: true },
-  { is: 'offline and read-only', status: { ...status, online: false }, isReadOnly: true, lights: DARK },
-  { is: 'local, and connected', status, isLocal: true, isOnKey: true, connected: 1, lights: 'on off off' },
+  { is: 'offline in read-only mode', status: { ...status, online: false }, isReadOnly: true, lights: DARK },
+  { is: 'connected in a local installation', status, isLocal: true, isOnKey: true, connected: 1, lights: 'on off off' },
   {
-    is: 'local, with another one connected',
+    is: 'in a local installation while another one is connected',
     status,
     isLocal: true,
     isOnKey: true,
@@ -62,9 +62,9 @@ test.each<Situation & { is: string; lights: string; isOffline?: boolean }>([
     lights: DARK,
     isOffline: true,
   },
-  { is: 'local, away from the KEY', status, isLocal: true, lights: DARK, isOffline: true },
-  { is: 'in the cloud, with the phone on a KEY', status, isOnKey: true, lights: DARK, isOffline: true },
-])('a board that is $is', ({ lights, isOffline = false, ...situation }) => {
+  { is: 'in a local installation without the KEY', status, isLocal: true, lights: DARK, isOffline: true },
+  { is: 'in a cloud installation while the phone is on a KEY', status, isOnKey: true, lights: DARK, isOffline: true },
+])('the inputs of a board ($is) show "$lights"', ({ lights, isOffline = false, ...situation }) => {
   const state = stateIn(situation);
   expect(getLights(state, 1, 'inputs').join(' ')).toBe(lights);
   expect(getIsAutomationOffline(state, 1)).toBe(isOffline);
@@ -89,18 +89,13 @@ const sourceWith = (changes: Partial<LabelSource> = {}): LabelSource => ({
 
 test.each<[string, Partial<LabelSource>, number | undefined, object]>([
   ['in error', {}, undefined, { title: 'Obstacle', statusLabel: 'Open', statusCategory: 3 }],
-  ['not heard of', { status: undefined }, undefined, {}],
+  ['without a status', { status: undefined }, undefined, {}],
   ['offline', { isOffline: true }, undefined, { title: 'Automation offline' }],
   ['read-only', { isReadOnly: true }, undefined, { title: 'Read only', statusLabel: 'Read only', statusCategory: 0 }],
   ['with terminals', { hasTerminals: true }, undefined, { statusLabel: 'Online', statusCategory: 3 }],
-  [
-    'with terminals, offline',
-    { hasTerminals: true, isOffline: true },
-    1,
-    { statusLabel: 'Offline', statusCategory: 1 },
-  ],
-  ['connected behind a board', { hasTerminals: true }, 1, { statusLabel: 'Open', statusCategory: 3 }],
-])('the label of an automation %s', (_is, changes, bvqItemId, label) => {
+  ['offline with terminals', { hasTerminals: true, isOffline: true }, 1, { statusLabel: 'Offline', statusCategory: 1 }],
+  ['connected to a board', { hasTerminals: true }, 1, { statusLabel: 'Open', statusCategory: 3 }],
+])('the status label of an automation (%s)', (_is, changes, bvqItemId, label) => {
   expect(getStatusLabel(sourceWith(changes), bvqItemId)).toEqual(label);
 });
 

@@ -24,7 +24,7 @@ test.each<{ label: string; board: BoardVersions; stage?: FwStage; offered: strin
     offered: 'lngres_v7.bin guires_v12.tar.gz fw_other.bin',
   },
   {
-    label: 'a board that tells no readable version',
+    label: 'a board without a readable version',
     board: { fwVersion: '?' },
     offered: 'FW_older FW_same FW_newer FW_testBuild lngres_v7.bin guires_v12.tar.gz fw_other.bin',
   },
@@ -34,6 +34,6 @@ test.each<{ label: string; board: BoardVersions; stage?: FwStage; offered: strin
     stage: FwStage.TEST,
     offered: 'FW_older FW_same FW_newer FW_testBuild lngres_v7.bin guires_v12.tar.gz guires_vX.bin fw_other.bin',
   },
-])('what is offered for $label', ({ board, stage = FwStage.PROD, offered }) => {
+])('the files offered for $label are "$offered"', ({ board, stage = FwStage.PROD, offered }) => {
   expect(offeredFiles(FILES, board, stage).map(({ filename }) => filename)).toEqual(offered.split(' '));
 });

@@ -15,14 +15,14 @@ const MODELS = {
 
 const categoryOf = (...names: string[]) => ({ name: 'any', devices: names.map((name) => ({ name, hwVersions: [] })) });
 
-test('a board is of the kind of its first model that has one, and is left out without such a model', () => {
+test('a board takes its kind from its first model with a board class, and is left out without one', () => {
   expect(kindsOf(categoryOf('C', 'B', 'unknown', 'A'), MODELS)).toEqual([
     { kind: 'BARRIER', icon: 'barrier', boardNames: ['C', 'A'] },
     { kind: 'SLIDING_GATE', icon: 'device-slidinggate', boardNames: ['B'] },
   ]);
 });
 
-test('a device is called after its last model, or by its own name in capitals', () => {
+test('a device is titled after its last model, or by its own name in capitals without a model', () => {
   const category = categoryOf('A', 'B', 'qirokeygw', 'qirokey');
   expect(devicesOf(category, MODELS).map(({ title, icon }) => [title, icon])).toEqual([
     ['Last A', 'device-slidinggate'],

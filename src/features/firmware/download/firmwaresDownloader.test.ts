@@ -48,7 +48,7 @@ const checkAndDownload = async (downloader = createFirmwaresDownloader(phone)) =
   return [await downloader.onFirmwaresDownload(data), downloader.firmwaresDownloadStatus()];
 };
 
-test('fetches what is missing, and later only the file that was cut short', async () => {
+test('a download fetches all missing files, and later only the file that was truncated', async () => {
   holdCatalogueOf(FIRMWARE, PICTURES);
   expect(await checkAndDownload()).toEqual([true, FwDownloadStatus.DOWNLOAD_COMPLETED]);
   expect(held()).toEqual({ marked: [FIRMWARE, PICTURES], isMissingAny: false });
@@ -64,13 +64,13 @@ test('fetches what is missing, and later only the file that was cut short', asyn
   expect(held()).toEqual({ marked: [FIRMWARE, PICTURES], isMissingAny: false });
 });
 
-test.each(['missing.bin', 'damaged.bin'])('ends at %s, and marks only the file before it', async (name) => {
+test.each(['missing.bin', 'damaged.bin'])('a download stops at %s and keeps only the file before it', async (name) => {
   holdCatalogueOf(FIRMWARE, name, PICTURES);
   expect(await checkAndDownload()).toEqual([false, FwDownloadStatus.DOWNLOAD_ERROR]);
   expect(held()).toEqual({ marked: [FIRMWARE], isMissingAny: true });
 });
 
-test('a download that is stopped is no success, and leaves the files missing', async () => {
+test('a stopped download reports that it was aborted and leaves the remaining files marked as missing', async () => {
   holdCatalogueOf(FIRMWARE, 'slow.bin', PICTURES);
   const downloader = createFirmwaresDownloader(phone, {
     onProgress: ({ firmwareFileName }) =>
@@ -80,7 +80,7 @@ test('a download that is stopped is no success, and leaves the files missing', a
   expect(held()).toEqual({ marked: [FIRMWARE], isMissingAny: true });
 });
 
-test('a deletion waits for the download that is still writing', async () => {
+test('deleting all firmware waits for a running download', async () => {
   holdCatalogueOf(FIRMWARE, PICTURES);
   const downloading = createFirmwaresDownloader(phone).onFirmwaresDownload();
   expect(await createFirmwaresDownloader(phone).onRemoveAllFirmwares()).toBe(true);
@@ -88,7 +88,7 @@ test('a deletion waits for the download that is still writing', async () => {
   expect(await files.exists('DownloadedFirmwares')).toBe(false);
 });
 
-test('a phone whose files cannot be reached fails the check and the deletion, and the store stays', async () => {
+test('file system errors fail the check and the deletion, and leave the store unchanged', async () => {
   holdCatalogueOf(FIRMWARE);
   const downloader = createFirmwaresDownloader(phone);
   const before = phone.getState();

@@ -10,7 +10,7 @@ import { UploadDrawerFile } from './UploadDrawerFile';
 test.each<{ label: string; bind: (listeners: UdpListeners) => void }>([
   { label: 'a file that cannot be read', bind: ({ onListening }) => onListening() },
   { label: 'a port that cannot be bound', bind: ({ onError }) => onError('EADDRINUSE') },
-])('$label ends the upload as a failure, and the device hears nothing', async ({ bind }) => {
+])('$label fails the upload, and nothing is sent to the device', async ({ bind }) => {
   const send = jest.fn();
   jest.spyOn(udpSocket, 'openUdpSocket').mockImplementation((_options, listeners) => {
     setTimeout(() => bind(listeners));

@@ -35,22 +35,22 @@ const rowsOf = (search: Partial<ParentSearch>) =>
     .join(' ');
 
 test.each<[string, Partial<ParentSearch>, string]>([
-  ['an automation goes where there is room', {}, '(Hall) .Slave Shed'],
-  ['a sub-gateway goes under gateways', { wanted: 'SUB_GATEWAY' }, 'Hall .(Slave) Shed'],
+  ['an automation can be added only where there is room', {}, '(Hall) .Slave Shed'],
+  ['a sub-gateway can be added only below gateways', { wanted: 'SUB_GATEWAY' }, 'Hall .(Slave) Shed'],
   ['a virtual automation needs inputs and outputs', { wanted: 'VIRTUAL_AUTOMATION' }, 'Hall .(Slave) Shed'],
   [
-    'a parent is online and configured',
+    'a parent must be online and configured',
     { statuses: { 3: { online: false, configured: 0 }, 5: { online: true, configured: 3 } } },
     '(Hall) .(Slave) (Shed)',
   ],
   [
-    'a plain choice takes any device',
+    'any device can be chosen if no device type is wanted',
     { wanted: 'UNKNOWN', showAutomations: true, statuses: {} },
     'Hall .Gate .Slave ..Barrier Shed',
   ],
   ['a search finds the parents of a hidden automation', { searched: 'bARR' }, '(Hall) .Slave'],
   ['a search leaves out children that do not match', { searched: 'hall' }, '(Hall)'],
-  ['one gateway is listed with itself', { tree: HALL, isInstallation: false }, '(Hall) .Slave'],
+  ['the choices of one gateway include the gateway itself', { tree: HALL, isInstallation: false }, '(Hall) .Slave'],
 ])('%s', (_label, search, rows) => {
   expect(rowsOf(search)).toBe(rows);
 });

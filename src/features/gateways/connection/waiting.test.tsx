@@ -51,37 +51,37 @@ const INIT = '/gateways/7';
 
 test.each<[string, object, Cloud, object]>([
   [
-    'is claimed once its owner has let go of it',
+    'its owner releases is claimed and initialised',
     {},
     (second) => ({ registry: { ...FREE, HasOwner: second < 30 }, status: ONLINE }),
     { endsOn: CONFIRMED, at: 45, posted: ['/devices/gateways/KC1', INIT] },
   ],
   [
-    "stays somebody else's",
+    'its owner does not release ends in an error after two minutes',
     {},
     () => ({ registry: { ...FREE, HasOwner: true } }),
     { endsOn: 'ERROR_4G_KC_NOT_UNCLAIMED', at: 120, posted: [] },
   ],
   [
-    'is one of which the registry does not say whether it has an owner',
+    'is registered without owner information is not claimed',
     {},
     () => ({ registry: { Online: 1 } }),
     { endsOn: 'ERROR_4G_KC_NOT_UNCLAIMED', posted: [] },
   ],
   [
-    'stays in limbo',
+    'stays in limbo is not initialised',
     { gatewayInfo: infoOf(27) },
     () => ({ status: { ...ONLINE, Limbo: true } }),
     { endsOn: 'ERROR_4G_CONNECTION', at: 120, posted: [] },
   ],
   [
-    'refuses three initialisations',
+    'refuses three initialisations ends in an error',
     { gatewayInfo: infoOf(27) },
     () => ({ status: ONLINE, initCode: 70 }),
     { endsOn: 'ERROR_4G_INIT', posted: [INIT, INIT, INIT] },
   ],
   [
-    'is initialised in the last seconds of its time',
+    'comes online in the last seconds is still initialised',
     { gatewayInfo: infoOf(27) },
     (second) => ({ status: { ...ONLINE, Online: second >= 118 }, initCode: 66 }),
     { endsOn: CONFIRMED, at: 125 },
@@ -93,19 +93,19 @@ test.each<[string, object, Cloud, object]>([
 // The installations can never be fetched here, and the wait still ends in success.
 test.each<[string, object, Cloud, object]>([
   [
-    'a gateway in limbo is not online',
+    'a gateway in limbo does not count as online',
     {},
     () => ({ status: { ...ONLINE, Limbo: true } }),
     { endsOn: 'ERROR_CONNECTION', at: 120, posted: [] },
   ],
   [
-    'a search for automations that never ends is given 30 seconds',
+    'a search for automations that never ends is given up after 30 seconds',
     { gatewayInfo: infoOf(23) },
     () => ({ status: { ...ONLINE, Autodiscover: 1 } }),
     { endsOn: CONFIRMED, at: 35, posted: [INIT] },
   ],
   [
-    'a search that fails is over',
+    'a failed search for automations ends the wait',
     { gatewayInfo: infoOf(23) },
     (second) => ({ status: { ...ONLINE, Autodiscover: second < 9 ? 1 : 2 } }),
     { endsOn: CONFIRMED, at: 11 },
@@ -117,7 +117,7 @@ test.each<[string, object, Cloud, object]>([
     { endsOn: CONFIRMED, at: 0, posted: ['/gateways/6/subgateways/7'] },
   ],
   [
-    'code 66 is no success for a sub-gateway',
+    'error code 66 fails the initialisation of a sub-gateway',
     { type: 'SUB_GATEWAY', gatewayId: 6, subGatewayId: 7 },
     () => ({ initCode: 66 }),
     { endsOn: 'ERROR_INIT', at: 6 },

@@ -23,8 +23,8 @@ const Form = ({ isLocalInstallation }: { isLocalInstallation?: boolean }) => {
 
 test.each([
   { parent: 'a gateway', isLocalInstallation: undefined, leadsTo: ITS_SITE },
-  { parent: 'a local installation with the number of a gateway', isLocalInstallation: true, leadsTo: GATEWAY },
-])('cancelling a new automation below $parent leads to its installation', async ({ isLocalInstallation, leadsTo }) => {
+  { parent: 'a local installation with the id of a gateway', isLocalInstallation: true, leadsTo: GATEWAY },
+])('cancelling a new automation below $parent opens its installation', async ({ isLocalInstallation, leadsTo }) => {
   const { store, navigation } = openScreen(<Form isLocalInstallation={isLocalInstallation} />);
   act(() => {
     const devices = [{ id: GATEWAY, siteId: ITS_SITE, categoryId: 1 }];

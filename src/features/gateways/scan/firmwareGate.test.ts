@@ -6,9 +6,12 @@ test.each([
   { runs: '1.10.0', newest: '1.10.1b2', needsUpgrade: false, isAvailable: true },
   { runs: '', newest: '', needsUpgrade: false, isAvailable: false },
   { runs: undefined, newest: undefined, needsUpgrade: false, isAvailable: false },
-])('a gateway with "$runs" and a catalogue with "$newest"', ({ runs, newest, needsUpgrade, isAvailable }) => {
-  expect(firmwareGate(runs, newest === undefined ? [] : [{ fwRelease: newest }])).toEqual({
-    registryFWVerNeedUpgrade: needsUpgrade,
-    fwVerDownloadedIsAvailable: isAvailable,
-  });
-});
+])(
+  'firmware "$runs" needs an upgrade: $needsUpgrade, and the release "$newest" is new enough: $isAvailable',
+  ({ runs, newest, needsUpgrade, isAvailable }) => {
+    expect(firmwareGate(runs, newest === undefined ? [] : [{ fwRelease: newest }])).toEqual({
+      registryFWVerNeedUpgrade: needsUpgrade,
+      fwVerDownloadedIsAvailable: isAvailable,
+    });
+  },
+);

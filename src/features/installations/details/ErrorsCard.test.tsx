@@ -69,12 +69,12 @@ test.each<{ devices: Device[]; lines: string[] }>([
     ],
     lines: [' 1 gateway disconnected', ' 1 automation disconnected'],
   },
-])('of $devices the card counts $lines', ({ devices, lines }) => {
+])('the errors card counts the offline devices: $lines', ({ devices, lines }) => {
   open(devices);
   expect(screen.getByText(lines.join('\n'), { normalizer: (text) => text })).toBeTruthy();
 });
 
-test('a card without a count still leads to the list; closed, it stays away until something else is wrong', () => {
+test('the errors card opens the error list and, once closed, reappears only when a new error occurs', () => {
   const { store, navigation } = open([['Gateway', 'unconfigured']]);
   fireEvent.press(screen.getByText('List of errors'));
   expect(navigation.getCurrentRoute()).toMatchObject({ name: 'InstallationErrorsList', params: { siteId: SITE } });

@@ -42,7 +42,7 @@ const open = () => {
 const shown = () => Object.keys(IDS).filter((name) => screen.queryByText(name));
 const toggle = (name: string) => fireEvent.press(screen.getByLabelText(name));
 
-test('all is unfolded at first; what was folded stays so, and what comes later is folded', () => {
+test('devices are expanded at first, collapsed ones stay collapsed, and devices added later start collapsed', () => {
   const { store } = open();
   expect(shown()).toEqual(['Gateway', 'Slave', 'Barrier', 'Gate']);
   toggle('Slave');
@@ -58,7 +58,7 @@ test('all is unfolded at first; what was folded stays so, and what comes later i
   expect(shown()).toEqual(['Gateway', 'Slave', 'Gate', 'Shed', 'Hatch']);
 });
 
-test('news of one device draws one row', () => {
+test('a changed device status re-renders only the row of that device', () => {
   const { store } = open();
   const hear = (online: boolean) =>
     act(() => {
@@ -78,12 +78,27 @@ test('news of one device draws one row', () => {
 });
 
 test.each([
-  { task: 'a restored backup', type: TaskType.RESTORE_BACKUP, status: TaskState.ABORTING, opens: ['Gate'] },
-  { task: 'a restored template', type: TaskType.RESTORE_TEMPLATE, status: TaskState.PENDING, opens: ['Gate'] },
-  { task: 'a restore that has ended', type: TaskType.RESTORE_BACKUP, status: TaskState.OK },
-  { task: 'a synchronisation', type: TaskType.SYNC_BOARDUSERS, status: TaskState.RUNNING },
-  { task: 'a restore elsewhere', type: TaskType.RESTORE_BACKUP, status: TaskState.RUNNING, on: 'Gate' },
-])('$task blocks a device and those above it, or nothing', ({ type, status, on = 'Barrier', opens }) => {
+  {
+    task: 'restoring a backup blocks the device and its parents',
+    type: TaskType.RESTORE_BACKUP,
+    status: TaskState.ABORTING,
+    opens: ['Gate'],
+  },
+  {
+    task: 'restoring a template blocks the device and its parents',
+    type: TaskType.RESTORE_TEMPLATE,
+    status: TaskState.PENDING,
+    opens: ['Gate'],
+  },
+  { task: 'a finished restore blocks no device', type: TaskType.RESTORE_BACKUP, status: TaskState.OK },
+  { task: 'a synchronisation blocks no device', type: TaskType.SYNC_BOARDUSERS, status: TaskState.RUNNING },
+  {
+    task: 'restoring a device that is not listed as busy blocks no device',
+    type: TaskType.RESTORE_BACKUP,
+    status: TaskState.RUNNING,
+    on: 'Gate',
+  },
+])('in the gateway tree, $task', ({ type, status, on = 'Barrier', opens }) => {
   const { store, onCardPress } = open();
   const tasks = [{ id: 1, siteId: SITE, deviceId: IDS[on], type, status, progress: 0, endedAt: null }];
   act(

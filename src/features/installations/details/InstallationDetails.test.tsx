@@ -108,21 +108,47 @@ beforeEach(() => {
 });
 
 test.each([
-  { pressed: 'Gateway', of: 'the cloud', changes: {}, leadsTo: 'GatewayDetails' },
-  { pressed: 'Gateway', of: 'a farm without a network', changes: { isLocal: true }, leadsTo: 'GatewayDetails' },
-  { pressed: 'Gate', of: 'the cloud', changes: {}, leadsTo: 'AutomationDetails' },
-  { pressed: 'Gate', of: 'a farm without a network', changes: { isLocal: true }, offers: 'Choose how to proceed' },
-  { pressed: 'Gate', of: 'the cloud, from another network', changes: {}, ssid: KEY, offers: 'Automation offline' },
-  { pressed: 'Door', of: 'the cloud', changes: {}, offers: 'Proceed in read-only mode' },
-  { pressed: 'Hatch', of: 'the cloud', changes: {}, offers: 'Read-only mode unavailable' },
-])('a press on the $pressed of $of leads to $leadsTo$offers', async ({ pressed, changes, ssid, leadsTo, offers }) => {
+  { pressed: 'Gateway', of: 'a cloud installation opens its details', changes: {}, leadsTo: 'GatewayDetails' },
+  {
+    pressed: 'Gateway',
+    of: 'a local installation opens its details',
+    changes: { isLocal: true },
+    leadsTo: 'GatewayDetails',
+  },
+  { pressed: 'Gate', of: 'a cloud installation opens its details', changes: {}, leadsTo: 'AutomationDetails' },
+  {
+    pressed: 'Gate',
+    of: 'a local installation without the KEY asks how to proceed',
+    changes: { isLocal: true },
+    offers: 'Choose how to proceed',
+  },
+  {
+    pressed: 'Gate',
+    of: 'a cloud installation says that it is offline while on a KEY',
+    changes: {},
+    ssid: KEY,
+    offers: 'Automation offline',
+  },
+  {
+    pressed: 'Door',
+    of: 'a cloud installation offers the read-only mode',
+    changes: {},
+    offers: 'Proceed in read-only mode',
+  },
+  {
+    pressed: 'Hatch',
+    of: 'a cloud installation says that read-only mode is unavailable',
+    changes: {},
+    offers: 'Read-only mode unavailable',
+  },
+])('a press on $pressed in $of', async ({ pressed, changes, ssid, leadsTo, offers }) => {
   const { route } = await open(changes, { ssid });
   await press(pressed);
   expect(route()?.name).toBe(leadsTo ?? 'Tested');
   if (offers) expect(shows(offers)).toBe(true);
 });
 
-describe('on the QIRO KEY of a local installation', () => {
+describe('on the QIRO KEY of a local installation,', () => {
   let world: World;
   beforeEach(() => {
     world = reachSimulatedBoard(boardOfModel(211)).world;
@@ -131,29 +157,33 @@ describe('on the QIRO KEY of a local installation', () => {
   const openLocal = () => open({ isLocal: true }, { ssid: KEY });
 
   test.each([
-    { when: 'its board answers', leadsTo: 'AutomationDetails', tells: [] },
-    { when: 'it names no board', pressed: 'Door', tells: ['Error: automationClass: , automationBoardId: '] },
+    { when: 'opens if its board answers', leadsTo: 'AutomationDetails', tells: [] },
     {
-      when: 'the board is refused',
+      when: 'shows an error if it has no board',
+      pressed: 'Door',
+      tells: ['Error: automationClass: , automationBoardId: '],
+    },
+    {
+      when: 'shows an error if the board data are refused',
       prepare: () => jest.spyOn(boardServices, 'setAutomationData').mockReturnValueOnce(false),
       tells: ['INSTALLATION_DETAIL_PAGE.AUTOMATION_ERROR_CONNECTION'],
     },
     {
-      when: 'nothing is plugged in',
+      when: 'shows an error if nothing is plugged in',
       prepare: () => plug(),
       tells: ['INSTALLATION_DETAIL_PAGE.LOCAL_AUTOMATION_NO_CONNECTION'],
     },
     {
-      when: 'another board is plugged in',
+      when: 'shows an error if another board is plugged in',
       prepare: () => plug(210),
       tells: ['INSTALLATION_DETAIL_PAGE.LOCAL_AUTOMATION_MISMATCH'],
     },
     {
-      when: 'the board tells no state',
+      when: 'shows an error if the board reports no state',
       prepare: () => world.boardLink.answerNextWith('getStatus', []),
       tells: ['INSTALLATION_DETAIL_PAGE.AUTOMATION_ERROR_CONNECTION'],
     },
-  ])('an automation opens only if $when: $leadsTo', async ({ pressed = 'Gate', prepare, leadsTo, tells }) => {
+  ])('an automation $when', async ({ pressed = 'Gate', prepare, leadsTo, tells }) => {
     const { route } = await openLocal();
     await press(pressed);
     prepare?.();
@@ -163,7 +193,7 @@ describe('on the QIRO KEY of a local installation', () => {
     expect(toasts).toEqual(tells);
   });
 
-  test('a board that answers late opens nothing over the screen that the user has gone to', async () => {
+  test('a board that answers after the user has left the installation opens no screen', async () => {
     const { navigation, route } = await openLocal();
     const { release } = world.boardLink.holdNext('getState');
     await press('Gate');
@@ -176,15 +206,27 @@ describe('on the QIRO KEY of a local installation', () => {
 
   const MODEL = { id: 210 };
   test.each([
-    { found: 'a known board', detect: async () => MODEL, leadsTo: 'ResultStack', autodetected: true, tells: [] },
-    { found: 'nothing', detect: async () => undefined, leadsTo: 'ResultStack', autodetected: false, tells: [] },
     {
-      found: 'an unknown board',
+      found: 'opens the result page for a known board',
+      detect: async () => MODEL,
+      leadsTo: 'ResultStack',
+      autodetected: true,
+      tells: [],
+    },
+    {
+      found: 'opens the result page without a board',
+      detect: async () => undefined,
+      leadsTo: 'ResultStack',
+      autodetected: false,
+      tells: [],
+    },
+    {
+      found: 'shows a toast for an unknown board',
       detect: () => Promise.reject({ message: 'No model found', code: 0 }),
       leadsTo: 'Tested',
       tells: ['No model found'],
     },
-  ])('the add button looks for a board and finds $found', async ({ detect, leadsTo, autodetected, tells }) => {
+  ])('the add button $found', async ({ detect, leadsTo, autodetected, tells }) => {
     const { route, navigation } = await openLocal();
     mockDetect.mockImplementationOnce(detect);
     await pressIcon('add');
@@ -202,10 +244,10 @@ describe('on the QIRO KEY of a local installation', () => {
 
 test.each([
   { time: 'without a time zone', changes: { timezone: '' }, asks: true },
-  { time: 'with one', changes: {}, asks: false },
-  { time: 'without one but local', changes: { timezone: undefined, isLocal: true }, asks: false },
-  { time: 'without one while offline', changes: { timezone: undefined }, ssid: KEY, asks: false },
-])('an installation $time asks for it at every visit: $asks', async ({ changes, ssid, asks }) => {
+  { time: 'with a time zone', changes: {}, asks: false },
+  { time: 'without a time zone, but local', changes: { timezone: undefined, isLocal: true }, asks: false },
+  { time: 'without a time zone while offline', changes: { timezone: undefined }, ssid: KEY, asks: false },
+])('an installation $time asks to set it at every visit: $asks', async ({ changes, ssid, asks }) => {
   const { navigation, route } = await open(changes, { ssid });
   expect(shows('Set time zone')).toBe(asks);
   if (!asks) return;
@@ -218,10 +260,14 @@ test.each([
 });
 
 test.each([
-  { of: 'the cloud', entries: ['Edit info', 'Transfer/Associate', 'Routines', 'Delete installation'], add: true },
-  { of: 'the cloud, offline', ssid: KEY, entries: ['Transfer/Associate'], add: false },
   {
-    of: 'a local installation, offline',
+    of: 'a cloud installation',
+    entries: ['Edit info', 'Transfer/Associate', 'Routines', 'Delete installation'],
+    add: true,
+  },
+  { of: 'a cloud installation while offline', ssid: KEY, entries: ['Transfer/Associate'], add: false },
+  {
+    of: 'a local installation while offline',
     changes: { isLocal: true, localUserId: 5 },
     ssid: KEY,
     entries: ['Edit info', 'Edit associated customer', 'Delete installation'],
@@ -238,7 +284,7 @@ test.each([
   expect(usable).toEqual(entries);
 });
 
-test('a poll that fails is told once until one succeeds, and what is known stays', async () => {
+test('failing polls show one toast until a poll succeeds, and the device states stay on screen', async () => {
   jest.useFakeTimers();
   const { store } = await open();
   // The store still holds the error of a mistyped password, although the user has signed in since.
@@ -259,7 +305,7 @@ test('a poll that fails is told once until one succeeds, and what is known stays
   jest.useRealTimers();
 });
 
-test('a poll of the tasks alone that goes on failing is told once', async () => {
+test('repeatedly failing polls of the tasks alone show one toast', async () => {
   jest.useFakeTimers();
   await open();
   silentPath = '/tasks';
@@ -271,12 +317,17 @@ test('a poll of the tasks alone that goes on failing is told once', async () => 
 const OWNER: Customer = { id: 7, firstName: 'Otto', email: 'otto@example.com' };
 
 test.each([
-  { request: 'open', ticket: { flagClosed: false, seen: false }, says: 'Support request in progress' },
-  { request: 'open', ticket: { flagClosed: false, seen: true }, helps: OWNER, says: 'Open support request' },
-  { request: 'closed', ticket: { flagClosed: true, seen: false }, says: 'Request closed' },
-  { request: 'closed, as is known,', ticket: { flagClosed: true, seen: true }, says: undefined },
-  { request: 'missing', helps: OWNER, says: 'Open support request' },
-])('a support request that is $request shows as "$says"', async ({ ticket, helps, says }) => {
+  { request: 'an open request', ticket: { flagClosed: false, seen: false }, says: 'Support request in progress' },
+  {
+    request: 'a customer’s open request',
+    ticket: { flagClosed: false, seen: true },
+    helps: OWNER,
+    says: 'Open support request',
+  },
+  { request: 'a closed request', ticket: { flagClosed: true, seen: false }, says: 'Request closed' },
+  { request: 'a closed request already seen', ticket: { flagClosed: true, seen: true }, says: undefined },
+  { request: 'a customer without a request', helps: OWNER, says: 'Open support request' },
+])('the support banner for $request says "$says"', async ({ ticket, helps, says }) => {
   const { store, navigation, route } = await open({}, { impersonificationUser: helps });
   const tickets = ticket ? [{ id: 3, siteId: SITE, ...ticket }] : [];
   await act(async () => void store.dispatch({ type: 'tickets/fetch-tickets/fulfilled', payload: tickets }));
@@ -304,15 +355,15 @@ test('two quick presses on the support request open it once', async () => {
 });
 
 test.each([
-  { who: 'its owner', id: 7, asks: true },
-  { who: 'somebody it is shared with', id: 8, asks: false },
+  { who: 'the owner of an installation', id: 7, asks: true },
+  { who: 'a user with whom an installation is shared', id: 8, asks: false },
 ])('$who is asked for a missing time zone: $asks', async ({ id, asks }) => {
   await open({ timezone: '', userId: 7 }, { user: { id } });
   expect(shows('Set time zone')).toBe(asks);
   expect(shows('Gateway')).toBe(true);
 });
 
-test('routines that cannot be fetched are told of, and never those of another installation', async () => {
+test('routines that cannot be fetched show a toast, and never the routines of another installation', async () => {
   const { store, route } = await open();
   act(() => void fulfil(store, 'FETCH_SCENARIOS_LIST', [{ id: 1, name: 'Open the other gate', siteId: 9 }]));
   isCloudSilent = true;
@@ -326,16 +377,25 @@ test('routines that cannot be fetched are told of, and never those of another in
 const transfer = (invitedEmail: string) => ({ id: 1, siteId: SITE, accepted: false, firstName: 'Ida', invitedEmail });
 
 test.each([
-  { card: 'of a customer', changes: { localUserId: 5 }, text: 'Ida Lang', screen: 'ContactAssociatetDetail' },
-  { card: 'without a customer', text: 'No customer associated', screen: 'ContactsList' },
   {
-    card: 'of a transfer',
+    card: 'open the contact of the associated customer',
+    changes: { localUserId: 5 },
+    text: 'Ida Lang',
+    screen: 'ContactAssociatetDetail',
+  },
+  { card: 'open the contact list without a customer', text: 'No customer associated', screen: 'ContactsList' },
+  {
+    card: 'open the contact of a pending transfer',
     transfers: [transfer('ida@example.com')],
     text: 'Transfer pending',
     screen: 'ContactAssociatetDetail',
   },
-  { card: 'of a transfer to a stranger', transfers: [transfer('x@example.com')], text: 'Transfer pending' },
-])('the user card $card leads to $screen, and so does the menu', async ({ changes, transfers, text, screen: name }) => {
+  {
+    card: 'open nothing for a transfer to an unknown contact',
+    transfers: [transfer('x@example.com')],
+    text: 'Transfer pending',
+  },
+])('the user card and the menu entry $card', async ({ changes, transfers, text, screen: name }) => {
   const { store, route, navigation } = await open(changes);
   await act(async () => void fulfil(store, 'FETCH_PENDING_TRANSFER_SITES', transfers ?? []));
   const leadsTo = name ? { name: 'ContactsStack', params: { screen: name } } : { name: 'Tested' };

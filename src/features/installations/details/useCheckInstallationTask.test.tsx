@@ -31,18 +31,45 @@ const open = () => {
 const isCovered = () => screen.queryByText('Back to installation') !== null;
 
 test.each([
-  { front: MainStackScreen.AUTOMATION_DETAILS, params: { deviceId: GATE }, covered: true },
-  { front: MainStackScreen.QUICK_SETUP, params: { automationId: GATE }, covered: true },
-  { front: MainStackScreen.AUTOMATION_DETAILS, params: { deviceId: 13 }, covered: false },
-  { front: MainStackScreen.INSTALLATION_DETAILS, params: { deviceId: GATE }, covered: false },
-  { front: MainStackScreen.AUTOMATION_DETAILS, params: { deviceId: GATE }, readOnly: true, covered: false },
   {
+    label: 'a restore covers the details of its automation',
+    front: MainStackScreen.AUTOMATION_DETAILS,
+    params: { deviceId: GATE },
+    covered: true,
+  },
+  {
+    label: 'a restore covers the quick setup of its automation',
+    front: MainStackScreen.QUICK_SETUP,
+    params: { automationId: GATE },
+    covered: true,
+  },
+  {
+    label: 'a restore does not cover another automation',
+    front: MainStackScreen.AUTOMATION_DETAILS,
+    params: { deviceId: 13 },
+    covered: false,
+  },
+  {
+    label: 'a restore does not cover the installation',
+    front: MainStackScreen.INSTALLATION_DETAILS,
+    params: { deviceId: GATE },
+    covered: false,
+  },
+  {
+    label: 'a restore covers nothing in read-only mode',
+    front: MainStackScreen.AUTOMATION_DETAILS,
+    params: { deviceId: GATE },
+    readOnly: true,
+    covered: false,
+  },
+  {
+    label: 'a synchronisation covers nothing',
     front: MainStackScreen.AUTOMATION_DETAILS,
     params: { deviceId: GATE },
     type: TaskType.SYNC_BOARDUSERS,
     covered: false,
   },
-])('work on a device covers $front with $params: $covered', async ({ front, params, type, readOnly, covered }) => {
+])('$label', async ({ front, params, type, readOnly, covered }) => {
   const { store, go, restore } = open();
   await go(front, params);
   if (readOnly) act(() => void store.dispatch(installationsActions.setReadOnlyMode(true)));
@@ -50,7 +77,7 @@ test.each([
   expect(isCovered()).toBe(covered);
 });
 
-test('the cover tells how far the restore is, and goes with it', async () => {
+test('the sheet over a device shows the progress of its restore and closes when the restore ends', async () => {
   const { go, restore } = open();
   await go(MainStackScreen.AUTOMATION_DETAILS, { deviceId: GATE });
   await restore(TaskState.PENDING);
@@ -63,7 +90,7 @@ test('the cover tells how far the restore is, and goes with it', async () => {
   expect(isCovered()).toBe(false);
 });
 
-test('from the cover the way leads back to the installation, and from there to the list', async () => {
+test('"Back to installation" closes the sheet and leaves only the installation above the tabs', async () => {
   const { go, restore, navigation } = open();
   await go(MainStackScreen.AUTOMATION_DETAILS, { deviceId: GATE });
   await restore(TaskState.RUNNING);

@@ -7,7 +7,7 @@ test.each([
   [QIRO_ENV.STAGING, 'key-test'],
   [QIRO_ENV.DEV, 'key-dev'],
   [QIRO_ENV.DEV2, 'key-dev'],
-])('the remembered environment %s has the %s', async (environment, key) => {
+])('the saved environment %s uses the places API %s', async (environment, key) => {
   await saveQiroEnvInSecureStore(environment);
   expect(await getGooglePlacesApiKey()).toContain(key);
 });

@@ -15,8 +15,8 @@ test.each([
   { label: 'an open request', tickets: [{ siteId: 1 }], pill: 'Support ticket open', isFree: false },
   { label: 'a closed request', tickets: [{ siteId: 1, flagClosed: true }], pill: 'Request closed', isFree: true },
   { label: 'a request already seen', tickets: [{ siteId: 1, seen: true }], pill: undefined, isFree: true },
-  { label: 'the request of another one', tickets: [{ siteId: 2 }], pill: undefined, isFree: true },
-])('an installation with $label', ({ tickets, pill, isFree }) => {
+  { label: 'the request of another installation', tickets: [{ siteId: 2 }], pill: undefined, isFree: true },
+])('an installation with $label shows the pill "$pill" and can be selected: $isFree', ({ tickets, pill, isFree }) => {
   const onPress = jest.fn();
   openScreen(<ListInstallationsCard installations={[GATE]} tickets={tickets} onPress={onPress} />);
 
@@ -26,7 +26,7 @@ test.each([
   expect(onPress).toHaveBeenCalledWith(isFree ? GATE : undefined);
 });
 
-test('the last choice counts', () => {
+test('selecting a second installation replaces the first selection', () => {
   const onPress = jest.fn();
   openScreen(<ListInstallationsCard installations={[GATE, GARAGE]} buttonText="Take it" onPress={onPress} />);
 
@@ -35,7 +35,7 @@ test('the last choice counts', () => {
   expect(onPress).toHaveBeenCalledWith(GARAGE);
 });
 
-test('installations that only the phone knows are not offered', () => {
+test('local installations are not offered', () => {
   openScreen(<ListInstallationsCard installations={[SHED]} onPress={() => {}} />);
 
   expect(screen.queryByText('Shed')).toBeNull();

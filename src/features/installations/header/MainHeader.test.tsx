@@ -40,7 +40,7 @@ test.each<MainHeaderProps & { shows: string[]; misses: string[] }>([
   expect(!!screen.queryByLabelText('Search')).toBe(props.type === 'installations' || props.type === 'support');
 });
 
-test('each set filter has a chip that takes it off', () => {
+test('each active filter has a chip that removes it', () => {
   const { store } = openScreen(<MainHeader type="installations" />);
   const filters = () => store.getState().installations.filters;
   act(() => {
@@ -65,8 +65,8 @@ test('each set filter has a chip that takes it off', () => {
 });
 
 test.each([
-  { label: 'hands every change on', installations: sites('Gate'), heard: ['Ga', ''] },
-  { label: 'keeps the text to itself without a list to search', installations: undefined, heard: [] },
+  { label: 'reports every change', installations: sites('Gate'), heard: ['Ga', ''] },
+  { label: 'reports nothing without installations to search', installations: undefined, heard: [] },
 ])('the search field $label', ({ installations, heard }) => {
   const onSearch = jest.fn();
   openScreen(<MainHeader type="installations" installations={installations} onSearch={onSearch} />);
@@ -79,7 +79,7 @@ test.each([
   expect(onSearch.mock.calls.flat()).toEqual(heard);
 });
 
-test('the address book opens anew each time, but once for two quick presses; other screens go back to the open one', () => {
+test('the contacts open as a new screen each time, once for two quick presses; other screens are reused', () => {
   const { navigation } = openScreen(<MainHeader type="home" />);
   // Presses the button in the topmost screen's header.
   const press = (text: string) =>

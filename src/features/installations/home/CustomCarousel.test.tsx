@@ -50,7 +50,7 @@ const open = (initialIndex?: number) => {
 
 const currentDot = () => screen.getByRole('button', { selected: true }).props.accessibilityLabel;
 
-test('a swipe reports the page that it ends on, and scrolls nothing', () => {
+test('a swipe reports the page on which it ends and does not scroll the list again', () => {
   const { swipeTo, scrolledTo } = open(0);
   expect(scrolledTo()).toEqual([0]);
 
@@ -59,7 +59,7 @@ test('a swipe reports the page that it ends on, and scrolls nothing', () => {
   expect(scrolledTo()).toEqual([]);
 });
 
-test('a dot scrolls to its page, whatever place the list finds there', () => {
+test('a press on a dot scrolls to its page and selects it, even if the list stops short of it', () => {
   const { swipeTo, comeToRest, scrolledTo } = open(2);
   expect(scrolledTo()).toEqual([400]);
 
@@ -73,6 +73,6 @@ test('a dot scrolls to its page, whatever place the list finds there', () => {
   expect(scrolledTo()).toEqual([600]);
 });
 
-test.each([-1, 4, undefined])('the page %s does not exist', (index) => {
+test.each([-1, 4, undefined])('the list does not scroll to the page %s, which does not exist', (index) => {
   expect(open(index).scrolledTo()).toEqual([]);
 });

@@ -43,7 +43,7 @@ test('the last six unread notices have a card, the latest first', () => {
   });
 });
 
-test('failed firmware updates are told once, until all are mended and one fails anew', () => {
+test('failed firmware updates show one toast, and another only if an update fails after all had recovered', () => {
   const { receive } = open();
   const poll = (...states: number[]) =>
     receive(
@@ -70,7 +70,7 @@ const numbers = () => screen.getAllByText(/^\d+$/).map((text) => text.props.chil
 test.each([
   { role: 'a technician', id: UserRole.TECHNICIAN, none: [0, 0, 0, 0, 0], counted: [1, 0, 0, 1, 2] },
   { role: 'an owner', id: UserRole.USER, none: [0, 0, 0], counted: [1, 1, 2] },
-])('the dashboard of $role counts what is open and not deleted', ({ id, none, counted }) => {
+])('the dashboard of $role counts open requests and installations that are not deleted', ({ id, none, counted }) => {
   const { receive } = open({ role: id });
   expect(numbers()).toEqual(none);
   receive('tickets/fetch-tickets/fulfilled', [{ id: 1 }, { id: 2, flagClosed: true }]);
@@ -87,7 +87,7 @@ test.each([
 test.each([
   { countryName: 'Italy', spareParts: /country=it$/, training: /it\/learn$/, documentation: /it$/ },
   { countryName: 'Atlantis', spareParts: /country=uk$/, training: /ing\/learn$/, documentation: /en$/ },
-])('the services open at the addresses for $countryName', ({ countryName, spareParts, training, documentation }) => {
+])('the service cards open the websites for $countryName', ({ countryName, spareParts, training, documentation }) => {
   const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
   const { navigation } = open({ countryName });
   for (const title of ['SPARE PARTS PORTAL', 'TRAINING', 'DOCUMENTATION']) fireEvent.press(screen.getByText(title));
@@ -103,14 +103,14 @@ test.each([
 test.each([
   { isAndroid: true, link: /\/gview\?embedded=true&url=http.*hyl.*pdf$/ },
   { isAndroid: false, link: /^http[^=]*hyl.pdf\?/ },
-])('a manual opens in a viewer only on Android: $isAndroid', ({ isAndroid, link }) => {
+])('a manual opens in an online viewer on Android and directly on iOS (Android: $isAndroid)', ({ isAndroid, link }) => {
   jest.replaceProperty(phone, 'IS_ANDROID', isAndroid);
   const { navigation } = open();
   fireEvent.press(screen.getByText('HYL gateway manual'));
   expect(navigation.getCurrentRoute()?.params).toMatchObject({ link: expect.stringMatching(link), isPdf: true });
 });
 
-test('a technician gets help on a private page that knows them, an owner by telephone', () => {
+test('help opens an incognito page with the access token for a technician, and a phone call for an owner', () => {
   const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
   const { navigation, receive } = open();
   receive('auth/send-login-with-credentials/fulfilled', { accessToken: 'a+b' });

@@ -63,16 +63,21 @@ const ticket = (flagClosed: boolean): Ticket => ({ id: 1, siteId: 10, flagClosed
 
 test.each([
   { who: 'an owner with an open request', user: OWNER, flagClosed: false, params: {} },
-  { who: 'an owner with a closed one', user: OWNER, flagClosed: true, params: {} },
+  { who: 'an owner with a closed request', user: OWNER, flagClosed: true, params: {} },
   {
-    who: 'a technician, for the owner',
+    who: 'a technician who helps its owner',
     user: TECHNICIAN,
     flagClosed: false,
     params: { impersonificationUser: CUSTOMER },
   },
   { who: 'a technician who owns it', user: { ...TECHNICIAN, id: 2 }, flagClosed: false, params: {} },
-  { who: 'a technician who owns it, after the request', user: { ...TECHNICIAN, id: 2 }, flagClosed: true, params: {} },
-])('a press opens the installation of $who', ({ user, flagClosed, params }) => {
+  {
+    who: 'a technician who owns it, after a closed request',
+    user: { ...TECHNICIAN, id: 2 },
+    flagClosed: true,
+    params: {},
+  },
+])('a press opens the installation for $who', ({ user, flagClosed, params }) => {
   const { navigation } = openTab({ user, tickets: [ticket(flagClosed)], customers: [CUSTOMER] });
   fireEvent.press(screen.getByText('Villa'));
   expect(navigation.getCurrentRoute()).toMatchObject({
@@ -81,34 +86,31 @@ test.each([
   });
 });
 
-describe('as long as the support requests have not been fetched', () => {
+describe('before the support requests have been fetched,', () => {
   const answer = jest.spyOn(ticketsApi, 'getTickets');
   afterAll(() => answer.mockRestore());
 
   test.each([
-    { when: 'the request is closed', requests: [ticket(true)], says: /You don’t currently have access/ },
-    { when: 'the request is open', requests: [ticket(false)], params: { impersonificationUser: { id: 2 } } },
-    { when: 'the cloud refuses to tell', says: undefined },
-    { when: 'the phone is offline', isOffline: true, params: { impersonificationUser: { id: 2 } } },
-  ])(
-    'a press on a customer’s installation asks for them: $when',
-    async ({ requests, isOffline = false, params, says }) => {
-      answer.mockResolvedValue({ success: !!requests, data: requests ?? [], errorMessage: 'refused' });
-      const { navigation, store } = openTab({ tickets: null });
-      act(() => void store.dispatch(settingsActions.setIsOffline(isOffline)));
-      await act(async () => void fireEvent.press(screen.getByText('Villa')));
-      expect(navigation.getCurrentRoute()).toMatchObject(
-        params ? { name: 'InstallationDetails', params } : { name: 'Tested' },
-      );
-      expect(!!screen.queryByText(/You don’t currently have access/)).toBe(!!says);
-    },
-  );
+    { when: 'is refused for a closed request', requests: [ticket(true)], says: /You don’t currently have access/ },
+    { when: 'opens it for an open request', requests: [ticket(false)], params: { impersonificationUser: { id: 2 } } },
+    { when: 'does nothing if the requests cannot be fetched', says: undefined },
+    { when: 'opens it while the phone is offline', isOffline: true, params: { impersonificationUser: { id: 2 } } },
+  ])('a press on a customer’s installation $when', async ({ requests, isOffline = false, params, says }) => {
+    answer.mockResolvedValue({ success: !!requests, data: requests ?? [], errorMessage: 'refused' });
+    const { navigation, store } = openTab({ tickets: null });
+    act(() => void store.dispatch(settingsActions.setIsOffline(isOffline)));
+    await act(async () => void fireEvent.press(screen.getByText('Villa')));
+    expect(navigation.getCurrentRoute()).toMatchObject(
+      params ? { name: 'InstallationDetails', params } : { name: 'Tested' },
+    );
+    expect(!!screen.queryByText(/You don’t currently have access/)).toBe(!!says);
+  });
 });
 
 test.each([
   { customers: [CUSTOMER], leadsTo: 'OwnerDetail' },
   { customers: [], leadsTo: undefined },
-])('a closed request keeps the technician out, who can turn to $customers', ({ customers, leadsTo }) => {
+])('a technician is refused after a closed request, with a link to the owner: $leadsTo', ({ customers, leadsTo }) => {
   const { navigation } = openTab({ tickets: [ticket(true)], customers });
   fireEvent.press(screen.getByText('Villa'));
   expect(screen.getByText(/You don’t currently have access/)).toBeTruthy();
@@ -138,7 +140,7 @@ test('a local installation does not open while its data are being synchronised',
   service.mockRestore();
 });
 
-test('a search is counted, and leaves an empty list where nothing fits', () => {
+test('a search shows the number of results, and never says "No installations"', () => {
   openTab();
   expect(screen.queryByText(/result/)).toBeNull();
   for (const [text, result] of [
@@ -152,7 +154,7 @@ test('a search is counted, and leaves an empty list where nothing fits', () => {
   expect(screen.queryByText('No installations')).toBeNull();
 });
 
-test('filters count once they are applied, and can be cancelled', () => {
+test('filters take effect only when they are applied, and can be cancelled', () => {
   const { store } = openTab();
   const openFilters = () => fireEvent.press(screen.getByTestId('filter-list'));
   openFilters();
@@ -168,14 +170,14 @@ test('filters count once they are applied, and can be cancelled', () => {
   expect(store.getState().installations.filters).toBeUndefined();
 });
 
-test('an owner is not asked for the state of customers', () => {
+test('an owner has no filter for the customer status', () => {
   openTab({ user: OWNER });
   fireEvent.press(screen.getByTestId('filter-list'));
   expect(screen.getByText('Type of connection')).toBeTruthy();
   expect(screen.queryByText('Customer status')).toBeNull();
 });
 
-test('nothing moves while the list is fetched', () => {
+test('the list does not change while the installations are being fetched', () => {
   const { store } = openTab({ installations: [villa] });
   act(() => {
     store.dispatch(installationsAsync.fetchInstallations.pending('', true));
@@ -188,7 +190,7 @@ test('nothing moves while the list is fetched', () => {
   expect(screen.getByText('Yard')).toBeTruthy();
 });
 
-test('without any installation the page offers to add one, and says so once that is certain', () => {
+test('an empty list offers to add an installation, and says "No installations" unless a fetch is running', () => {
   const { store, navigation } = openTab({ installations: [] });
   act(() => {
     store.dispatch(installationsAsync.fetchInstallations.fulfilled([], '', true));
@@ -202,7 +204,7 @@ test('without any installation the page offers to add one, and says so once that
   expect(navigation.getCurrentRoute()?.name).toBe('ChooseQiroKeyType');
 });
 
-test('a new device status re-renders no row', () => {
+test('a new device status does not re-render the list', () => {
   const { store } = openTab();
   drawn.mockClear();
   act(() => {

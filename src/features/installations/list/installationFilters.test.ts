@@ -43,11 +43,11 @@ test.each<{ filters?: InstallationFilters; left: string }>([
   { filters: { isAssociated: true }, left: 'Nine' },
   { filters: { isAdministrator: true }, left: 'Ten' },
   { filters: { supportRequest: true, automationNumber: '10-30', isAdministrator: true }, left: 'Ten' },
-])('$filters leaves "$left"', ({ filters, left }) => {
+])('the filters $filters leave the installations "$left"', ({ filters, left }) => {
   expect(namesOf(applyInstallationFilters(installations, filters, models, [3, 2], gateways, transfers))).toBe(left);
 });
 
-test('what is not known narrows nothing, but for support requests', () => {
+test('unfetched transfers do not filter the list, while unfetched support requests empty it', () => {
   const apply = (filters: InstallationFilters) =>
     namesOf(applyInstallationFilters(installations, filters, models, undefined, gateways, undefined));
   expect(apply({ isAdministrator: true })).toBe(ALL);
@@ -63,7 +63,7 @@ test.each([
   expect(namesOf(searchInInstallations(text, [...installations, nameless])).trim()).toBe(found);
 });
 
-test('installations of the cloud come before local ones, each by name as people sort', () => {
+test('cloud installations come before local ones, both sorted by name regardless of case and accents', () => {
   const named = (name: string, isLocal?: boolean) => ({ id: 1, name, isLocal });
   expect(
     namesOf(

@@ -22,7 +22,7 @@ test.each([
 
 // In every time zone, at least one of these moments falls on another day than the written one.
 test.each(['2025-01-15T23:30:00Z', '2025-01-15T00:30:00+12:00', '2025-01-15T23:30:00-12:00'])(
-  '%s keeps the day that is written',
+  'a notice dated %s is from today, whatever its time zone',
   (startAt) => {
     expect(noticeAge(startAt, WEDNESDAY)?.key).toBe('NOTIFICATION_ITEM.TODAY');
   },

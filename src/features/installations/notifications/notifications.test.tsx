@@ -29,7 +29,7 @@ const open = (Tested: ComponentType<never>, notification = NEW) => {
 beforeEach(() => jest.clearAllMocks());
 afterEach(() => jest.restoreAllMocks());
 
-test('the list begins with the latest notice, and one of them opens its page', () => {
+test('the list begins with the latest notice, and a press on a notice opens it', () => {
   const { receive } = open(Notifications);
   expect(screen.getByText('There are currently no notifications to display')).toBeTruthy();
 
@@ -42,7 +42,7 @@ test('the list begins with the latest notice, and one of them opens its page', (
 test.each([
   { answer: { success: true, data: [NEW] }, titles: ['New dates'], toasts: 0 },
   { answer: { success: false, data: [] }, titles: ['Spring check'], toasts: 1 },
-])('a refresh that ends with success $answer.success', async ({ answer, titles, toasts }) => {
+])('a refresh with success $answer.success lists $titles, with $toasts toasts', async ({ answer, titles, toasts }) => {
   jest.spyOn(console, 'log').mockImplementation();
   jest.spyOn(genericApi, 'getNotifications').mockResolvedValue(answer as never);
   const { receive } = open(Notifications);
@@ -56,8 +56,8 @@ test.each([
 });
 
 test.each([
-  { label: 'confirmed', leave: () => fireEvent.press(screen.getByText('OK, got it')), read: true },
-  { label: 'closed', leave: () => fireEvent.press(screen.getByTestId('close')), read: undefined },
+  { label: 'confirmed is marked as read', leave: () => fireEvent.press(screen.getByText('OK, got it')), read: true },
+  { label: 'closed stays unread', leave: () => fireEvent.press(screen.getByTestId('close')), read: undefined },
 ])('a notice that is $label', ({ leave, read }) => {
   const { receive, held } = open(NotificationDetail);
   receive([OLD, NEW]);
@@ -66,7 +66,7 @@ test.each([
   expect(navigation.goBack).toHaveBeenCalledTimes(1);
 });
 
-test('a notice runs no scripts, and its links leave the app', () => {
+test('a notice runs no scripts, and its links open outside the app', () => {
   const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
   open(NotificationDetail);
   const { source, javaScriptEnabled, onShouldStartLoadWithRequest, onOpenWindow } = screen.UNSAFE_getByType(
@@ -88,7 +88,7 @@ test('a notice runs no scripts, and its links leave the app', () => {
   ]);
 });
 
-test('a notice opens no address by itself', () => {
+test('a notice cannot redirect to another address by itself', () => {
   open(NotificationDetail, { ...NEW, text: '<META HTTP-EQUIV=refresh content="0;url=https://example.com">Soon' });
   expect(screen.UNSAFE_getByType('WebView' as never).props.source.html).not.toMatch(/http-equiv/i);
 });

@@ -12,7 +12,7 @@ const STORED = {
 };
 
 test.each<{ label: string; edits: ProfileEdits; canSave: boolean }>([
-  { label: 'a name typed back as it was', edits: { firstName: 'Tina' }, canSave: false },
+  { label: 'an unchanged name', edits: { firstName: 'Tina' }, canSave: false },
   { label: 'blanks around the company', edits: { companyName: ' Keller Gates ' }, canSave: false },
   { label: 'another name, though the stored phone is invalid', edits: { firstName: 'Tine' }, canSave: true },
   { label: 'an emptied last name', edits: { lastName: '' }, canSave: false },
@@ -24,12 +24,12 @@ test.each<{ label: string; edits: ProfileEdits; canSave: boolean }>([
   { label: 'a birth date without its year', edits: { birthDate: '07/01' }, canSave: false },
   { label: '29 February of a leap year', edits: { birthDate: '29/02/2000' }, canSave: true },
   { label: '29 February of another year', edits: { birthDate: '29/02/2001' }, canSave: false },
-])('whether a profile can be saved with $label', ({ edits, canSave }) => {
+])('a profile with $label can be saved: $canSave', ({ edits, canSave }) => {
   expect(profileDraft(STORED, edits).editButtonDisabled).toBe(!canSave);
 });
 
 test.each(['1984-05-17T00:00:00.000Z', '1984-05-17T23:59:00.000Z', '1984-05-17T23:59:00-11:00'])(
-  'the birth date %s shows as the day that is written, and goes back untouched',
+  'the birth date %s is shown without a time zone shift and sent back unchanged',
   (birthDate) => {
     expect(profileDraft({ ...STORED, birthDate }, { firstName: 'Tine' })).toMatchObject({
       birthDateText: '17/05/1984',

@@ -11,6 +11,6 @@ test.each([
   { requestOpen: false, requestClosed: true, shown: [CLOSED, CLOSED_AND_SEEN] },
   { requestOpen: true, requestClosed: true, shown: ALL },
   { requestOpen: false, requestClosed: false, shown: ALL },
-])('the requests with open ticked: $requestOpen, closed ticked: $requestClosed', ({ shown, ...filters }) => {
+])('requests are filtered with open ticked: $requestOpen, closed ticked: $requestClosed', ({ shown, ...filters }) => {
   expect(filterRequests(ALL, filters)).toEqual(shown);
 });

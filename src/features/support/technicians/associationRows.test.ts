@@ -6,7 +6,7 @@ const [OWNER, TINA, MARCO, STRANGER] = [2, 1, 3, 9];
 const site = (id: number, name: string, more: Partial<Installation> = {}) =>
   ({ id, name, userId: OWNER, technicianId: null, ...more }) as Installation;
 
-test("a technician's page lists the owner's own cloud installations by name, each as it stands", () => {
+test("a technician's page lists the owner's cloud installations by name, with their association and request", () => {
   const rows = associationRows(TINA, {
     userId: OWNER,
     technicians: [{ id: MARCO, firstName: 'Marco', lastName: 'Rossi' }],

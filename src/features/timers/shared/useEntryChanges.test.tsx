@@ -14,7 +14,7 @@ const DeleteTimer = () => {
   return <Text onPress={() => removeOne(0, { withLink: true })}>Delete</Text>;
 };
 
-test('the toast leads back to the list also when the screens of the timers have gone', async () => {
+test('the toast after a deletion opens the timer list even if the timer screens have been closed', async () => {
   const open = jest.fn<void, [Toast]>();
   const { navigation } = openScreen(
     <ToastContext.Provider value={{ open, close: () => {} }}>

@@ -8,7 +8,7 @@ const shownAfter = (ms: number) => {
   return screen.getByText(/:/).props.children;
 };
 
-test('it counts whole seconds, stands while paused, starts again on a reset and ends at nothing', () => {
+test('the countdown shows whole seconds, stops while paused, restarts on a reset and ends at 00:00', () => {
   render(<CircularCountdown seconds={61} />);
   expect([shownAfter(0), shownAfter(2500)]).toEqual(['01:01', '00:59']);
 

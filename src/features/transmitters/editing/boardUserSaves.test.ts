@@ -33,12 +33,12 @@ test.each<{ order: string; steps: () => Step[] }>([
   { order: 'delete rename', steps: () => saves.deleteMultiTransmitter([first]) },
   { order: 'delete delete', steps: () => saves.deleteMultiTransmitter([first, second]) },
   { order: '', steps: () => createBoardUserSaves(phone.dispatch, GATE).editOnlyGroupName('Otto') },
-])('a save sends: $order', async ({ order, steps }) => {
+])('a save sends the requests "$order" in this order', async ({ order, steps }) => {
   expect(await runSteps(steps(), () => {})).toBe(true);
   expect(sent().join(' ')).toBe(order);
 });
 
-test('a step that fails does not stop the others, and each failure is told', async () => {
+test('a failed step does not stop the others, and each failure is reported', async () => {
   phone.cloud.faults.refuseNext('?position=', 120, 'no reply');
   phone.cloud.faults.refuseNext('/groups', 53, 'invalid parameter');
   const codes: unknown[] = [];
@@ -48,7 +48,7 @@ test('a step that fails does not stop the others, and each failure is told', asy
   expect(phone.boardOf(GATE).boardUsers.slice(0, 2)).toMatchObject([{ Name: 'Car' }, { Name: 'On foot' }]);
 });
 
-describe('a second try on site, where a board knows its users only by their places,', () => {
+describe('saving again on site after a failure', () => {
   const buttonsOnBoard = () =>
     phone
       .boardOf(GATE)
@@ -63,14 +63,14 @@ describe('a second try on site, where a board knows its users only by their plac
     phone.connect(GATE);
   });
 
-  test('does not delete who has taken a freed place', async () => {
+  test('does not delete the button that has taken a freed position', async () => {
     phone.world.boardLink.refuseNext('addBoardUser');
     expect(await run(saves.editAndCreateMultiTransmitter([THIRD], [], [first]))).toBe(false);
     expect(await run(saves.editAndCreateMultiTransmitter([THIRD], [], [first]))).toBe(true);
     expect(buttonsOnBoard()).toEqual(['1:4', '2:2']);
   });
 
-  test('takes off again what the first has created, and was switched off since', async () => {
+  test('deletes a button that the first save has created and that was switched off since', async () => {
     const [car, foot] = [9, 4].map((mode, at) => ({ ...THIRD, code: `0${at}00000000AB12CD34`, mode }));
     phone.dispatch(installationsActions.setAccessoryData({ ...car, typeDescription: 'VEX44DWL' }));
     phone.world.boardLink.refuseNext('addBoardUser');
@@ -81,7 +81,7 @@ describe('a second try on site, where a board knows its users only by their plac
     expect(codes).not.toContain(foot.code);
   });
 
-  test('changes what the first has created, and brings back what it has deleted', async () => {
+  test('changes the button that the first save has created, and restores the one that it has deleted', async () => {
     phone.world.boardLink.refuseNext('modifyBoardUser');
     expect(await run(saves.editAndCreateMultiTransmitter([THIRD], [second], [first]))).toBe(false);
     expect(await run(saves.editAndCreateMultiTransmitter([{ ...THIRD, mode: 5 }], [first, second], []))).toBe(true);

@@ -26,8 +26,8 @@ const remote = (type: number, typeDescription: string | undefined, ...codes: str
 });
 
 test.each([
-  { label: 'nothing', buttons: undefined },
-  { label: 'a label', scanned: 'VEX44DWL', buttons: '1 new on, 2 new off, 3 new off, 4 new off' },
+  { label: 'no codes and no label', buttons: undefined },
+  { label: 'a scanned label', scanned: 'VEX44DWL', buttons: '1 new on, 2 new off, 3 new off, 4 new off' },
   {
     label: 'rolling codes',
     group: remote(64, 'VEX44DWL', '02AA', '00AA'),
@@ -41,11 +41,11 @@ test.each([
   },
   { label: 'VEX codes', group: remote(17, 'VEX44DWL', '00A6', '00A5'), buttons: '3 00A6 on, 2 00A5 on' },
   {
-    label: 'fixed codes that tell one number',
+    label: 'fixed codes with the same button number',
     group: remote(128, 'VEX42MOJ', '00A4', '00A5', '01A6'),
     buttons: '1 00A4 on, 3 00A5 on, 2 01A6 on',
   },
-])('the buttons of $label', ({ group, scanned, buttons }) => {
+])('a remote control with $label has the buttons "$buttons"', ({ group, scanned, buttons }) => {
   const built = buildButtons(group, scanned);
   const told = built?.map(({ id, code = 'new', activated }) => `${id} ${code} ${activated ? 'on' : 'off'}`);
   expect(told?.join(', ')).toBe(buttons);
@@ -59,7 +59,7 @@ test.each([
   { given: { autom1Cmd: 0, autom3Cmd: 264 }, state: 0x08aa },
   { given: { state: 0x0f00, autom2Cmd: null, dateFrom: '2025-01-01', dateTo: '' }, state: 0x0500 },
   { given: { state: 0x0055, dateFrom: '2025-01-01', dateTo: '2026-01-01' }, state: 0x0255 },
-])('$given has the state word $state', ({ given, state }) => {
+])('a board user with $given has the state word $state', ({ given, state }) => {
   expect(setTransmitterState(given)).toEqual({ ...given, state });
 });
 

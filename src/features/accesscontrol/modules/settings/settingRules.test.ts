@@ -20,7 +20,7 @@ test.each<{ setting: VykaModuleSetting; others?: SettingValues; right: unknown[]
   { setting: text('Exact', { length: 2, max: 9 }), right: ['ab'], wrong: ['a', 'abc'] },
   { setting: text('Between', { min: 2, max: 3 }), right: ['ab', 'abc'], wrong: ['a', 'abcd'] },
   { setting: text('Free'), right: ['', 'anything'], wrong: [undefined] },
-])('$setting.name is checked beside $others', ({ setting, others, right, wrong }) => {
+])('the setting $setting.name accepts $right and refuses invalid values', ({ setting, others, right, wrong }) => {
   const isWrong = (value: unknown) => isInError(setting, { ...others, [setting.name]: value as string });
   expect([...right, ...wrong].filter(isWrong)).toEqual(wrong);
 });
@@ -35,14 +35,14 @@ test.each([
   expect(all.filter((setting) => isShown(setting, values)).map(({ name }) => name)).toEqual(shown);
 });
 
-test("a setting puts those that depend on it back to the schema's defaults, where there are any", () => {
+test("changing a setting resets the settings that depend on it to the schema's defaults, if there are any", () => {
   const schema = [text('Key'), number('Sector', 0), number('CodeLen', 6)];
   expect(changesOf('EnProtection', 1, schema)).toEqual({ EnProtection: 1, Sector: 0 });
   expect(changesOf('UseMode', 0, schema)).toEqual({ UseMode: 0, CodeLen: 6 });
   expect(changesOf('Sector', 3, schema)).toEqual({ Sector: 3 });
 });
 
-test("the main module's sections keep their own order, and within them that of the schema", () => {
+test("the main module's sections have a fixed order, and their settings the order of the schema", () => {
   const sections = inSections(['Lang', 'MicLevel', 'TRing', 'SpkLevel'].map((name) => number(name)));
   expect(sections.map(({ settings }) => settings.map(({ name }) => name))).toEqual([
     ['TRing'],
