@@ -43,7 +43,7 @@ const CHANGES: [name: keyof Api, change: (api: Api) => Promise<{ success: boolea
 const PAGE = '<html>Please sign in</html>';
 
 test.each(CHANGES)(
-  '%s has succeeded when the cloud says no more than "OK", and not when a proxy answers',
+  '%s succeeds when the cloud answers only "OK", and fails when a proxy answers',
   async (_, change) => {
     const { faults } = served.cloud;
     for (const said of ['OK', 'null', '']) {

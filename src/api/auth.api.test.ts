@@ -100,7 +100,7 @@ test('a lost password is replaced by mail', async () => {
   expect(await api.resetPassword('nobody+1@example.com')).toMatchObject({ Success: false, ErrorCode: 64 });
 });
 
-test('each change of the address book needs the version of the one before', async () => {
+test('each change of the address book needs the version that the previous change returned', async () => {
   const { data: book } = await api.getContactsList();
   expect(book.localUsers[0]).toEqual({
     id: 301,

@@ -102,7 +102,7 @@ test('the information has the capacity and the functions of a board, and a new v
   expect(after.data.version).not.toBe(before.data.version);
 });
 
-test('a new board user gets the first free place, an edited one keeps its own', async () => {
+test('a new board user gets the first free position, and an edited one keeps its position', async () => {
   await api.deleteTransmitter(FRONT_GATE, 1, '01000000005C1E07A3');
   const created = await api.createTransmitter(FRONT_GATE, POSTMAN);
   expect(created).toMatchObject({ success: true, data: { position: 1, name: 'Postman' } });

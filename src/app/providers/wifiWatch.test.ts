@@ -50,7 +50,7 @@ type Look = [network: string | null, isWifiForced: boolean];
 
 test.each<{ label: string; looks: Look[]; keys?: string[] }>([
   {
-    label: 'pocket devices are recorded, and only their networks force Wi-Fi',
+    label: 'pocket devices are recorded, and their networks force Wi-Fi, but not that of the office',
     looks: [
       ['Office', false],
       ['QIRO_KEY_1234', true],

@@ -100,7 +100,7 @@ describe('an automation', () => {
     expect(isMarked()).toBe(true);
   });
 
-  test('gets a password, which may be 0, and loses it again', async () => {
+  test('gets a password, which may be 0 and can be removed', async () => {
     const read = () => operations.readAutomationPassword({ siteId, automationId });
     const write = (passwordNew?: number) => operations.writeAutomationPassword({ siteId, automationId, passwordNew });
     await phone.dispatch(write(0)).unwrap();

@@ -13,7 +13,7 @@ afterEach(() => phone.stop());
 const held = () => phone.getState().installations;
 const isLoaded = () => authSelectors.isDataForElaborationLoaded(phone.getState());
 
-test('after the login all tables are read, each after those that it needs', async () => {
+test('after the login all tables are fetched, each after those that it depends on', async () => {
   const loading = phone.dispatch(authAsync.fetchDataForElaboration(true));
   expect(isLoaded()).toBe(false);
   await loading.unwrap();

@@ -20,7 +20,7 @@ beforeEach(async () => {
 });
 afterEach(() => phone.stop());
 
-test('tasks are fetched by user, installation and device, and can be aborted', async () => {
+test('tasks are fetched by installation and device, and can be aborted', async () => {
   await phone.dispatch(getTasks({ siteId: 101, deviceId: 1001 })).unwrap();
   const held = () => phone.getState().installations.syncTask;
   expect(held().map(({ id }) => id)).toEqual([503, 502, 501]);
