@@ -53,7 +53,7 @@ test.each<[string, InstallationHeaderProps, string[], string[]]>([
   for (const text of missing) expect(screen.queryByText(text)).toBeNull();
 });
 
-test('the search finds transmitters by a part of their name, and closing it lists all', () => {
+test('the search finds transmitters by a part of their name, and clearing it lists all', () => {
   const transmitters = [{ name: 'abc' }, { name: 'Cab' }, { name: null }];
   const onSearch = jest.fn();
   show({ transmitters, onSearch });

@@ -82,7 +82,7 @@ test('on Android a link to a new window opens in the same view', () => {
   expect(view().props.setSupportMultipleWindows).toBe(false);
 });
 
-test('the log leaves out the query and the fragment of an address', () => {
+test('the log leaves out the query of an address', () => {
   open();
   fireEvent(view(), 'loadStart');
   fireEvent(view(), 'error', { nativeEvent: { code: -2, url: PAGE.link, description: `No answer of ${PAGE.link}` } });

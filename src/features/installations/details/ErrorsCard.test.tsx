@@ -74,7 +74,7 @@ test.each<{ devices: Device[]; lines: string[] }>([
   expect(screen.getByText(lines.join('\n'), { normalizer: (text) => text })).toBeTruthy();
 });
 
-test('the errors card opens the error list and, once closed, reappears only when a new error occurs', () => {
+test('the errors card opens the error list and, once closed, reappears for another kind of error', () => {
   const { store, navigation } = open([['Gateway', 'unconfigured']]);
   fireEvent.press(screen.getByText('List of errors'));
   expect(navigation.getCurrentRoute()).toMatchObject({ name: 'InstallationErrorsList', params: { siteId: SITE } });
