@@ -218,6 +218,7 @@ describe('code closes the sheet', () => {
       sheet.open({ content: <Text>second</Text> });
     });
     slide();
+    expect(shows('second')).toBe(true);
     touchBackdrop();
     slide();
     expect(shows('second')).toBe(false);

@@ -81,6 +81,7 @@ test('the errors card opens the error list and, once closed, reappears for anoth
   act(() => navigation.goBack());
 
   fireEvent.press(screen.getByTestId('close'));
+  hear(store, [['Gateway', 'unconfigured']]);
   expect(screen.queryByText('List of errors')).toBeNull();
   hear(store, [['Gateway', 'offline']]);
   expect(screen.getByText('List of errors')).toBeTruthy();
