@@ -20,7 +20,7 @@ beforeEach(async () => {
 });
 afterEach(() => phone.stop());
 
-test('tasks are fetched by installation and device, and can be aborted', async () => {
+test('tasks are fetched by user, installation and device, and can be aborted', async () => {
   await phone.dispatch(getTasks({ siteId: 101, deviceId: 1001 })).unwrap();
   const held = () => phone.getState().installations.syncTask;
   expect(held().map(({ id }) => id)).toEqual([503, 502, 501]);
@@ -31,10 +31,13 @@ test('tasks are fetched by installation and device, and can be aborted', async (
   expect(phone.sent.at(-1)).toBe('get /tasks?running=true&reverseorder=true&size=0&siteid=101');
   const before = held();
 
-  await phone.dispatch(abortTasks({ taskIds: [id] })).unwrap();
+  await phone.dispatch(abortTasks({ taskIds: [id], userId: 1 })).unwrap();
+  expect(phone.sent.at(-1)).toBe('post /tasks/abort?userid=1');
   expect(held()).toBe(before);
   await running();
   expect(held()).toMatchObject([{ id, status: TaskState.ABORTING }]);
+  await phone.dispatch(getTasks({ siteId: 101, userId: 1 })).unwrap();
+  expect(phone.sent.at(-1)).toContain('userid=1');
 });
 
 test('a notice that was read stays read when the notices are fetched again', async () => {
