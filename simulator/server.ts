@@ -65,7 +65,7 @@ export const serveWorld = async (world: World, { port = 0, host = '127.0.0.1', a
 
   const listening = createAdaptorServer(server);
   const stopRelays = relaySockets(listening, world.phone);
-  await new Promise<void>((resolve) => listening.listen(port, host, resolve));
+  await new Promise<void>((resolve, reject) => listening.once('error', reject).listen(port, host, resolve));
   return {
     address: `http://127.0.0.1:${(listening.address() as AddressInfo).port}`,
     stop: async () => {

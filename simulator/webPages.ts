@@ -5,7 +5,7 @@ import type { Cloud } from './cloud/cloud';
 const page = (heading: string, text = '', status = 200) =>
   new Response(
     `<!doctype html><meta name="viewport" content="width=device-width"><title>${heading}</title>
-    <body style="font-family: sans-serif; margin: 24px"><h1>${heading}</h1><p>${text}</p>
+    <body style="font-family: sans-serif; margin: 24px; overflow-wrap: anywhere"><h1>${heading}</h1><p>${text}</p>
     <p><small>The simulated world shows this in place of the maker's web page.</small></p>`,
     { status, headers: { 'Content-Type': 'text/html; charset=utf-8' } },
   );
