@@ -1,4 +1,5 @@
 import { boardOfModel } from '../simulator/cloud/models';
+import { KEY_SSID } from '../simulator/onSite/joinKey';
 import { untilIdle } from './controls';
 import { openApp, read, type WalkedApp } from './openApp';
 import { card, isDisabled, openAutomationOnKey, typeValue, unlock } from './openAutomation';
@@ -60,9 +61,15 @@ test('on the KEY a gate is unlocked, moved and configured; without the KEY its s
   await untilIdle(app);
   expect(app.world.boardLink.received.filter(({ call }) => call === 'executeCommand')).toHaveLength(1);
 
+  // The failure belongs to a screen that the offline drawer makes the user leave.
+  await typeValue(app, 'Pause', '77');
+  await app.byHand(`Board behind ${KEY_SSID}`, 'Unplug');
+  await app.tap('GLOBAL.SAVE');
+  await app.sees('GLOBAL.ERRORS.120');
   app.leaveKey();
   await time.passUntil('AUTOMATION_OFFLINE_DRAWER.TITLE', 10);
   await app.tap('AUTOMATION_OFFLINE_DRAWER.BUTTON');
+  await app.misses('GLOBAL.ERRORS.120');
   await app.tap('Barn gate');
   await app.tap('AUTOMATION_READ_ONLY_DRAWER.READ_ONLY');
   await app.tap(card('CONFIGURATION_PARAMETERS'));

@@ -1,9 +1,9 @@
-import { routesToInstallation, useRebuiltStack } from '../../../app/navigation/mainStackRoutes';
 import { useAppStore } from '../../../app/storeHooks';
 import { installationsSelectors } from '../../../domain/installations';
 import type { Customer } from '../../../domain/records/people';
 import { useTranslation } from '../../../i18n/i18n';
 import { BOTTOM_SHEET_ID, GenericDrawer, useBottomSheet, useLoader, usePolling } from '../../../ui';
+import { useBackToInstallation } from '../../installations/details/useBackToInstallation';
 import { getIsAutomationOffline } from '../status/automationStatus.selectors';
 
 const WATCH_INTERVAL = 5000;
@@ -14,7 +14,7 @@ export const useCheckAutomationStatus = (deviceId: number, siteId?: number, impe
   const { getState } = useAppStore();
   const { setLoader } = useLoader();
   const { open, close, id: shownDrawer } = useBottomSheet();
-  const rebuildStack = useRebuiltStack();
+  const backToInstallation = useBackToInstallation({ siteId, impersonificationUser });
   const isTold = shownDrawer === BOTTOM_SHEET_ID.AUTOMATION_OFFLINE;
 
   const tellOffline = () => {
@@ -29,10 +29,7 @@ export const useCheckAutomationStatus = (deviceId: number, siteId?: number, impe
           description={t('AUTOMATION_OFFLINE_DRAWER.TITLE')}
           subDescription={t('AUTOMATION_OFFLINE_DRAWER.DESCRIPTION')}
           buttonText={t('AUTOMATION_OFFLINE_DRAWER.BUTTON')}
-          onButtonPress={() => {
-            rebuildStack(routesToInstallation({ siteId, impersonificationUser }));
-            close();
-          }}
+          onButtonPress={backToInstallation}
         />
       ),
     });

@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { BackupConfigurationStackScreen } from '../../../app/navigation/featureRoutes';
-import { routesToInstallation, useRebuiltStack } from '../../../app/navigation/mainStackRoutes';
 import { MainStackScreen } from '../../../app/navigation/routes';
 import { useAppStore } from '../../../app/storeHooks';
 import { installationsSelectors } from '../../../domain/installations';
@@ -8,6 +7,7 @@ import { isUIBlockingTaskType } from '../../../domain/tasks/taskStates';
 import { BOTTOM_SHEET_ID, useBottomSheet } from '../../../ui';
 import type { InstallationDetailsContext } from './details.types';
 import { TaskInProgressDrawer } from './TaskInProgressDrawer';
+import { useBackToInstallation } from './useBackToInstallation';
 
 interface FrontScreen {
   currentScreen: string;
@@ -27,7 +27,7 @@ const OPEN_SCREENS: string[] = [
 export const useCheckInstallationTask = ({ navigation, siteId, impersonificationUser }: InstallationDetailsContext) => {
   const { getState, subscribe } = useAppStore();
   const sheet = useBottomSheet();
-  const rebuildStack = useRebuiltStack();
+  const backToInstallation = useBackToInstallation({ siteId, impersonificationUser });
   const front = useRef<FrontScreen>(undefined);
 
   useEffect(
@@ -39,11 +39,6 @@ export const useCheckInstallationTask = ({ navigation, siteId, impersonification
       }),
     [navigation],
   );
-
-  const backToInstallation = () => {
-    rebuildStack(routesToInstallation({ siteId, impersonificationUser }));
-    sheet.close();
-  };
 
   const coverFront = useEffectEvent((shownSheet?: BOTTOM_SHEET_ID) => {
     const state = getState();
