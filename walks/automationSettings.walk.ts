@@ -53,7 +53,7 @@ test('saving writes the settings of all categories; the arrow discards edits, th
   // The setting is written, but can't be read again afterwards.
   await typeValue(app, 'Pause', '24');
   app.cloud.faults.delayNext('/settings', 0);
-  app.cloud.faults.answerNextWith('/settings', 500);
+  app.cloud.faults.refuseNext('/settings', 50);
   await app.tap('GLOBAL.SAVE');
   await app.sees('GLOBAL.RETRY');
   expect(board.settings[20]).toBe(240);

@@ -141,10 +141,15 @@ test('a customer created offline is associated with a local installation, and bo
 test('a customer created offline is uploaded while the form is open, and so are the edits saved later', async () => {
   await enter(app, TINA);
   await untilSynchronised(app);
-  await goOffline(app);
   await app.tap('HEADERS.CARD_CONTACTS');
-  // Offline, a contact that is already in the cloud cannot be edited.
+  // Offline, a contact that is already in the cloud cannot be edited, not even when the form is open.
   await app.tap('Paul Winter');
+  await app.tapIcon('edit');
+  await app.type(PHONE, '+4930555');
+  expect(await button(app, 'GLOBAL.SAVE_CHANGES').isDisabled()).toBe(false);
+  await goOffline(app);
+  expect(await button(app, 'GLOBAL.SAVE_CHANGES').isDisabled()).toBe(true);
+  await app.tapIcon('arrow-left');
   await app.sees('CONTACT_DETAIL.INSTALLATIONS_LIST');
   expect(await app.page.getByTestId('edit').filter({ visible: true }).count()).toBe(0);
   await app.tapIcon('arrow-left');

@@ -121,7 +121,16 @@ test('an access point with a changed password is joined by typing it, and its ga
 
   await app.misses('GLOBAL.SKIP');
   await app.tap('GATEWAY_ERROR_INIT_OR_CONNECTION.BUTTON');
-  await app.sees(nameOf(POCKET));
+
+  // From now on, cancelling at the password no longer deletes the gateway.
+  await app.tap(nameOf(POCKET));
+  await app.tap('GATEWAY_DETAILS.MANAGEMENT_CARDS.ANAGRAPHIC');
+  await app.tap('GATEWAY_INFO.NETWORK_CONFIGURATION');
+  await app.tap('GLOBAL.DONE');
+  await app.tap('WIFI.TRY_WITH_DIFFERENT_PASSWORD');
+  await app.tap('GLOBAL.CANCEL');
+  await app.sees('GATEWAY_INFO.NETWORK_CONFIGURATION');
+  expect(claimed(app, POCKET)).toBeDefined();
 });
 
 test('the Wi-Fi password of the site is not sent to a KEY that the phone has joined meanwhile', async () => {

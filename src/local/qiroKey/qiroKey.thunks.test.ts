@@ -214,6 +214,9 @@ describe('the settings', () => {
     expect(phone.held(201)?.editedOffline).toBe(true);
     expect(phone.sent).toEqual([]);
 
+    phone.world.boardLink.refuseNext('readSettings');
+    const unread = await phone.outcomeOf(fetchAutomationSettings({ automationId: BARN_DOOR }));
+    expect(unread).toMatchObject({ code: 126 });
     expect(await phone.outcomeOf(writeAutomationSettings(BARN_DOOR))).toEqual({ message: 'No settings', code: 0 });
   });
 
