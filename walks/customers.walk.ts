@@ -228,6 +228,10 @@ test('a swipe offers to resend or delete a pending transfer, on one row at a tim
   await app.sees('TRANSFER_STATE.ACCEPTED');
 
   await drag(app, 'Workshop', { left: 200 });
+  faults.refuseNext('/sites/transfer', 64);
+  await press('Workshop', 'TRANSFER_REQUESTS_HISTORY.SLIDE_REQUEST');
+  await dismissError(app, 'GLOBAL.STATUS_ERROR');
+  expect(toasts.timesTold('CONTACT_DETAIL.TRANSFER_TOAST')).toBe(0);
   await press('Workshop', 'TRANSFER_REQUESTS_HISTORY.SLIDE_REQUEST');
   await toasts.untilTold('CONTACT_DETAIL.TRANSFER_TOAST');
   expect(mails).toMatchObject([{ to: 'paul@example.com' }]);

@@ -209,6 +209,8 @@ describe('logout and account deletion:', () => {
     expect(await field(app, 'LOGIN.PLACEHOLDER_MAIL').inputValue()).toBe('');
     expect(app.cloud.sessions.state.logins).toBe(2);
     expect(app.cloud.contacts.map(({ lastName }) => lastName)).not.toContain('Roth');
+    await untilIdle(app);
+    expect((await storedNames()).flat().filter((name) => /last_.*_login/.test(name))).toEqual([]);
   });
 
   /** The names of all entries and files stored on the phone */
