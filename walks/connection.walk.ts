@@ -1,4 +1,5 @@
 import type { Route } from 'playwright-core';
+import { field } from './controls';
 import { openApp, read, type WalkedApp } from './openApp';
 import { openInstallations } from './openAutomation';
 import { enter, OTTO } from './people';
@@ -26,8 +27,13 @@ describe('without a network', () => {
     loseNetwork();
     await app.restart('"isFirstLogin":false');
 
-    await app.logIn({ password: 'guess' });
+    await app.tap('SPLASH_PAGE.BUTTON');
+    // The user did not ask to be remembered, so whoever holds the phone now does not get the password either.
+    await app.tap('LOGIN.ACCESS_REMEMBER');
     await app.sees('LOGIN.LOGIN_OFFLINE_NOTIFICATION_TITLE');
+    expect(await field(app, 'LOGIN.PLACEHOLDER_PASSWORD').inputValue()).toBe('');
+    await app.tap('LOGIN.ACCESS_REMEMBER');
+    await app.submitLogin({ password: 'guess' });
     await app.sees('LOGIN.LOGIN_ERROR');
     // A network without internet access may never answer requests, instead of failing them.
     await app.page.route('**/cloud/**', () => {});
