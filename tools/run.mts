@@ -1,16 +1,24 @@
 import { spawn } from 'node:child_process';
 
-type Options = { environment?: Record<string, string>; folder?: string };
+type Options = {
+  /** Further arguments of the command, which may contain spaces */
+  given?: string[];
+  environment?: Record<string, string>;
+  folder?: string;
+};
+
+const isWindows = process.platform === 'win32';
 
 /** Runs a command of the project's packages. If it fails, the whole process ends. */
-export const run = (command: string, { environment = {}, folder = '.' }: Options = {}) => {
-  console.log(`\n> ${command}`);
+export const run = (command: string, { given = [], environment = {}, folder = '.' }: Options = {}) => {
+  console.log(`\n> ${[command, ...given].join(' ')}`);
   const [name, ...options] = command.split(' ');
-  const child = spawn(name, options, {
+  const quoted = isWindows ? given.map((argument) => `"${argument}"`) : given;
+  const child = spawn(name, [...options, ...quoted], {
     cwd: folder,
     stdio: 'inherit',
     env: { ...process.env, EXPO_NO_TELEMETRY: '1', ...environment },
-    shell: process.platform === 'win32',
+    shell: isWindows,
   });
   return new Promise<void>((resolve) => {
     child.on('exit', (code) => {

@@ -1,5 +1,10 @@
 import { run } from './run.mts';
 
-await run('biome check .');
-await run('tsc --noEmit');
-await run(['jest', ...process.argv.slice(2)].join(' '));
+const given = process.argv.slice(2);
+
+// Single tests run at once, also while the code around them is unfinished.
+if (given.every((argument) => argument.startsWith('-'))) {
+  await run('biome check .');
+  await run('tsc --noEmit');
+}
+await run('jest', { given });
