@@ -157,6 +157,8 @@ test('on the KEY the last free timer and the clock are set; without the KEY the 
 test('a routine runs once for a double tap, is renamed and removed', async () => {
   app = await openApp();
   const toasts = await watchToasts(app);
+  const gate = boardOf(app, 'Front gate');
+  const { closings } = gate;
   await enter(app, OTTO);
   await app.tap('GLOBAL.SCENARIOS');
   await app.tap('Good night');
@@ -166,6 +168,7 @@ test('a routine runs once for a double tap, is renamed and removed', async () =>
   app.world.clock.advance(60_000);
   await toasts.untilTold(DONE);
   expect(app.cloud.scenarioRuns).toEqual([502]);
+  expect(gate.closings).toBe(closings + 1);
 
   await app.tapIcon('edit');
   await app.type('EDIT_SCENARIO.NAME_PLACEHOLDER', 'Bedtime');

@@ -1,18 +1,48 @@
 import { type Context, Hono } from 'hono';
 import { z } from 'zod';
+import { carryOut } from '../boards';
 import { removeFrom } from '../removeFrom';
+import { switchTerminal } from '../terminals';
+import { AutomationCommandsEnum as Command } from '../wire/automations';
 import { managesSite, ownerMeant } from './access';
 import { accepted, numeric, readBody, readQuery, refused } from './answers';
 import type { Cloud } from './cloud';
 
 /** Commands that are run together. Scenarios are created on the cloud's web site. */
-export type Scenario = { id: number; siteId: number; name: string; description: string };
+export type Scenario = {
+  id: number;
+  siteId: number;
+  name: string;
+  description: string;
+  /** The command for each device, by the device's identifier */
+  commands: Record<number, number>;
+};
+
+const SWITCH_OUTPUT_1_ON = 11;
 
 export const seedScenarios = (): { scenarios: Scenario[]; scenarioRuns: number[] } => ({
   scenarios: [
-    { id: 501, siteId: 101, name: 'Coming home', description: 'Opens the front gate and the garage door' },
-    { id: 502, siteId: 101, name: 'Good night', description: 'Closes everything' },
-    { id: 503, siteId: 102, name: 'Opening hours', description: 'Raises the barrier and lights the yard' },
+    {
+      id: 501,
+      siteId: 101,
+      name: 'Coming home',
+      description: 'Opens the front gate and the garage door',
+      commands: { 1002: Command.OPEN, 1003: Command.OPEN },
+    },
+    {
+      id: 502,
+      siteId: 101,
+      name: 'Good night',
+      description: 'Closes everything',
+      commands: { 1002: Command.CLOSE, 1003: Command.CLOSE, 1004: Command.CLOSE },
+    },
+    {
+      id: 503,
+      siteId: 102,
+      name: 'Opening hours',
+      description: 'Raises the barrier and lights the yard',
+      commands: { 1013: Command.OPEN, 1014: SWITCH_OUTPUT_1_ON },
+    },
   ],
   /** The scenarios that were run, in order */
   scenarioRuns: [],
@@ -21,12 +51,21 @@ export const seedScenarios = (): { scenarios: Scenario[]; scenarioRuns: number[]
 const scenarioRequest = z.strictObject({ SiteId: z.int(), Description: z.string(), Name: z.string().min(1) });
 
 export const scenarioRoutes = (cloud: Cloud) => {
-  const { scenarioRuns, scenarios, sites } = cloud;
+  const { clock, devices, scenarioRuns, scenarios, sites } = cloud;
   const siteInReach = ({ var: { account } }: Context, siteId: number) =>
     sites.find((site) => site.id === siteId && managesSite(account, site));
   const find = (context: Context) =>
     scenarios.find(({ id, siteId }) => id === Number(context.req.param('scenarioId')) && siteInReach(context, siteId));
   const notFound = () => refused(64, 'scenario not found');
+  const run = ({ id, commands }: Scenario) => {
+    scenarioRuns.push(id);
+    for (const { id: deviceId, isOnline, board, terminals } of devices) {
+      const command = commands[deviceId];
+      if (!command || !isOnline) continue;
+      if (board) carryOut(clock, board, command);
+      if (terminals) switchTerminal(clock, terminals, command);
+    }
+  };
 
   return new Hono()
     .get('/sceneries', (context) => {
@@ -60,7 +99,7 @@ export const scenarioRoutes = (cloud: Cloud) => {
     .get('/schedule/scenery/:scenarioId{[0-9]+}', (context) => {
       const scenario = find(context);
       if (!scenario) return notFound();
-      scenarioRuns.push(scenario.id);
+      run(scenario);
       return accepted();
     });
 };
