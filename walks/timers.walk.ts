@@ -104,6 +104,11 @@ test.each(['Pacific/Pago_Pago', 'Pacific/Kiritimati'])(
       StartHour: 9,
       EndHour: 18,
     });
+
+    await app.tapIcon('more');
+    await app.tap('GLOBAL.DELETE');
+    await app.sees('TIMER.EMPTY_SPECIAL_LIST');
+    expect(board).toMatchObject({ specialDays: [], timers: [{ Position: 0 }, { Position: 1 }] });
   },
 );
 

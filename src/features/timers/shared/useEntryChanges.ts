@@ -46,7 +46,8 @@ export const useEntryChanges = (kind: EntryKind, automationId: number) => {
 
     followModification: (modification: Dispatched<void>, position: number) =>
       follow(modification, () => {
-        navigation.navigate(kind.detail, { automationId, position });
+        // `popTo` also closes an editor that the list has opened. The detail would go back to it after a deletion.
+        navigation.popTo(kind.detail, { automationId, position });
         tellSuccess({ withLink: true });
       }),
 
