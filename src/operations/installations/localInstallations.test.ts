@@ -300,14 +300,18 @@ describe('an upload', () => {
 
 test('a backup whose file cannot be deleted fails the deletion, and marks nothing for upload', async () => {
   await phone.dispatch(getLocalInstallationDataById(201)).unwrap();
-  const [{ id: backupId }] = await backupFilesOf(phone.getState()).getBackups(2001);
-  const remove = () => phone.outcomeOf(installationsAsync.deleteLocalBackup({ deviceId: 2001, backupId }));
+  const backups = backupFilesOf(phone.getState());
+  const [backup] = await backups.getBackups(2001);
+  const other = { ...backup, id: backup.id + 1 };
+  await backups.createBackupFile(2001, other);
+  const remove = () => phone.outcomeOf(installationsAsync.deleteLocalBackup({ deviceId: 2001, backupId: backup.id }));
   jest.spyOn(files, 'delete').mockRejectedValueOnce(new Error('I/O'));
   expect(await remove()).toEqual({ message: 'ERROR ON WRITE BACKUP FILE' });
   expect(phone.held(201)?.editedOffline).toBe(false);
 
   expect(await remove()).toBeUndefined();
   expect(phone.held(201)?.editedOffline).toBe(true);
+  expect(await backups.getBackups(2001)).toEqual([other]);
 });
 
 describe('the new name of a local installation', () => {

@@ -54,7 +54,11 @@ describe('a shared gateway', () => {
     });
     expect(users()).toHaveLength(2);
 
-    await phone.dispatch(deleteShareDeviceToFinalUser({ deviceId: 1011, userId: 2 })).unwrap();
+    const endSharing = () => phone.outcomeOf(deleteShareDeviceToFinalUser({ deviceId: 1011, userId: 2 }));
+    phone.cloud.faults.refuseNext('/share', 50);
+    expect(await endSharing()).toMatchObject({ code: 50 });
+    expect(users()).toHaveLength(2);
+    await endSharing();
     expect(users()).toEqual([[null, 'nina@example.com']]);
   });
 
