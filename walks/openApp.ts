@@ -1,4 +1,4 @@
-import type { Browser, BrowserContext, Page } from 'playwright-core';
+import type { Browser, BrowserContext, Locator, Page } from 'playwright-core';
 import type { Board } from '../simulator/equipment';
 import { joinKey, leaveKey } from '../simulator/onSite/joinKey';
 import { createPhone } from '../simulator/phone';
@@ -21,6 +21,14 @@ const HIDE_FIRMWARE_NOTICE = `{
   sheet.insertRule('[data-testid=firmware-notice] { display: none !important }');
   document.adoptedStyleSheets.push(sheet);
 }`;
+
+/** Whether no toast has moved during two frames */
+const DO_TOASTS_REST = `new Promise((resolve) => {
+  const places = () =>
+    [...document.querySelectorAll('[role=alert]')].map((toast) => Math.round(toast.getBoundingClientRect().y)).join();
+  const before = places();
+  requestAnimationFrame(() => requestAnimationFrame(() => resolve(places() === before)));
+})`;
 
 /** Returns the English text of a key. Any other text is returned unchanged. */
 export const read = readIn('en');
@@ -85,13 +93,25 @@ export const openApp = async ({
   await page.goto(address);
 
   const visible = (text: string) => page.getByText(read(text), { exact: true }).filter({ visible: true }).last();
+  /** Adds to the failure of a step what covers the screen, and what the app did last. */
+  const explained = (step: Promise<void>) =>
+    step.catch(async (failure: Error) => {
+      const covers = await page.locator('[role=dialog], [role=alert]').allTextContents();
+      failure.message += `\nSheet and toasts: ${covers.join(' | ')}\n${logs.slice(-10).join('\n')}`;
+      throw failure;
+    });
+  const press = async (control: Locator) => {
+    // A toast that slides over the control between mouse down and mouse up would take the click.
+    while (!(await page.evaluate(DO_TOASTS_REST).catch(() => true)));
+    await explained(control.click());
+  };
   const screenFaults = new Set<string>();
   const sees = async (text: string) => {
-    await visible(text).waitFor();
+    await explained(visible(text).waitFor());
     for (const fault of await page.evaluate<string[]>(SCREEN_FAULTS)) screenFaults.add(`Beside "${text}": ${fault}`);
   };
-  const tap = (text: string) => visible(text).click();
-  const tapIcon = (testId: string) => page.getByTestId(testId).filter({ visible: true }).last().click();
+  const tap = (text: string) => press(visible(text));
+  const tapIcon = (testId: string) => press(page.getByTestId(testId).filter({ visible: true }).last());
   /** Taps the field and replaces its text, as a user does. */
   const type = async (label: string, text: string) => {
     await page.getByLabel(read(label), { exact: true }).filter({ visible: true }).last().click();
