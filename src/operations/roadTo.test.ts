@@ -1,10 +1,14 @@
+import { AxiosError } from 'axios';
 import { FACTORY_PASSWORD } from '../../simulator/onSite/wifiDevice';
+import { qiroHttpClient } from '../api/httpClients';
+import { installRequestHooks } from '../app/requests/requestHooks';
 import { settingsActions } from '../app/settings';
 import { AutomationCommandsEnum } from '../domain/enumerations/automations';
 import { installationsActions } from '../domain/installations';
 import type { Installation } from '../domain/records/installations';
 import { timersAsync } from '../features/timers';
 import { technicianQiroKeyAsync } from '../local/qiroKey';
+import { wifi } from '../platform/wifi';
 import { startTestPhone, type TestPhone } from '../testing/testPhone';
 import { installationsAsync } from './installations';
 import { updateBoardFirmware } from './installations/boardFirmware';
@@ -156,4 +160,22 @@ test('no command reaches the board of a KEY that the phone has joined unnoticed 
   boardLink.received.length = 0;
   expect(await phone.outcomeOf(open)).toMatchObject({ message: 'ERROR NO CONNECTED TO LOCAL SITE' });
   expect(boardLink.received).toEqual([]);
+});
+
+test('a phone that never tells its network holds up neither a command nor the failure of a request', async () => {
+  const read = jest.spyOn(wifi, 'getCurrentSsid').mockReturnValue(new Promise(() => {}));
+  const open = operations.executeAutomationCommand({ automationId: BARN_GATE, commandId: AutomationCommandsEnum.OPEN });
+  phone.world.boardLink.received.length = 0;
+  await phone.dispatch(open).unwrap();
+  expect(phone.world.boardLink.received).not.toEqual([]);
+
+  phone.leaveKey();
+  const removeHooks = installRequestHooks(qiroHttpClient, phone.store);
+  const failed = qiroHttpClient.get('/tasks', {
+    adapter: async (config) => Promise.reject(new AxiosError('', '', config)),
+  });
+  await expect(failed).rejects.toThrow(AxiosError);
+  expect(read).toHaveBeenCalledTimes(2);
+  removeHooks();
+  read.mockRestore();
 });

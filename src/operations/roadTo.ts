@@ -4,6 +4,7 @@ import type { RootState } from '../app/store';
 import { setAutomationData } from '../devicelibs';
 import { installationsActions, installationsSelectors } from '../domain/installations';
 import { findInstallationByDeviceId } from '../domain/installations/finders';
+import { answerInTime } from '../platform/answerInTime';
 import { wifi } from '../platform/wifi';
 import { refuse, type StoreAccess } from './operation';
 
@@ -75,14 +76,11 @@ export const roadWhileOnline = (state: RootState, automationId: number) => {
   return road === 'cloud' && settingsSelectors.isOffline(state) ? refuse(CLOUD_OUT_OF_REACH) : road;
 };
 
-const LONGEST_WIFI_READ = 1000;
-
 /**
  * For commands that move a gate: refuses if the phone has joined another network since the app last read its name,
  * which it does every three seconds. A name that can't be read refuses nothing.
  */
 export const refuseOnOtherNetwork = async (state: RootState) => {
-  const giveUp = new Promise<undefined>((resolve) => setTimeout(resolve, LONGEST_WIFI_READ));
-  const ssid = await Promise.race([wifi.getCurrentSsid().catch(() => undefined), giveUp]);
+  const ssid = await answerInTime(wifi.getCurrentSsid()).catch(() => undefined);
   if (ssid && ssid !== settingsSelectors.getCurrentWifiSsid(state)) refuse(NOT_CONNECTED_ON_SITE);
 };

@@ -3,6 +3,7 @@ import { authActions, authAsync, authSelectors } from '../../account';
 import { HTTP_REQUEST_ID } from '../../api/httpClients';
 import { QIRO_AUTH_API, QIRO_INSTALLATIONS_API, SIGN_UP_URI, URI_DEVICES_STATUS } from '../../api/paths';
 import type { ThunkError } from '../../operations/returnError';
+import { answerInTime } from '../../platform/answerInTime';
 import { debug, error, warning, withoutSecrets } from '../../platform/logger';
 import { createWifiWatch } from '../providers/wifiWatch';
 import { settingsSelectors } from '../settings';
@@ -13,7 +14,6 @@ type TrackedRequest = InternalAxiosRequestConfig & { isRetried?: boolean };
 type WaitingRequest = { resume: (token: string) => void; fail: (reason: unknown) => void };
 
 const file = 'http-interceptor-provider';
-const LONGEST_WIFI_CHECK = 1000;
 
 /** The polling of device statuses is neither recorded nor cancelled. */
 export const skipFetchDataRequest = (url: string) => url.includes(URI_DEVICES_STATUS);
@@ -103,11 +103,9 @@ export const installRequestHooks = (client: AxiosInstance, { getState, dispatch 
     if (status !== 401 || config.isRetried || isTokenRequest(url)) {
       if (!skipFetchDataRequest(url)) dispatch(fetchDataFailure({ requestId: requestIdOf(config) }));
       error({ file, functionName: 'onErrorResponse', message: `${describe(config)} answered ${status}` });
-      // The phone may have just joined the access point of a device. Whoever handles the failure has to know that, but
-      // must not wait for a phone that never answers.
-      if (!failure.response && !settingsSelectors.isOffline(getState())) {
-        await Promise.race([checkWifi(), new Promise((resolve) => setTimeout(resolve, LONGEST_WIFI_CHECK))]);
-      }
+      // The phone may have just joined the access point of a device. The store has to know this before the caller
+      // handles the failure.
+      if (!failure.response && !settingsSelectors.isOffline(getState())) await answerInTime(checkWifi());
       throw failure;
     }
 
