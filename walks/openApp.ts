@@ -97,7 +97,8 @@ export const openApp = async ({
   const explained = (step: Promise<void>) =>
     step.catch(async (failure: Error) => {
       const covers = await page.locator('[role=dialog], [role=alert]').allTextContents();
-      failure.message += `\nSheet and toasts: ${covers.join(' | ')}\n${logs.slice(-10).join('\n')}`;
+      // Jest prints the stack, which begins with the message as it was when the step failed.
+      failure.stack = `Sheet and toasts: ${covers.join(' | ')}\n${logs.slice(-10).join('\n')}\n${failure.stack}`;
       throw failure;
     });
   const press = async (control: Locator) => {

@@ -1,4 +1,4 @@
-import { type PropsWithChildren, useRef } from 'react';
+import { type PropsWithChildren, useRef, useState } from 'react';
 import { ActivityIndicator, PanResponder, type RefreshControlProps, StyleSheet, View } from 'react-native';
 
 const SHORTEST_PULL = 80;
@@ -14,12 +14,18 @@ export const RefreshControl = ({
   const frame = useRef<View>(null);
   const isAtTop = () => (frame.current as unknown as HTMLElement).firstElementChild?.scrollTop === 0;
 
-  const { panHandlers } = PanResponder.create({
-    onMoveShouldSetPanResponderCapture: (_event, { dy }) => dy > FIRST_MOVE && isAtTop(),
-    onPanResponderRelease: (_event, { dy }) => {
-      if (dy > SHORTEST_PULL) onRefresh?.();
-    },
-  });
+  const refresh = useRef(onRefresh);
+  refresh.current = onRefresh;
+
+  // Created once: a new responder would know nothing of a pull that is under way while the list renders again.
+  const [{ panHandlers }] = useState(() =>
+    PanResponder.create({
+      onMoveShouldSetPanResponderCapture: (_event, { dy }) => dy > FIRST_MOVE && isAtTop(),
+      onPanResponderRelease: (_event, { dy }) => {
+        if (dy > SHORTEST_PULL) refresh.current?.();
+      },
+    }),
+  );
 
   return (
     <View {...panHandlers} ref={frame} style={[style, styles.frame]}>

@@ -7,7 +7,13 @@ import Sortable, { type SortableGridDragEndParams } from 'react-native-sortables
 
 const LONG_PRESS = 300;
 
-/** Props for the Touchable of a draggable row. Without `onLongPress`, dropping the row would count as a press. */
+/**
+ * Longer than the row's own long press, which a browser notices 50 ms late: without a long press, dropping the row would
+ * count as a press on it.
+ */
+const DRAG_DELAY = 400;
+
+/** Props for the Touchable of a draggable row */
 export type DragProps = { isDraggable?: boolean } & Pick<PressableProps, 'delayLongPress' | 'onLongPress'>;
 
 const DRAGGABLE: DragProps = { isDraggable: true, delayLongPress: LONG_PRESS, onLongPress: () => {} };
@@ -66,7 +72,7 @@ export const SortableList = <Item,>({
             onDragStart={({ key }) => onHold?.(key)}
             onDragEnd={drop}
             scrollableRef={scroll}
-            dragActivationDelay={LONG_PRESS}
+            dragActivationDelay={DRAG_DELAY}
             enableActiveItemSnap={false}
             activeItemScale={1.02}
             inactiveItemOpacity={1}
