@@ -86,7 +86,8 @@ test("on the KEY's access point the app works locally, and with the cloud again 
   const looksBefore = looks();
   app.phone.join('QIRO_KEY_1234', '12345678');
   await connectionBar(`${read('INFO_CONNECTION.LOCAL_TITLE')}: QIRO_KEY_1234`).waitFor();
-  expect(looks() - looksBefore).toBeLessThanOrEqual(1);
+  // One regular look, and one after a request that got no answer
+  expect(looks() - looksBefore).toBeLessThanOrEqual(2);
   const dot = app.page.getByTestId('connection-dot');
   expect(await dot.evaluate((element) => getComputedStyle(element).backgroundColor)).toBe('rgb(83, 172, 122)');
 

@@ -22,13 +22,17 @@ const loseNetwork = async () => {
   await app.page.getByText(read('INFO_CONNECTION.OFFLINE_TITLE')).waitFor({ state: 'attached' });
 };
 
-const rename = async (name: string, newName: string) => {
+const openAndRename = async (name: string, newName: string) => {
   await app.tap(name);
   await app.tapIcon('more');
   await app.tap('EDIT_INSTALLATION.MODIFY');
   await app.type('MODIFY_INSTALLATION.NAME_PLACEHOLDER', newName);
   await app.tap('MODIFY_INSTALLATION.BUTTON');
   await app.misses('MODIFY_INSTALLATION.BUTTON');
+};
+
+const rename = async (name: string, newName: string) => {
+  await openAndRename(name, newName);
   await back(app);
   await app.sees('BOTTOM_TAB_BAR.QIRO_HUB');
 };
@@ -99,7 +103,7 @@ test('a phone without free storage says that changes are not saved, and saves th
     globalThis.put = IDBObjectStore.prototype.put;
     IDBObjectStore.prototype.put = () => { throw new DOMException('', 'QuotaExceededError'); };
   }`);
-  await rename('Tennis club', 'Padel club');
+  await openAndRename('Tennis club', 'Padel club');
   await dismissError(app, 'CHANGES_NOT_SAVED.DESCRIPTION');
   expect(await app.isStored('Padel club')).toBe(false);
   await app.page.evaluate('IDBObjectStore.prototype.put = globalThis.put');
