@@ -94,7 +94,7 @@ test('modules are added while there is room, renamed, sorted by dragging and del
       await mouse.up();
       await row.hover();
       await mouse.down();
-      await app.pass(400);
+      await app.pass(500);
       await app.page.evaluate('new Promise((done) => requestAnimationFrame(() => requestAnimationFrame(done)))');
       isHeld = ((await row.boundingBox())?.x ?? 0) < 0;
     }

@@ -1,5 +1,11 @@
-import { type PropsWithChildren, useRef, useState } from 'react';
-import { ActivityIndicator, PanResponder, type RefreshControlProps, StyleSheet, View } from 'react-native';
+import { type PropsWithChildren, useRef } from 'react';
+import {
+  ActivityIndicator,
+  type GestureResponderEvent,
+  type RefreshControlProps,
+  StyleSheet,
+  View,
+} from 'react-native';
 
 const SHORTEST_PULL = 80;
 const FIRST_MOVE = 10;
@@ -14,21 +20,22 @@ export const RefreshControl = ({
   const frame = useRef<View>(null);
   const isAtTop = () => (frame.current as unknown as HTMLElement).firstElementChild?.scrollTop === 0;
 
-  const refresh = useRef(onRefresh);
-  refresh.current = onRefresh;
-
-  // Created once: a new responder would know nothing of a pull that is under way while the list renders again.
-  const [{ panHandlers }] = useState(() =>
-    PanResponder.create({
-      onMoveShouldSetPanResponderCapture: (_event, { dy }) => dy > FIRST_MOVE && isAtTop(),
-      onPanResponderRelease: (_event, { dy }) => {
-        if (dy > SHORTEST_PULL) refresh.current?.();
-      },
-    }),
-  );
+  const startedAt = useRef(0);
+  const pulled = ({ nativeEvent }: GestureResponderEvent) => nativeEvent.pageY - startedAt.current;
 
   return (
-    <View {...panHandlers} ref={frame} style={[style, styles.frame]}>
+    <View
+      ref={frame}
+      style={[style, styles.frame]}
+      onStartShouldSetResponderCapture={({ nativeEvent }) => {
+        startedAt.current = nativeEvent.pageY;
+        return false;
+      }}
+      onMoveShouldSetResponderCapture={(event) => pulled(event) > FIRST_MOVE && isAtTop()}
+      onResponderRelease={(event) => {
+        if (pulled(event) > SHORTEST_PULL) onRefresh?.();
+      }}
+    >
       {children}
       {refreshing && <ActivityIndicator style={styles.spinner} />}
     </View>
