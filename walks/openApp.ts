@@ -186,9 +186,9 @@ export const openApp = async ({
      */
     joinKey: (plugged?: Board) => joinKey(world, plugged),
     leaveKey: () => leaveKey(world),
-    /** Waits for a change in the simulated world that the user can't see. */
+    /** Waits for a change that the user can't read, such as one in the simulated world. */
     until: async (isSo: () => unknown) => {
-      for (const start = Date.now(); !isSo(); await page.waitForTimeout(20)) {
+      for (const start = Date.now(); !(await isSo()); await page.waitForTimeout(20)) {
         if (Date.now() - start > PATIENCE) throw new Error(`It never came to ${isSo}`);
       }
     },

@@ -38,11 +38,24 @@ test('a slider shows half of what it stores, and stays within its bounds however
   await shows('stored', '98');
 });
 
-test('on the 12-hour time picker 12 AM is midnight', async () => {
+test('on the 12-hour time picker 12 AM is midnight, and a row counts that is tapped before the wheel rests', async () => {
+  const { clock, mouse } = app.page;
+  const hours = app.page.getByTestId('hours');
+  const hour = (name: string) => hours.getByRole('radio', { name });
   await app.tap('12 Stunden');
   await app.page.getByRole('radio', { name: 'PM', checked: true }).waitFor();
-  await app.page.clock.fastForward(400);
-  await app.page.getByTestId('hours').getByText('12').click();
+
+  await clock.pauseAt(await app.page.evaluate('Date.now() + 400'));
+  const middle = (await hour('06').boundingBox())?.y;
+  await hours.hover();
+  await mouse.wheel(0, 52);
+  await app.until(async () => (await hour('07').boundingBox())?.y === middle);
+  await hour('06').click();
+  await clock.runFor(400);
+  expect(await hour('06').getAttribute('aria-checked')).toBe('true');
+  await clock.resume();
+
+  await hour('12').click();
   await app.tap('AM');
   await app.tap('GLOBAL.SELECT');
   await shows('moment', '5.3.2025, 00:30:00');

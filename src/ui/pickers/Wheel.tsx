@@ -1,5 +1,5 @@
 import WheelPicker, { type RenderItemContainerProps, useScrollContentOffset } from '@quidone/react-native-wheel-picker';
-import { useCallback, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
+import { useCallback, useEffect, useMemo, useState } from 'react';
 import { Animated, Pressable, StyleSheet } from 'react-native';
 import { Text } from '../texts/Text';
 
@@ -9,10 +9,10 @@ type Item = { value: number; label: string };
 
 interface RowProps extends Pick<RenderItemContainerProps<Item>, 'listRef' | 'item' | 'index'> {
   isChosen: boolean;
-  onPress: () => void;
+  onChoose: () => void;
 }
 
-const Row = ({ listRef, item, index, isChosen, onPress }: RowProps) => {
+const Row = ({ listRef, item, index, isChosen, onChoose }: RowProps) => {
   const offset = useScrollContentOffset();
   const opacity = useMemo(
     () =>
@@ -29,8 +29,15 @@ const Row = ({ listRef, item, index, isChosen, onPress }: RowProps) => {
     if (isChosen) listRef.current?.scrollToIndex({ index, animated: false });
   }, [isChosen, index, listRef]);
 
+  const choose = () => {
+    listRef.current?.scrollToIndex({ index, animated: false });
+    // The wheel learns of this scrolling only later. If an earlier movement ended first, it would undo the choice.
+    offset.setValue(index * ROW_HEIGHT);
+    onChoose();
+  };
+
   return (
-    <Pressable role="radio" aria-checked={isChosen} onPress={onPress}>
+    <Pressable role="radio" aria-checked={isChosen} onPress={choose}>
       <Animated.View style={[styles.row, { opacity }]}>
         <Text type="TEXT_H4">{item.label}</Text>
       </Animated.View>
@@ -49,14 +56,6 @@ interface WheelProps {
 export const Wheel = ({ items, initialValue, onChange, testID }: WheelProps) => {
   const [restingAt, setRestingAt] = useState(initialValue);
 
-  // Reports a tapped row at once, before the wheel has turned to it.
-  const report = useEffectEvent(onChange);
-  const reported = useRef(initialValue);
-  useEffect(() => {
-    if (reported.current !== restingAt) report(restingAt);
-    reported.current = restingAt;
-  }, [restingAt]);
-
   const renderRow = useCallback(
     ({ key, listRef, item, index }: RenderItemContainerProps<Item>) => (
       <Row
@@ -65,7 +64,7 @@ export const Wheel = ({ items, initialValue, onChange, testID }: WheelProps) => 
         item={item}
         index={index}
         isChosen={item.value === restingAt}
-        onPress={() => setRestingAt(item.value)}
+        onChoose={() => setRestingAt(item.value)}
       />
     ),
     [restingAt],
