@@ -27,10 +27,11 @@ test('pulling the list down fetches the installations again', async () => {
 });
 
 test('an applied filter is shown above the list, where it can be removed', async () => {
+  await app.sees('Schmitz Farm');
   await app.tapIcon('filter-list');
   await app.tap('INSTALLATIONS_FILTERS.CHECKBOX_TWO');
   await app.tap('INSTALLATIONS_FILTERS.BUTTON');
-  await app.sees(read('INSTALLATIONS.RESULT', { count: '1' }));
+  await app.sees(read('INSTALLATIONS.RESULTS', { count: '2' }));
   await app.misses('Villa Brandt');
 
   await app.page.getByRole('button', { name: `Close ${read('INSTALLATIONS_FILTERS.CHECKBOX_TWO')}` }).click();
