@@ -94,8 +94,8 @@ export const openApp = async ({
 
   const visible = (text: string) => page.getByText(read(text), { exact: true }).filter({ visible: true }).last();
   /** Adds to the failure of a step what covers the screen, and what the app did last. */
-  const explained = (step: Promise<void>) =>
-    step.catch(async (failure: Error) => {
+  const explained = (step: () => Promise<void>) =>
+    step().catch(async (failure: Error) => {
       const covers = await page.locator('[role=dialog], [role=alert]').allTextContents();
       // Jest prints the stack, which begins with the message as it was when the step failed.
       failure.stack = `Sheet and toasts: ${covers.join(' | ')}\n${logs.slice(-10).join('\n')}\n${failure.stack}`;
@@ -104,11 +104,11 @@ export const openApp = async ({
   const press = async (control: Locator) => {
     // A toast that slides over the control between mouse down and mouse up would take the click.
     while (!(await page.evaluate(DO_TOASTS_REST).catch(() => true)));
-    await explained(control.click());
+    await explained(() => control.click());
   };
   const screenFaults = new Set<string>();
   const sees = async (text: string) => {
-    await explained(visible(text).waitFor());
+    await explained(() => visible(text).waitFor());
     for (const fault of await page.evaluate<string[]>(SCREEN_FAULTS)) screenFaults.add(`Beside "${text}": ${fault}`);
   };
   const tap = (text: string) => press(visible(text));
@@ -187,11 +187,12 @@ export const openApp = async ({
     joinKey: (plugged?: Board) => joinKey(world, plugged),
     leaveKey: () => leaveKey(world),
     /** Waits for a change that the user can't read, such as one in the simulated world. */
-    until: async (isSo: () => unknown) => {
-      for (const start = Date.now(); !(await isSo()); await page.waitForTimeout(20)) {
-        if (Date.now() - start > PATIENCE) throw new Error(`It never came to ${isSo}`);
-      }
-    },
+    until: (isSo: () => unknown) =>
+      explained(async () => {
+        for (const start = Date.now(); !(await isSo()); await page.waitForTimeout(20)) {
+          if (Date.now() - start > PATIENCE) throw new Error(`It never came to ${isSo}`);
+        }
+      }),
     /** Whether the app has stored the text now, without waiting */
     isStored: (text: string) => isStored(page, text),
     /** Presses the browser's back button, which stands for the phone's back key. */
