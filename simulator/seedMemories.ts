@@ -89,7 +89,7 @@ export const gardenGateMemory = (): Memory => ({
 
 /** The board users control the connected automations. One of them survives the command that deletes all board users. */
 export const yardControlMemory = (): Memory => {
-  const remote = { Type: BoardUserType['Rolling code'], TypeDescription: 'VEX44DWL', GroupName: 'Office' };
+  const remote = { Type: BoardUserType['Rolling code'], TypeDescription: 'VEX44DWL', GroupName: 'Front desk' };
   return {
     boardUsers: boardUsers(
       {

@@ -61,8 +61,9 @@ test('tags are read at the panel, renamed and removed; a refused tag shows an er
 });
 
 const scan = async (Tag: string) => {
-  await app.byHand('Main entrance (1021): reader', 'Show its QR code to the camera', { Tag });
+  // The scanner pauses after each code. If the pause ended later, this tag would be read twice.
   await app.pass(5000);
+  await app.byHand('Main entrance (1021): reader', 'Show its QR code to the camera', { Tag });
   await app.offers('VYKA_TAG.ASSOCIATE_TAGS');
   app.phone.codeInView = undefined;
   await app.isTold('VYKA_TAG.SUCCESS_ACQUIRE_QRCODE');

@@ -107,8 +107,8 @@ test('the chips filter the board users, and a keypad code is edited after leavin
 
 test('with connected automations a button has outputs and commands, and Lestra users are not deleted', async () => {
   const board = await openBoardUsers(app, { installation: 'Autohaus Keller', automation: 'Yard control' });
-  await seesList(app, board, ['Office', 'Transponder keycard - Lestra']);
-  await app.tap('Office');
+  await seesList(app, board, ['Front desk', 'Transponder keycard - Lestra']);
+  await app.tap('Front desk');
   await app.tap('Both');
   await choose(app, 'Outputs', 'Output 2');
   await choose(app, 'Yard gate', 'Disabled');
@@ -206,9 +206,9 @@ test('a final user can view the board users, but not edit them', async () => {
       .getByTestId(/^(add|more|edit|delete)$/)
       .filter({ visible: true })
       .count();
-  await seesList(app, board, ['Office']);
+  await seesList(app, board, ['Front desk']);
   expect(await shownIcons()).toBe(0);
-  await app.tap('Office');
+  await app.tap('Front desk');
   await app.sees('Both');
   expect(await shownIcons()).toBe(0);
   await app.tap('Both');

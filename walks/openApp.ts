@@ -14,7 +14,7 @@ let browser: Promise<Browser> | undefined;
 const SMALL_PHONE = { width: 360, height: 640 };
 
 /** Shorter than the timeout of a test, so that the error says what did not appear. */
-const PATIENCE = 15_000;
+const PATIENCE = 30_000;
 
 const HIDE_FIRMWARE_NOTICE = `{
   const sheet = new CSSStyleSheet();

@@ -1,4 +1,3 @@
-import { untilSynchronised } from './controls';
 import { openApp, read, type WalkedApp } from './openApp';
 
 export const TINA = { username: 'tina@example.com', password: 'Technician1' };
@@ -29,8 +28,6 @@ export const onSecondPhone = async (
 
 /** Waits until the app has noticed the lost connection. */
 export const goOffline = async (app: WalkedApp) => {
-  // The error toast of an interrupted synchronisation would cover the header.
-  if (await app.page.getByTestId('connection-bar').count()) await untilSynchronised(app);
   await app.context.setOffline(true);
   await app.page.getByText(read('INFO_CONNECTION.OFFLINE_TITLE')).waitFor({ state: 'attached' });
 };

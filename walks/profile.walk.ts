@@ -1,4 +1,4 @@
-import { button, dismissError, field, untilIdle } from './controls';
+import { button, dismissError, field, untilIdle, untilSynchronised } from './controls';
 import { openApp, read, type WalkedApp } from './openApp';
 import { CARLA, enter, goOffline, OTTO, TINA } from './people';
 import { SUCCEEDED, watchToasts } from './toasts';
@@ -109,6 +109,7 @@ test('the profile of an owner hides the entries of technicians and, offline, tho
   expect(app.requests.filter((address) => address.endsWith('/users/4'))).toEqual([]);
   await app.tapIcon('arrow-left');
 
+  await untilSynchronised(app);
   await goOffline(app);
   await app.misses('HOME.DASHBOARD_CARD.ANSWERED_TICKETS');
   for (const entry of ['CHANGE_PASSWORD', 'NOTIFICATIONS_AND_PERMISSIONS', 'TERMS_AND_CONDITION', 'PRIVACY_POLICY']) {
@@ -171,6 +172,7 @@ describe('logout and account deletion:', () => {
 
   test('a logout warns of changes that are not uploaded, and forgets the user', async () => {
     await openProfile({ ...TINA, isRemembered: true });
+    await untilSynchronised(app);
     await goOffline(app);
     await app.misses('USER_PROFILE_HOME.CHANGE_PASSWORD');
     await app.tap('USER_PROFILE_HOME.ADDRESS_BOOK');
