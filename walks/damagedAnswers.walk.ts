@@ -49,6 +49,7 @@ test("an answer without the user's data ends the login with an error, and the ne
 });
 
 test('the list does not say that there are no installations if they could not be fetched', async () => {
+  app.cloud.localSites.length = 0;
   app.cloud.faults.answerNextWith('/sites-ext-techacl', 500, '', 9);
   await openInstallations(app);
   await app.page.getByRole('alert').waitFor();
