@@ -3,7 +3,7 @@ import { TicketsStackScreen } from '../../app/navigation/featureRoutes';
 import type { MainStackNavigation, MainStackParams } from '../../app/navigation/routeParams';
 import { MainStackScreen } from '../../app/navigation/routes';
 import { useAppStore } from '../../app/storeHooks';
-import { useAwaitedOperation } from '../../app/toasts/useAwaitedOperation';
+import { useMakeCurrent } from '../../app/toasts/useMakeCurrent';
 import { installationsSelectors } from '../../domain/installations';
 import { BOTTOM_SHEET_ID, useBottomSheet } from '../../ui';
 import { NoTechnicianAssociated, RequestAlreadyOpen } from './AskSupportDrawers';
@@ -15,7 +15,7 @@ import { fetchTickets } from './tickets.thunks';
 export const useTicket = ({ navigation }: { navigation: Pick<MainStackNavigation, 'navigate'> }) => {
   const { dispatch, getState } = useAppStore();
   const { open, close } = useBottomSheet();
-  const awaitOperation = useAwaitedOperation();
+  const makeCurrent = useMakeCurrent();
 
   const goTo = (screen: MainStackParams[MainStackScreen.TICKETS_STACK]) => {
     close();
@@ -23,7 +23,7 @@ export const useTicket = ({ navigation }: { navigation: Pick<MainStackNavigation
   };
 
   const onAskSupportPress = async (siteId?: number) => {
-    if (!areTicketsKnown(getState()) && !(await awaitOperation(dispatch(fetchTickets())))) return;
+    if (!(await makeCurrent(areTicketsKnown, () => dispatch(fetchTickets())))) return;
     const state = getState();
     const installation = installationsSelectors.getInstallations(state).find(({ id }) => id === siteId);
     if (!siteId || !installation || installation.deletedOffline) return;
