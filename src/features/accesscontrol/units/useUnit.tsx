@@ -1,5 +1,6 @@
 import { useMemo } from 'react';
 import { useAppSelector, useThunkDispatch } from '../../../app/storeHooks';
+import { keepUnedited } from '../../../domain/keepUnedited';
 import type { VykaContact, VykaUnit, VykaUnitRequest } from '../../../domain/records/accessControl';
 import { useTranslation } from '../../../i18n/i18n';
 import { GenericDrawer, useBottomSheet } from '../../../ui';
@@ -8,7 +9,6 @@ import { checkCallCode } from '../shared/codeRules';
 import { byName, useSearch } from '../shared/search';
 import { useDeleteDrawers, useDeleteMenu } from '../shared/useDeleteDrawers';
 import { useRecordChanges } from '../shared/useRecordChanges';
-import { keepUnedited } from '../validity/mergeEdit';
 import { unitRequestOf } from './unitRequest';
 
 /** The units that a panel calls, such as flats and offices, and the call list of the unit that is being edited. */

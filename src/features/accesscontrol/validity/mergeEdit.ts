@@ -1,4 +1,4 @@
-import { isEqual } from '../../../domain/installations/installations.equality';
+import { keepUnedited } from '../../../domain/keepUnedited';
 import type { VykaContactRequest, VykaKeypadRequest } from '../../../domain/records/accessControl';
 
 export type Validity = Pick<VykaKeypadRequest, 'RuleId' | 'DtFrom' | 'DtTo'>;
@@ -11,18 +11,6 @@ export const validityOf = (record?: Validity): Validity => ({
 });
 
 const withValidity = <Body extends Validity>(record: Body): Body => ({ ...record, ...validityOf(record) });
-
-/**
- * The fields that the user has edited since the form was opened, and all other fields from `held`, the record as it is
- * in the cloud, where others may have changed it.
- */
-export const keepUnedited = <Body extends object>(edited: Body, opened: Body, held: Body): Body => {
-  const merged = { ...edited };
-  for (const name of Object.keys(edited) as (keyof Body)[]) {
-    if (isEqual(edited[name], opened[name])) merged[name] = held[name];
-  }
-  return merged;
-};
 
 /**
  * `keepUnedited` for a contact, a keypad code or a tag. An edited window keeps the rule that it was edited under:
