@@ -140,12 +140,15 @@ test('a template made on the KEY is imported into the board and uploaded', async
   app.world.boardLink.refuseNext('writeSettings');
   await button(app, 'GLOBAL.IMPORT_TEMPLATE').click();
   await dismissError(app, 'RESTORE_BACKUP_CONFIGURATION.TEMPLATE_ERROR');
+  app.world.boardLink.refuseNext('readSettings');
   await button(app, 'GLOBAL.IMPORT_TEMPLATE').click();
   await app.sees('IMPORT_TEMPLATE_RESULT.SUCCESS.TITLE');
   expect(board.settings).toEqual(before);
 
+  // The settings are uploaded although they could not be read back.
   await app.tap(TO_AUTOMATION);
   await goOnline(app);
+  expect(barnGateInCloud(app)?.Settings).toContainEqual({ RegId: 30, Value: before[30] });
   await app.until(() => app.cloud.templates.some(({ name }) => name === 'Barn'));
 }, 90_000);
 

@@ -107,6 +107,24 @@ test('a double tap does not abort an import, and an import that is aborted too l
   await app.sees('Karl Busch');
 }, 90_000);
 
+test('an imported list is uploaded whole although the board users could not be read back', async () => {
+  const { boardLink } = app.world;
+  await chooseCaretakers();
+  for (const call of ['getBoardUsersInfo', 'getBoardUsers'])
+    for (let time = 0; time < 5; time += 1) boardLink.refuseNext(call);
+  await button(app, 'GLOBAL.IMPORT_BU_LIST').click();
+  await app.tap(`${LISTS}.EXPORT_BU_RESULT.GO_TO_TRANSMITTERSLIST`);
+  await app.sees('Karl Busch');
+  await back(app);
+  await goOnline(app);
+  expect(barnGateInCloud(app)?.Boardusers.map(({ Name }) => Name)).toEqual([
+    'Tractor',
+    'Karl Busch',
+    'Ines Roth',
+    'Cleaning',
+  ]);
+}, 90_000);
+
 test('an import fails when the KEY is lost, and the phone does not show the imported board users', async () => {
   const toasts = await watchToasts(app);
   lengthenCaretakers();

@@ -1,4 +1,4 @@
-import { BVQDefines, boardServices, type SettingValue } from '../platform/boardServices';
+import { BVQDefines, boardServices, type SettingValue, type WrittenSettings } from '../platform/boardServices';
 
 const oneOrAll = (id?: number) => (id ? [{ id }] : undefined);
 
@@ -11,9 +11,17 @@ export const readSettingsStructure = (id?: number) => boardServices.readSettings
 /** The last result contains the response code of each setting. */
 export const writeSettings = (settings: SettingValue[]) => boardServices.writeSettings(settings);
 
-/** Whether the board accepted every setting. Negative values mean "no value" and are not written. */
-export const writeSettingsWithErrorManagement = async (settings: SettingValue[]) => {
-  const last = (await writeSettings(settings.filter(({ value }) => value >= 0))).at(-1);
+/**
+ * Whether the board accepted every setting. Negative values mean "no value" and are not written. `onAnswer` gets the
+ * written settings and the board's result for each.
+ */
+export const writeSettingsWithErrorManagement = async (
+  settings: SettingValue[],
+  onAnswer: (written: SettingValue[], results: NonNullable<WrittenSettings['Settings']>) => void = () => {},
+) => {
+  const written = settings.filter(({ value }) => value >= 0);
+  const last = (await writeSettings(written)).at(-1);
   if (last?.Success === false || !last?.Data?.Settings) return false;
+  onAnswer(written, last.Data.Settings);
   return last.Data.Settings.every(({ ResponseCode }) => ResponseCode === BVQDefines.CommandResult.OK);
 };

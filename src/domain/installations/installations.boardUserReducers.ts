@@ -19,6 +19,12 @@ const keepVersion = (
   if (version) transmitters.versions[automationId] = version;
 };
 
+/** The list in the store has other positions than the board, so it is read again before its next use. */
+export const forgetPlaces = ({ allTransmittersData, selectedBoard }: InstallationsState, automationId: number) => {
+  delete allTransmittersData.transmitters.versions[automationId];
+  if (selectedBoard?.automationId === automationId) selectedBoard.hasReadBoardUsers = false;
+};
+
 export const fetchTransmittersSuccess: Success<'GET_BOARDUSERS'> = (state, { automationId, data, version }) => {
   if (!data) return;
   keepVersion(state, { automationId, version });
@@ -126,12 +132,13 @@ export const markEditedButtons = (buttons: RadioControlButton[], transmitters: T
 
 /** Puts the board users and the names of safety inputs from a restored backup into the store. */
 export const restoreLocalBackup = (
-  { allTransmittersData, automationSafetyInputs }: InstallationsState,
+  state: InstallationsState,
   { localdeviceId, boardusersData = [], safetyinputsData }: LocalBackup,
 ) => {
+  const { allTransmittersData, automationSafetyInputs } = state;
   if (!localdeviceId || !safetyinputsData) return;
-  // The board has chosen the places of the restored board users itself, so the list has to be read again.
-  delete allTransmittersData.transmitters.versions[localdeviceId];
+  // The board has chosen the places of the restored board users itself.
+  forgetPlaces(state, localdeviceId);
   allTransmittersData.transmitters.data[localdeviceId] = boardusersData.map((boardUser) => ({
     ...boardUser,
     automationId: localdeviceId,

@@ -23,7 +23,7 @@ import {
   updateInstallationfn,
 } from './installationList';
 import { INSTALLATION_ACTIONS } from './installations.actionTypes';
-import { markEditedButtons, restoreLocalBackup } from './installations.boardUserReducers';
+import { forgetPlaces, markEditedButtons, restoreLocalBackup } from './installations.boardUserReducers';
 import { operationReducers } from './installations.operationReducers';
 import { heldState, onOperation } from './installations.phases';
 import type { OperationResults } from './installations.results';
@@ -167,13 +167,10 @@ export const installationsSlice = createSlice({
     },
 
     // Board users
-    addTransmittersAct: (
-      { allTransmittersData: { transmitters } },
-      { payload }: PayloadAction<{ deviceId: number; transmitters: Transmitter[] }[]>,
-    ) => {
-      for (const { deviceId, transmitters: held } of payload) {
-        transmitters.data[deviceId] = held;
-        delete transmitters.versions[deviceId];
+    addTransmittersAct: (state, { payload }: PayloadAction<{ deviceId: number; transmitters: Transmitter[] }[]>) => {
+      for (const { deviceId, transmitters } of payload) {
+        state.allTransmittersData.transmitters.data[deviceId] = transmitters;
+        forgetPlaces(state, deviceId);
       }
     },
     deleteAllTransmitterAct: ({ allTransmittersData }, { payload }: PayloadAction<number>) => {

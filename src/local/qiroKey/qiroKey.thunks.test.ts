@@ -193,7 +193,7 @@ describe('the settings', () => {
     expect(forUpload(SPEED)).toEqual({ regId: SPEED, value: 65 });
   });
 
-  test('that were edited are written to the board on site, and marked for upload even if it refuses them', async () => {
+  test('that were edited are written to the board on site, and marked for upload if it accepts them', async () => {
     const board = await joinKey();
     await fetch(BARN_DOOR);
     board.lockedSettings = [SPEED];
@@ -208,7 +208,7 @@ describe('the settings', () => {
     expect(board.settings).toMatchObject({ [PAUSE]: 500, [FORCE]: 50 });
     expect([PAUSE, SPEED, FORCE].map(forUpload)).toEqual([
       { regId: PAUSE, value: 500, edited: true },
-      { regId: SPEED, value: 90, edited: true },
+      { regId: SPEED, value: 70 },
       { regId: FORCE, value: 50, edited: true },
     ]);
     expect(phone.held(201)?.editedOffline).toBe(true);

@@ -12,6 +12,7 @@ import { accepted, type OperationContext, refuse } from '../../operations/operat
 import { requireBoard, roadTo } from '../../operations/roadTo';
 import { BVQDefines } from '../../platform/boardServices';
 import { debug } from '../../platform/logger';
+import { holdAcceptedSettings } from './acceptedSettings';
 import { TECHNICIAN_QIRO_KEY_ACTIONS } from './qiroKey.actionTypes';
 import { getAutomationParamsSettingsDataForSync, getAutomationParamsState } from './qiroKey.selectors';
 import { technicianQiroKeyActions } from './qiroKey.slice';
@@ -74,20 +75,12 @@ export const fetchAutomationSettings = operation(
   },
 );
 
-const writeToBoard = async (
-  deviceId: number,
-  settings: { id: number; value: number }[],
-  { dispatch }: OperationContext,
-) => {
+const writeToBoard = async (deviceId: number, settings: { id: number; value: number }[], context: OperationContext) => {
   const last = (await writeSettings(settings)).at(-1);
   if (!last?.Success || !last.Data?.Settings) {
     return refuse({ message: last?.ErrorMessage || 'Error', code: last?.ErrorCode ?? 0 });
   }
-  // This includes settings that the board has refused. The next time the settings are read, the board's values replace
-  // them.
-  const forUpload = settings.map(({ id: regId, value }) => ({ regId, value, edited: true }));
-  dispatch(technicianQiroKeyActions.updateSettingsDataForSyncAct({ deviceId, settings: forUpload }));
-  dispatch(installationsActions.setEditedOfflineInLocalInstallation({ deviceId }));
+  holdAcceptedSettings(deviceId, settings, last.Data.Settings, context);
   return last.Data.Settings.map(({ Id: id, ResponseCode: responseCode }) => ({
     id,
     responseCode,

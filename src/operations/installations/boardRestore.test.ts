@@ -3,6 +3,7 @@ import { abortImportBuList } from '../../devicelibs';
 import { installationsActions, installationsSelectors } from '../../domain/installations';
 import type { LocalBackup, RegisterSetting } from '../../domain/records/backups';
 import type { Installation } from '../../domain/records/installations';
+import { technicianQiroKeySelectors } from '../../local/qiroKey';
 import { startTestPhone, type TestPhone } from '../../testing/testPhone';
 import { installationsAsync } from '.';
 
@@ -54,15 +55,33 @@ const held = () => ({
   safetyInput: installationsSelectors.getAutomationSafetyInputs(phone.getState(), GATE)?.[0].safetyInputs[0].name,
   isEdited: phone.held(201)?.editedOffline ?? false,
   isRefreshed: !!installationsSelectors.getTransmitterInfo(phone.getState(), GATE),
+  settings: technicianQiroKeySelectors.getAutomationParamsSettingsDataForSync(phone.getState(), GATE),
 });
+const accepted = (regId: number, value: number) => ({ regId, value, edited: true });
 const codesOn = (board: Board) => board.boardUsers.map(({ Code }) => Code);
 const refuseImport = () => phone.world.boardLink.refuseNext('importBoardUsersList', 120, 'busy');
-const UNTOUCHED = { boardUsers: ['Tractor'], safetyInput: 'Photocells', isEdited: false, isRefreshed: false };
-const RESTORED = { boardUsers: ['Harvester'], safetyInput: 'Barn door', isEdited: true, isRefreshed: true };
+const UNTOUCHED = {
+  boardUsers: ['Tractor'],
+  safetyInput: 'Photocells',
+  isEdited: false,
+  isRefreshed: false,
+  settings: [],
+};
+const RESTORED = {
+  boardUsers: ['Harvester'],
+  safetyInput: 'Barn door',
+  isEdited: true,
+  isRefreshed: true,
+  settings: [accepted(SPEED, 40)],
+};
 
 describe('a backup', () => {
   test.each([
-    { label: 'that the board accepts replaces the board users in the store', outcome: undefined, left: RESTORED },
+    {
+      label: 'that the board accepts replaces the board users and settings in the store',
+      outcome: undefined,
+      left: RESTORED,
+    },
     {
       label: 'whose board users the board refuses fails, and the store keeps its board users',
       isImported: false,
@@ -73,7 +92,7 @@ describe('a backup', () => {
       label: 'with a refused setting fails, but its board users are stored and marked for upload',
       isWritten: false,
       outcome: SETTING_REFUSED,
-      left: RESTORED,
+      left: { ...RESTORED, settings: [] },
     },
     {
       label: 'whose board users and settings the board refuses changes nothing in the store',
@@ -142,7 +161,7 @@ describe('a backup', () => {
   });
 });
 
-test('the settings of a template are written to the board, and fail when it refuses one', async () => {
+test('the settings of a template are written to the board, and those that it accepts are stored', async () => {
   const board = await joinKey();
   const writeTemplate = (settings?: RegisterSetting[]) => writeLocalSettings({ automationId: GATE, settings });
   const withoutValue = { regId: 31, value: -1 };
@@ -155,6 +174,7 @@ test('the settings of a template are written to the board, and fail when it refu
     { regId: 31, value: 50 },
   ];
   expect(await phone.outcomeOf(writeTemplate(oneTooHigh))).toEqual(SETTING_REFUSED);
+  expect(held()).toMatchObject({ isEdited: true, settings: [accepted(SPEED, 40), accepted(31, 50)] });
   for (const answer of [[], [{ Success: true }], [{ Success: false, Data: { Settings: [] } }]]) {
     phone.world.boardLink.answerNextWith('writeSettings', answer);
     expect(await phone.outcomeOf(writeTemplate([]))).toEqual(SETTING_REFUSED);
@@ -178,7 +198,7 @@ describe('a list of board users', () => {
     expect(await phone.dispatch(importList(true, (progress) => shown.push(progress))).unwrap()).toBe(0);
     expect(shown).toEqual([0, 41, 83, 100]);
     expect(codesOn(board)).toEqual([TRACTOR.code, ...boardusers.map(({ code }) => code)]);
-    expect(held().isEdited).toBe(true);
+    expect(held()).toMatchObject({ isEdited: true, boardUsers: [TRACTOR.name, ...boardusers.map(({ name }) => name)] });
   });
 
   test('can be stopped during the import, and imported again', async () => {

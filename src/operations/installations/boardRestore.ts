@@ -1,9 +1,10 @@
 import { importBuList, writeSettingsWithErrorManagement } from '../../devicelibs';
 import { installationsActions, installationsSelectors } from '../../domain/installations';
 import type { LocalBackup, RegisterSetting } from '../../domain/records/backups';
+import { holdAcceptedSettings } from '../../local/qiroKey/acceptedSettings';
 import { BVQDefines } from '../../platform/boardServices';
 import { error } from '../../platform/logger';
-import { accepted, refuse } from '../operation';
+import { accepted, refuse, type StoreAccess } from '../operation';
 import { isConnectedOnSite, requireBoard } from '../roadTo';
 import { fetchTransmitterInfo, getBoardusers } from './boardUserReading';
 import { FILE, installationsOperation } from './installationsOperation';
@@ -13,23 +14,28 @@ import { requireWriteAccess } from './requirements';
 
 const SETTING_REFUSED = { message: 'ERROR DURING WRITE SETTING', code: 400 };
 
-const writeSettings = (settings: RegisterSetting[]) =>
-  writeSettingsWithErrorManagement(settings.map(({ regId, value }) => ({ id: regId, value: Number(value) })));
+/** Whether the board accepted every setting. Those that it accepted are stored in any case. */
+const writeSettings = (deviceId: number, settings: RegisterSetting[], context: StoreAccess) =>
+  writeSettingsWithErrorManagement(
+    settings.map(({ regId, value }) => ({ id: regId, value: Number(value) })),
+    (written, results) => holdAcceptedSettings(deviceId, written, results, context),
+  );
 
 export const writeLocalSettings = installationsOperation(
   'WRITE_LOCAL_SETTINGS',
   'writeLocalSettings',
-  async ({ automationId, settings }: { automationId: number; settings?: RegisterSetting[] }, { getState }) => {
-    requireWriteAccess(getState());
-    requireBoard(getState(), automationId);
-    if (settings && !(await writeSettings(settings))) refuse(SETTING_REFUSED);
+  async ({ automationId, settings }: { automationId: number; settings?: RegisterSetting[] }, context) => {
+    requireWriteAccess(context.getState());
+    requireBoard(context.getState(), automationId);
+    if (settings && !(await writeSettings(automationId, settings, context))) refuse(SETTING_REFUSED);
   },
 );
 
 export const writeLocalBackup = installationsOperation(
   'WRITE_LOCAL_BACKUP',
   'writeLocalBackup',
-  async (backup: LocalBackup, { dispatch, getState }) => {
+  async (backup: LocalBackup, context) => {
+    const { dispatch, getState } = context;
     const { localdeviceId: deviceId, boardusersData = [], settingsData = [] } = backup;
     if (!deviceId) return;
     const state = getState();
@@ -48,7 +54,8 @@ export const writeLocalBackup = installationsOperation(
 
     // The phone may have joined another KEY during the import.
     const isStillConnected = isConnectedOnSite(getState(), deviceId);
-    const isSettingRefused = settingsData.length > 0 && !(isStillConnected && (await writeSettings(settingsData)));
+    const isSettingRefused =
+      settingsData.length > 0 && !(isStillConnected && (await writeSettings(deviceId, settingsData, context)));
     if (isSettingRefused) error({ file: FILE, functionName: 'writeLocalBackup-writeSettingsWithErrorManagement' });
     if (isSettingRefused && !outcome.success) refuse(SETTING_REFUSED);
 

@@ -6,7 +6,7 @@ import { toBoardRecord } from '../../devicelibs/boardUserRecords';
 import { acquisitionModeOf } from '../../domain/boardUsers/transmitterHelpers';
 import { UserStates } from '../../domain/enumerations/boardUsers';
 import { installationsActions, installationsSelectors } from '../../domain/installations';
-import type { ExportedBuList, Transmitter, TransmitterInfo } from '../../domain/records/boardUsers';
+import type { BoardUserEntry, ExportedBuList, Transmitter, TransmitterInfo } from '../../domain/records/boardUsers';
 import { i18n } from '../../i18n/i18n';
 import { boardServices } from '../../platform/boardServices';
 import { error } from '../../platform/logger';
@@ -14,6 +14,7 @@ import { accepted, acceptedByBoard, refuse, type StoreAccess } from '../operatio
 import { roadTo } from '../roadTo';
 import { findPlaceOnBoard, isListOfBoard, versionAfterChange } from './boardUserPlaces';
 import { FILE, installationsOperation } from './installationsOperation';
+import { gapsInStore } from './localSiteInventory';
 import { refuseOffline, requireWriteAccess } from './requirements';
 
 const { getConnectedAutomationsData } = installationsSelectors;
@@ -203,6 +204,20 @@ type ListImport = {
   userId?: number;
 };
 
+/**
+ * Stores the board users that a board has just imported: reading them back may fail. The board leaves those that it
+ * already had unchanged.
+ */
+const holdImported = (automationId: number, imported: BoardUserEntry[], { dispatch, getState }: StoreAccess) => {
+  // Without the board users from before, the imported ones would count as all that the board has.
+  if (gapsInStore(getState(), automationId).boardUsers) return;
+  const held = installationsSelectors.getTransmitters(getState(), automationId);
+  const codes = new Set(held.map(({ code }) => code?.toUpperCase()));
+  const added = imported.filter(({ code }) => !codes.has(code?.toUpperCase()));
+  const transmitters = [...held, ...added.map((boardUser) => ({ ...boardUser, automationId }))];
+  dispatch(installationsActions.addTransmittersAct([{ deviceId: automationId, transmitters }]));
+};
+
 export const importBoardusersList = installationsOperation(
   'IMPORT_BOARDUSERS_LIST',
   'importBoardusersList',
@@ -226,6 +241,7 @@ export const importBoardusersList = installationsOperation(
     );
     if (!outcome.success) error({ file: FILE, functionName: 'importBoardusersList->importBuList' }, outcome);
     accepted(outcome);
+    holdImported(automationId, buList.boardusers ?? [], { dispatch, getState });
     dispatch(markEdited(automationId));
     return 0;
   },
