@@ -94,6 +94,35 @@ test('the profile, the password and the consent are changed, and a refused edit 
   await app.sees('BOTTOM_TAB_BAR.INSTALLATIONS');
 });
 
+test('an owner without a company and a birth date changes the consent, the password and the profile', async () => {
+  const sent: Record<string, unknown>[] = [];
+  app.page.on('request', (request) => {
+    if (request.method() === 'PUT') sent.push(request.postDataJSON());
+  });
+  await openProfile(OTTO);
+  await app.tap('USER_PROFILE_HOME.NOTIFICATIONS_AND_PERMISSIONS');
+  await consent(false).click();
+  await toasts.untilTold(SUCCEEDED);
+  await consent(true).waitFor();
+  await app.tapIcon('arrow-left');
+
+  await app.tap('USER_PROFILE_HOME.CHANGE_PASSWORD');
+  await app.type('CHANGE_PASSWORD.PLACEHOLDER_NEW_PASSWORD', 'Gates2030');
+  await app.type('CHANGE_PASSWORD.PLACEHOLDER_CONFIRM_NEW_PASSWORD', 'Gates2030');
+  await app.tap('GLOBAL.SAVE');
+  await toasts.untilTold(SUCCEEDED);
+  await app.tapIcon('arrow-left');
+
+  await app.tap('USER_PROFILE_HOME.USER_PROFILE');
+  await app.tap('USER_PROFILE_DETAILS.EDIT_PROFILE');
+  await app.type('SIGNUP.ANAGRAPHIC_DATA.SURNAME_PLACEHOLDER', 'Brandt-Vogt');
+  await app.tap('GLOBAL.SAVE');
+  await toasts.untilTold(SUCCEEDED);
+  await app.sees('Otto Brandt-Vogt');
+  expect(sent).toMatchObject(Array(3).fill({ CompanyName: null, BirthDate: null }));
+  expect(accountOf(OTTO)).toMatchObject({ password: 'Gates2030', lastName: 'Brandt-Vogt' });
+});
+
 test('the profile of an owner hides the entries of technicians and, offline, those that need the cloud', async () => {
   await openProfile(CARLA);
   await app.tap('USER_PROFILE_HOME.TERMS_AND_CONDITION');

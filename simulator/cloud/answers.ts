@@ -68,6 +68,12 @@ export const readQuery = <Schema extends z.ZodType>(context: Context, schema: Sc
   return checked(context.req, context.req.query(), schema);
 };
 
+/** An optional text in a request. An empty one may come back as the null that the cloud sends for it. */
+export const optionalText = z
+  .string()
+  .nullable()
+  .transform((text) => text ?? '');
+
 /** A number in a query. */
 export const numeric = z
   .string()

@@ -3,7 +3,7 @@ import { z } from 'zod';
 import { removeFrom } from '../removeFrom';
 import { BVQDefines } from '../wire/boardLibrary';
 import { managesDevice } from './access';
-import { accepted, numeric, readBody, readQuery, refused } from './answers';
+import { accepted, numeric, optionalText, readBody, readQuery, refused } from './answers';
 import type { Cloud } from './cloud';
 import { newPassword, userTerm } from './registration';
 import type { Account } from './seed';
@@ -11,12 +11,12 @@ import type { Account } from './seed';
 const { UserRole } = BVQDefines;
 
 const profile = z.strictObject({
-  Phone: z.string(),
-  Language: z.string(),
+  Phone: optionalText,
+  Language: optionalText,
   FirstName: z.string().min(1),
   LastName: z.string().min(1),
-  CountryName: z.string(),
-  CompanyName: z.string(),
+  CountryName: optionalText,
+  CompanyName: optionalText,
   UserTerms: z.array(userTerm),
   BirthDate: z.iso.datetime().nullable(),
   Password: newPassword.optional(),
