@@ -150,7 +150,7 @@ test('the profile of an owner hides the entries of technicians and, offline, tho
   await app.misses('USER_PROFILE_DETAILS.EDIT_PROFILE');
 });
 
-test('a new app language applies to screens and web pages, not to the account, and survives a restart', async () => {
+test('a new app language applies to screens and web pages, not to the account, and outlasts a restart and a logout', async () => {
   await openProfile({ ...TINA, isRemembered: true });
   await app.tap('USER_PROFILE_HOME.LANGUAGE');
   await app.tap('Deutsch');
@@ -176,6 +176,17 @@ test('a new app language applies to screens and web pages, not to the account, a
   await app.tap('Info');
   await app.sees('Was ist die BUS-Verbrauchsberechnung?');
   await app.misses('Nicht mehr anzeigen');
+
+  await app.goBack();
+  await app.misses('Was ist die BUS-Verbrauchsberechnung?');
+  await app.tapIcon('arrow-left');
+  await app.tapIcon('profile');
+  await app.tap('Abmelden');
+  await app.page.getByRole('dialog').getByText('Abmelden', { exact: true }).click();
+  await app.sees('Sie haben noch kein Konto?');
+  await untilIdle(app);
+  await app.restart();
+  await app.sees('Willkommen bei Pavento');
 });
 
 describe('logout and account deletion:', () => {

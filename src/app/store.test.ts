@@ -215,6 +215,19 @@ describe("a user's data on the phone", () => {
     expect(i18n.language).toBe('it');
   });
 
+  test('leave the language on the phone after a logout, also for the restarted app and the next user', async () => {
+    await logIn(TINA);
+    phone.dispatch(settingsActions.setAppLanguageCode('de'));
+    phone.dispatch(settingsActions.setBusConsumptionCalculationDontShow(true));
+    await logOut();
+    await removeUserCredentials(QIRO_ENV.PROD);
+    await restart();
+    const { appLanguageCode, busConsumptionCalculationDontShow } = phone.getState().settings;
+    expect([appLanguageCode, busConsumptionCalculationDontShow]).toEqual(['de', undefined]);
+    await logIn(OTTO);
+    expect(phone.getState().settings.appLanguageCode).toBe('de');
+  });
+
   test('are kept apart in two environments', async () => {
     await logIn(TINA);
     add('In production');
@@ -308,7 +321,8 @@ describe("a user's data on the phone", () => {
 
     await phone.dispatch(authAsync.deleteUser(TINA.password));
     await phone.dispatch(forgetDeletedAccount());
-    const keys = written.flatMap(({ mock }) => mock.calls.map(([key]) => key));
+    // The language is the phone's, not hers.
+    const keys = written.flatMap(({ mock }) => mock.calls.map(([key]) => key)).filter((key) => !/nobody/.test(key));
     expect(keys).toContain('INSTALLATIONS_tina@example.com_prod_1');
     for (const key of keys)
       expect((await keyValueStorage.getString(key)) ?? (await secureStore.getItem(key))).toBeUndefined();

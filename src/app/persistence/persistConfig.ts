@@ -10,6 +10,8 @@ export type PersistConfig = {
   secrets?: { records: string; members: string[] };
   /** Stored paths that are not restored at the first login after a logout */
   freshAfterLogout?: string[];
+  /** Stored paths that belong to the phone, not to the user */
+  ofPhone?: string[];
 };
 
 /** The secrets of one record. They are stored together, under the record's path. */

@@ -3,7 +3,7 @@ import { secureStore } from '../../platform/secureStore';
 import { readInfoFromSecureStore, readQiroEnvFromSecureStore, SECURE_KEY } from '../environment/secureStoreFunctions';
 import { PIECE_LENGTH, rest } from './writeJson';
 
-/** Replaces the user name in keys before the first login. */
+/** Replaces the user name in keys before the first login, and after a logout and a restart. */
 const NOBODY = 'nobody';
 
 /** The owner of the stored data: the last logged-in user, in the current environment. */
@@ -12,6 +12,8 @@ export const readOwner = async () => {
   const username = await readInfoFromSecureStore(SECURE_KEY.LAST_USERNAME, env);
   return `${username || NOBODY}_${env}`;
 };
+
+export const ownerWithoutUser = async () => `${NOBODY}_${await readQiroEnvFromSecureStore()}`;
 
 /** Stored in place of a text that was split into pieces: the time of writing, and the slots of the pieces. */
 const CONTENTS = /^pieces:\d+:([\d,]+)$/;

@@ -23,6 +23,7 @@ const authPersistConfig: PersistConfig = {
 const settingsPersistConfig: PersistConfig = {
   key: STORE_KEY.STATE_SETTINGS,
   kept: ['rememberLoginInfo', 'appLanguageCode', 'busConsumptionCalculationDontShow'],
+  ofPhone: ['appLanguageCode'],
 };
 
 const installationsPersistConfig: PersistConfig = {

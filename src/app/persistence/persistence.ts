@@ -11,7 +11,7 @@ import {
   withSecrets,
 } from './persistConfig';
 import { copiesRestored } from './persistReducer';
-import { persistStorage, readOwner } from './persistStorage';
+import { ownerWithoutUser, persistStorage, readOwner } from './persistStorage';
 import { isTree, type Tree } from './tree';
 import { writeJson } from './writeJson';
 
@@ -139,6 +139,20 @@ export const createPersistence = (slices: PersistedSlice[]) => {
     }
   };
 
+  /** A logout forgets the user's name, so the next start reads the data of no user. */
+  const keepForPhone = async (state: Tree) => {
+    const storage = persistStorage(await ownerWithoutUser());
+    for (const { rootKey, config } of slices) {
+      if (!config.ofPhone) continue;
+      try {
+        const { open } = copyOf({ key: config.key, kept: config.ofPhone }, state[rootKey]);
+        await storage.setItem(config.key, await writeJson(open));
+      } catch (failure) {
+        error({ file, functionName: 'keepForPhone', message: `${config.key} could not be written` }, failure);
+      }
+    }
+  };
+
   const erase = async (from: string) => {
     const storage = persistStorage(from);
     for (const { config } of slices) {
@@ -229,7 +243,11 @@ export const createPersistence = (slices: PersistedSlice[]) => {
     stop: () => {
       save();
       const from = owner;
-      if (from) inTurn(() => forgetSession(from));
+      if (from) {
+        const state = store.getState();
+        inTurn(() => forgetSession(from));
+        inTurn(() => keepForPhone(state));
+      }
       loggedOutOwner = from ?? loggedOutOwner;
       owner = undefined;
       isAfterLogout = true;
