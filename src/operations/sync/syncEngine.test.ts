@@ -312,19 +312,22 @@ describe('after the first run', () => {
     expect([statuses(), uploads()]).toEqual([[], expect.objectContaining({ length: 4 })]);
   });
 
-  test('the synchronisation pauses while an installation is open, and resumes on the list', async () => {
-    changeFromOtherPhone(phone.cloud, farm(), { Name: 'Theirs' });
-    phone.dispatch(settingsActions.setCurrentScreen('InstallationDetails'));
-    phone.dispatch(settingsActions.setCurrentScreen('AutomationDetails'));
-    expect(engine.commands.checkOnRestartLocalDataSyncProcess(phone.held(201))).toBe(true);
-    await phone.dispatch(installationsAsync.fetchTaskStates());
-    expect(engine.fields().currentSyncState).toBe(SyncState.RESET_SYNC_PROCESS);
-    expect(engine.commands.startTemplateUploadSync()).toBe(false);
+  test.each(['Home', 'Installations', 'Support', 'QiroHub'])(
+    'the synchronisation pauses while an installation is open, and resumes on the tab %s',
+    async (tab) => {
+      changeFromOtherPhone(phone.cloud, farm(), { Name: 'Theirs' });
+      phone.dispatch(settingsActions.setCurrentScreen('InstallationDetails'));
+      phone.dispatch(settingsActions.setCurrentScreen('AutomationDetails'));
+      expect(engine.commands.checkOnRestartLocalDataSyncProcess(phone.held(201))).toBe(true);
+      await phone.dispatch(installationsAsync.fetchTaskStates());
+      expect(engine.fields().currentSyncState).toBe(SyncState.RESET_SYNC_PROCESS);
+      expect(engine.commands.startTemplateUploadSync()).toBe(false);
 
-    phone.dispatch(settingsActions.setCurrentScreen('Installations'));
-    await untilEnd();
-    expect(phone.held(201)?.name).toBe('Theirs');
-  });
+      phone.dispatch(settingsActions.setCurrentScreen(tab));
+      await untilEnd();
+      expect(phone.held(201)?.name).toBe('Theirs');
+    },
+  );
 
   const deleteTemplateDuringItsUpload = async () => {
     const payload = { Name: 'Draft', Version: '', LocaldeviceId: 2001, SettingsData: [] };

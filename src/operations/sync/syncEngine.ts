@@ -19,6 +19,8 @@ import { DELAY_TO_START_SYNC_DEFAULT, isEndState, SyncState } from './syncState'
 const IS_DISABLED_ON: Partial<Record<string, boolean>> = {
   [BottomTabStackScreen.HOME]: false,
   [BottomTabStackScreen.INSTALLATIONS]: false,
+  [BottomTabStackScreen.SUPPORT]: false,
+  [BottomTabStackScreen.QIRO_HUB]: false,
   [MainStackScreen.INSTALLATION_DETAILS]: true,
   [MainStackScreen.CHOOSE_QIRO_KEY_TYPE]: true,
 };
