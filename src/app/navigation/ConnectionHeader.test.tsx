@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { StyleSheet } from 'react-native';
+import { Linking, StyleSheet } from 'react-native';
+import { authActions } from '../../account';
 import { wifi } from '../../platform/wifi';
 import { openScreen } from '../../testing/openScreen';
 import { COLORS } from '../../ui';
@@ -71,10 +72,11 @@ test.each([
 });
 
 describe('the network of a device', () => {
-  const offer = () => {
-    const { navigation } = openScreen(<ConnectionHeader {...ONLINE} isOffline isLocalConnection currentWifi={KEY} />);
+  const offer = (isLoggedIn = true) => {
+    const opened = openScreen(<ConnectionHeader {...ONLINE} isOffline isLocalConnection currentWifi={KEY} />);
+    act(() => void opened.store.dispatch(authActions.setIsLoggedIn(isLoggedIn)));
     fireEvent.press(screen.getByText(KEY));
-    return navigation;
+    return opened;
   };
 
   test('is disconnected under the busy overlay', async () => {
@@ -94,11 +96,20 @@ describe('the network of a device', () => {
 
   test('stays connected when the user contacts support', () => {
     const leave = jest.spyOn(wifi, 'leave');
-    const navigation = offer();
+    const { navigation } = offer();
     fireEvent.press(screen.getByText('Contact support'));
     expect(navigation.getCurrentRoute()).toMatchObject({ name: 'BottomTabStack', params: { screen: 'Support' } });
     expect(screen.queryByText(`Disconnect ${KEY}`)).toBeNull();
     expect(leave).not.toHaveBeenCalled();
+  });
+
+  test('offers the support page in the browser while nobody is logged in', () => {
+    const browser = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
+    const { navigation } = offer(false);
+    fireEvent.press(screen.getByText('Contact support'));
+    expect(browser).toHaveBeenCalledWith(expect.stringMatching(/^https?:.*support/));
+    expect(navigation.getCurrentRoute()).toMatchObject({ name: 'Tested' });
+    expect(screen.queryByText(`Disconnect ${KEY}`)).toBeNull();
   });
 });
 

@@ -1,17 +1,19 @@
-import { useNavigation } from '@react-navigation/native';
 import { type ReactNode, useEffect, useState } from 'react';
-import { Animated, Easing, StyleSheet, View } from 'react-native';
+import { Animated, Easing, Linking, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { authSelectors } from '../../account';
 import { OnboardingStackScreen } from '../../account/onboarding/routes';
 import { isGatewaySSID, isQiroKeySSID } from '../../domain/accessPoints';
 import { useTranslation } from '../../i18n/i18n';
 import { DisconnectionToQiroKey } from '../../local/screens/connectionDrawers';
 import { useLocalDataSyncProgress } from '../../operations/sync/LocalDataSyncProvider';
 import { BOTTOM_SHEET_ID, COLORS, PADDING, Text, Touchable, touchSlop, useBottomSheet, useLoader } from '../../ui';
+import { getAppSupportLink } from '../externalLinks';
 import { useNetwork } from '../network';
 import { useAppProvider } from '../providers/AppProvider';
-import type { MainStackNavigation } from './routeParams';
-import { BottomTabStackScreen, MainStackScreen } from './routes';
+import { useAppSelector } from '../storeHooks';
+import { useHelperToast } from '../toasts';
+import { useSupportTab } from './mainStackRoutes';
 
 interface ConnectionHeaderProps {
   currentWifi: string | null;
@@ -37,7 +39,10 @@ export const ConnectionHeader = ({
   syncMessage,
 }: ConnectionHeaderProps) => {
   const { t } = useTranslation();
-  const navigation = useNavigation<MainStackNavigation>();
+  const { isMaintenance } = useAppProvider();
+  const isLoggedIn = useAppSelector(authSelectors.getUserLoggedIn);
+  const openSupportTab = useSupportTab();
+  const { genericErrorToast } = useHelperToast();
   const { open, close } = useBottomSheet();
   const { setLoader } = useLoader();
   const { disconnectFromSSID } = useNetwork();
@@ -62,8 +67,9 @@ export const ConnectionHeader = ({
     };
     const goToSupport = () => {
       close();
-      const tab = { screen: BottomTabStackScreen.SUPPORT } as const;
-      navigation.navigate(MainStackScreen.BOTTOM_TAB_STACK, tab, { pop: true });
+      if (isLoggedIn && !isMaintenance) openSupportTab();
+      // There are no tabs yet, so the page of the support tab opens in the browser.
+      else Linking.openURL(getAppSupportLink()).catch(genericErrorToast);
     };
 
     open({
