@@ -63,9 +63,12 @@ test('a choice on the first page decides between a calibration and a page of tim
   app.cloud.faults.refuseNext('/settings', 120);
   await app.tap('AUTOMATION_SETUP_AND_CONFIG.QUICK_SETUP');
   await dismissError(app, 'AUTOMATION_COMMANDS.ERROR');
+  // A drawer with the error that is over would cover these buttons.
+  await app.tap('AUTOMATION_SETUP_AND_CONFIG.QUICK_SETUP');
+  await app.tap('GLOBAL.OK_UNDERSTOOD');
+  await app.tap('GLOBAL.CLOSE');
   await app.tapIcon('arrow-left');
 
-  // The error of the other automation must not be shown again here.
   await app.tap('Front gate');
   await app.tap('AUTOMATION_SETUP_AND_CONFIG.QUICK_SETUP');
   await app.tap('GLOBAL.DONT_SHOW_AGAIN');

@@ -6,7 +6,7 @@ import type { SettingsWriteOutcome, TechnicianQiroKeyState } from './qiroKey.sta
 
 // The operations import the slice, so the slice refers to them only by their action types.
 
-type Failure<Argument = unknown> = PayloadAction<ThunkError | undefined, string, { arg: Argument }>;
+type Failure = PayloadAction<ThunkError | undefined>;
 type OfAutomation<Data> = PayloadAction<{ automationId: number; data: Data }>;
 
 const createAutomationStart = ({ createAutomation }: TechnicianQiroKeyState) => {
@@ -30,13 +30,9 @@ const getAutomationParamsSuccess = (
   automationParams.loader = false;
   automationParams.data[automationId] = data;
 };
-const getAutomationParamsError = (
-  { automationParams }: TechnicianQiroKeyState,
-  { payload, meta }: Failure<{ automationId: number }>,
-) => {
+const getAutomationParamsError = ({ automationParams }: TechnicianQiroKeyState, { payload }: Failure) => {
   automationParams.loader = false;
   automationParams.error = payload;
-  automationParams.failedAutomationId = meta.arg.automationId;
 };
 
 const updateAutomationSettingsStart = ({ updateAutomationSettings }: TechnicianQiroKeyState) => {
@@ -57,11 +53,10 @@ const updateAutomationSettingsSuccess = (
 };
 const updateAutomationSettingsError = (
   { automationParams, updateAutomationSettings }: TechnicianQiroKeyState,
-  { payload, meta }: Failure<number>,
+  { payload }: Failure,
 ) => {
   updateAutomationSettings.loader = false;
   automationParams.error = payload;
-  automationParams.failedAutomationId = meta.arg;
 };
 
 export const operationReducers = (builder: ActionReducerMapBuilder<TechnicianQiroKeyState>) => {
@@ -69,13 +64,13 @@ export const operationReducers = (builder: ActionReducerMapBuilder<TechnicianQir
     operation: keyof typeof TECHNICIAN_QIRO_KEY_ACTIONS,
     start: (state: TechnicianQiroKeyState) => void,
     success: (state: TechnicianQiroKeyState, action: PayloadAction<never>) => void,
-    error: (state: TechnicianQiroKeyState, action: Failure<never>) => void,
+    error: (state: TechnicianQiroKeyState, action: Failure) => void,
   ) => {
     const type: string = TECHNICIAN_QIRO_KEY_ACTIONS[operation];
     builder
       .addCase(`${type}/pending`, start)
       .addCase<string, PayloadAction<never>>(`${type}/fulfilled`, success)
-      .addCase<string, Failure<never>>(`${type}/rejected`, error);
+      .addCase<string, Failure>(`${type}/rejected`, error);
   };
 
   follow('AUTODETECT_QIRO_KEY', createAutomationStart, createAutomationSuccess, createAutomationError);

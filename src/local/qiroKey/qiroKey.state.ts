@@ -25,8 +25,6 @@ export type TechnicianQiroKeyState = {
   createAutomation: OperationState;
   updateAutomationSettings: { loader: boolean; response: SettingsWriteOutcome | null };
   automationParams: OperationState & {
-    /** The automation whose settings could not be read or written; `error` has the reason. */
-    failedAutomationId?: number;
     // The current step of the quick setup
     currentStepId: number;
     currentStepIndex: number;

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useAppSelector, useAppStore } from '../../../app/storeHooks';
 import { getQuickSetupFile } from '../../../domain/automations/automationModels';
 import { installationsSelectors } from '../../../domain/installations';
@@ -7,11 +7,10 @@ import { useTranslation } from '../../../i18n/i18n';
 import { technicianQiroKeyActions, technicianQiroKeyAsync, technicianQiroKeySelectors } from '../../../local/qiroKey';
 import type { ThunkError } from '../../../operations/returnError';
 import { getRefusedSettings } from '../parameters/settingsWrite';
-import { useFailureDrawer } from '../useFailureDrawer';
 import { quickSetupJsons } from './stepFiles';
 import { renderSteps, type StepToRender } from './stepsToRender';
 
-const { getAutomationParamsState, getQuickSetupSettings } = technicianQiroKeySelectors;
+const { getQuickSetupSettings } = technicianQiroKeySelectors;
 
 /** A step is saved if there is no `failure` and `refused` is empty. */
 type SaveOutcome = { failure?: ThunkError; refused?: AutomationSetting[] };
@@ -20,7 +19,6 @@ type SaveOutcome = { failure?: ThunkError; refused?: AutomationSetting[] };
 export const useQuickSetup = (automationId: number) => {
   const { t } = useTranslation();
   const { dispatch, getState } = useAppStore();
-  const showFailure = useFailureDrawer('use-quick-setup');
   const [loading, setLoading] = useState(false);
   const file = useAppSelector((state) => {
     const modelId = installationsSelectors.getDeviceById(state, automationId)?.modelId;
@@ -30,14 +28,7 @@ export const useQuickSetup = (automationId: number) => {
   useAppSelector((state) => getQuickSetupSettings(state, automationId));
   const currentSteps = () => renderSteps(t, file, getQuickSetupSettings(getState(), automationId));
 
-  const showHeldError = useEffectEvent(() => {
-    const { error, failedAutomationId } = getAutomationParamsState(getState());
-    if (error && failedAutomationId === automationId) showFailure('useQuickSetup', error);
-  });
-  useEffect(() => {
-    showHeldError();
-    return () => void dispatch(technicianQiroKeyActions.resetQuickSetup());
-  }, [dispatch]);
+  useEffect(() => () => void dispatch(technicianQiroKeyActions.resetQuickSetup()), [dispatch]);
 
   const writeAndReadBack = async (): Promise<SaveOutcome> => {
     try {
