@@ -155,8 +155,9 @@ test('a gateway with a wrong Wi-Fi password does not come online, and can be swi
   await app.tap('GLOBAL.DONE');
   await joinOffice('not-the-one');
   await app.sees(WAITING);
+  // The app takes the leap for a locked phone, and asks once more.
   await time.leap(120_000);
-  await app.sees(FAILED);
+  await time.passUntil(FAILED);
   await app.sees('CONFIGURATION_DEVICE.CONFIGURATION_RESULT.ERROR_LOADING_SCAN_RETRY_DESCRIPTION');
 
   await app.tap('GLOBAL.GO_TO_DEVICE');

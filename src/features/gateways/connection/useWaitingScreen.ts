@@ -14,10 +14,26 @@ export const INIT_TRY_DELAY = 5000;
 const TIME_LIMIT = 120_000;
 const CHECK_INTERVAL = 500;
 
+// While the phone is locked, no check runs and nobody asks the cloud.
+const LONGEST_GAP = 5000;
+/** Enough to ask the registry and the gateway's status once more */
+const TIME_TO_ASK_AGAIN = 30_000;
+
 /** While `isWatching`, calls `onExpired` at every check after the time limit. */
 export const useTimeLimit = (isWatching: boolean, onExpired: () => void) => {
   const [startTime] = useState(Date.now);
-  usePolling(() => Date.now() - startTime > TIME_LIMIT && onExpired(), isWatching ? CHECK_INTERVAL : undefined);
+  const end = useRef(startTime + TIME_LIMIT);
+  const lastCheck = useRef(startTime);
+
+  usePolling(
+    () => {
+      const now = Date.now();
+      if (now - lastCheck.current > LONGEST_GAP) end.current = Math.max(end.current, now + TIME_TO_ASK_AGAIN);
+      lastCheck.current = now;
+      if (now > end.current) onExpired();
+    },
+    isWatching ? CHECK_INTERVAL : undefined,
+  );
 };
 
 /** The exits of a screen that waits for a gateway. Polls and timers may call several of them: only the first counts. */

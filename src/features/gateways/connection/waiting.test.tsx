@@ -11,8 +11,11 @@ const infoOf = (modelId: number) => ({ id: 7, modelId, siteId: 100 });
 const ONLINE = { Online: true, Configured: 255 };
 const FREE = { Online: 1, HasOwner: false, BelongsToMe: false };
 
-/** What the cloud answers at each second. A request without an answer fails. */
-type Cloud = (second: number) => { status?: object; registry?: object; initCode?: number };
+/**
+ * What the cloud answers at each second, and whether the phone is locked then. A request without an answer fails, and a
+ * locked phone runs no timers.
+ */
+type Cloud = (second: number) => { status?: object; registry?: object; initCode?: number; isLocked?: boolean };
 
 /** Resolves with the page on which the wait ends, the second at which it ends, and the paths that were posted. */
 const wait = async (Screen: ComponentType<never>, params: object, cloud: Cloud) => {
@@ -36,8 +39,10 @@ const wait = async (Screen: ComponentType<never>, params: object, cloud: Cloud) 
   const Tested = Screen as ComponentType<{ route: object }>;
   const { store, navigation } = openScreen(<Tested route={{ params }} />);
   act(() => void store.dispatch(installationsActions.addInstallation(SITE)));
-  while (navigation.getCurrentRoute()?.name === 'Tested' && second() < 140)
-    await act(() => jest.advanceTimersByTimeAsync(500));
+  while (navigation.getCurrentRoute()?.name === 'Tested' && second() < 240) {
+    if (cloud(second()).isLocked) jest.setSystemTime(Date.now() + 500);
+    else await act(() => jest.advanceTimersByTimeAsync(500));
+  }
 
   const { name, params: left } = navigation.getCurrentRoute() ?? {};
   return { endsOn: (left as { typeError?: string })?.typeError ?? name, at: Math.floor(second()), posted };
@@ -86,6 +91,16 @@ test.each<[string, object, Cloud, object]>([
     (second) => ({ status: { ...ONLINE, Online: second >= 118 }, initCode: 66 }),
     { endsOn: CONFIRMED, at: 125 },
   ],
+  [
+    'comes online while the phone is locked is claimed and initialised afterwards',
+    {},
+    (second) => ({
+      registry: { ...FREE, Online: second < 30 ? 0 : 1 },
+      status: ONLINE,
+      isLocked: second >= 25 && second < 200,
+    }),
+    { endsOn: CONFIRMED, posted: ['/devices/gateways/KC1', INIT] },
+  ],
 ])('an access-control gateway that %s', async (_label, params, cloud, outcome) => {
   expect(await wait(Gateway4gConnection, { keycode: 'KC1', siteId: 100, ...params }, cloud)).toMatchObject(outcome);
 });
@@ -97,6 +112,18 @@ test.each<[string, object, Cloud, object]>([
     {},
     () => ({ status: { ...ONLINE, Limbo: true } }),
     { endsOn: 'ERROR_CONNECTION', at: 120, posted: [] },
+  ],
+  [
+    'a gateway that comes online while the phone is locked is initialised afterwards',
+    {},
+    (second) => ({ status: { ...ONLINE, Online: second >= 60 }, isLocked: second >= 5 && second < 180 }),
+    { endsOn: CONFIRMED, posted: [INIT] },
+  ],
+  [
+    'a gateway that is still offline after the phone was locked is given up soon',
+    {},
+    (second) => ({ status: { Online: false }, isLocked: second >= 5 && second < 180 }),
+    { endsOn: 'ERROR_CONNECTION', at: 211, posted: [] },
   ],
   [
     'a search for automations that never ends is given up after 30 seconds',
