@@ -1,8 +1,10 @@
 import {
   CONFIRMED,
+  chooseKind,
   claimed,
   FAILED,
   labelFor,
+  nameOf,
   openGatewaysApp,
   openScanner,
   showCode,
@@ -16,6 +18,9 @@ import { timeOf } from './passTime';
 
 const FREE_PANEL = 'VYKAFREE00000000';
 const MOBILE = 'LTE0000100000000';
+const HYL = 'HYL0000100000000';
+const POCKET = 'QKEYGW0100000000';
+const SLAVE = 'SLAVE00100000000';
 
 jest.setTimeout(90_000);
 
@@ -28,17 +33,19 @@ beforeEach(async () => {
 afterEach(() => app.close());
 
 const sentences = (keycode: string, ...keys: string[]) =>
-  keys.map((key) => read(`GLOBAL.ERRORS_MESSAGE.${key}`, { keycode, installation: 'Autohaus Keller' })).join(' ');
+  keys.map((key) => read(`GLOBAL.ERRORS_MESSAGE.${key}`, { keycode })).join(' ');
+
+const pairedWith = (keycode: string, installation: string) =>
+  [
+    read('GLOBAL.ERRORS_MESSAGE.KEYCODE_ALREADY_CLAIMED_BY_YOU_IN_YOUR_SITE', { keycode }),
+    read('GLOBAL.ERRORS_MESSAGE.KEYCODE_ALREADY_CLAIMED_BY_YOU_IN_YOUR_SITE_SECOND_PART', { installation }),
+  ].join(' ');
 
 test('each unusable code shows an error, and the camera scans again however the sheet is closed', async () => {
   const devices = app.cloud.devices.length;
   await openInstallations(app);
   await openScanner(app);
-  const mine = sentences(
-    'KC001011',
-    'KEYCODE_ALREADY_CLAIMED_BY_YOU_IN_YOUR_SITE',
-    'KEYCODE_ALREADY_CLAIMED_BY_YOU_IN_YOUR_SITE_SECOND_PART',
-  );
+  const mine = pairedWith('KC001011', 'Autohaus Keller');
   const tooOld = sentences(
     'VYKA019300000000',
     'KEYCODE_NEED_FW_UPGRADE_TO_AUTO_UNCLAIMED',
@@ -124,7 +131,8 @@ test('without the camera a keycode can be typed, and closing the waiting page en
   await app.sees('Villa Brandt');
   const asked = app.requests.length;
   await time.leap(130_000);
-  await time.leap(10_000);
+  let seconds = 0;
+  await time.passUntil(() => ++seconds > 35);
   await app.misses(FAILED);
   const id = claimed(app, MOBILE)?.id;
   expect(decodeURI(app.requests.slice(asked).join())).not.toMatch(new RegExp(`/gateways/${id}|\\[${id}]`));
@@ -158,6 +166,27 @@ test('a gateway whose initialisation failed can be initialised from its informat
   await app.sees('Villa Brandt');
 });
 
+test('a slave module whose initialisation failed can be initialised from its information page', async () => {
+  await openInstallations(app);
+  await app.tap('Autohaus Keller');
+  await app.tap('Office gateway');
+  await app.sees('GATEWAY_DETAILS.MANAGEMENT_CARDS.ANAGRAPHIC');
+  await app.tapIcon('add');
+  await chooseKind(app, 'ADD_NEW_DEVICE_DRAWER.SUB_GATEWAY');
+  await showCode(app, labelFor(app, SLAVE), WAITING);
+  const slave = claimed(app, SLAVE);
+  if (!slave) throw new Error('Not claimed');
+  slave.unreadyFor = 99;
+  await time.passUntil('CONFIGURATION_DEVICE.CONFIGURATION_RESULT.ERROR_LOADING_INIT_RETRY_DESCRIPTION');
+
+  await app.tap('GLOBAL.GO_TO_DEVICE');
+  await app.sees(SLAVE);
+  slave.unreadyFor = 0;
+  await app.tap('Not configured');
+  await app.tap('GATEWAY_INFO.REPEAT_INIT_BUTTON');
+  await time.passUntil('GATEWAY_INFO.CONNECTED');
+});
+
 test('a free access-control gateway that is online is added by its code alone', async () => {
   await openInstallations(app);
   await openScanner(app);
@@ -174,4 +203,25 @@ test('a free access-control gateway that is online is added by its code alone', 
   await app.misses('VYKA.CONFIG_MODULE.KEYBOARD_CODE');
   await app.tapIcon('add');
   await app.sees('GATEWAY_DETAILS.WHAT_DO_YOU_WANT_TO_ADD_DRAWER.TITLE');
+});
+
+test('a gateway whose claim was cut short is in its installation, and its code tells so', async () => {
+  await openInstallations(app);
+  await openScanner(app);
+  app.cloud.faults.refuseNext('/info', 53);
+  await showCode(app, labelFor(app, HYL), 'GLOBAL.RETRY');
+  await app.tap('GLOBAL.RETRY');
+  await app.tapIcon('arrow-left');
+  await app.sees(nameOf(HYL));
+
+  await app.tapIcon('add');
+  await chooseKind(app, 'ADD_NEW_DEVICE_DRAWER.GATEWAY');
+  app.cloud.faults.loseAnswerTo(`/gateways/${POCKET}`);
+  await showCode(app, labelFor(app, POCKET), 'GLOBAL.RETRY');
+  await app.tap('GLOBAL.RETRY');
+  for (const keycode of [POCKET, HYL]) {
+    await showCode(app, labelFor(app, keycode), pairedWith(keycode, 'Workshop'));
+    await app.tap('GLOBAL.OK_UNDERSTOOD');
+    await app.misses('GLOBAL.OK_UNDERSTOOD');
+  }
 });

@@ -32,17 +32,18 @@ const usePolledStatus = (deviceId?: number) => {
 export const useGatewayWifiConnection = (params: MainStackParams[MainStackScreen.GATEWAY_WIFI_CONNECTION]) => {
   const { type, gatewayId, subGatewayId, gatewayInfo, impersonificationUser } = params;
   const isGateway = type === DeviceEnum.GATEWAY;
+  const deviceId = isGateway ? gatewayId : subGatewayId;
   const { t } = useTranslation();
   const { getDeviceInformation } = useInstallation();
   const { fetchInstallations } = useSelectedInstallation();
   const { showConfirmed, showError, close } = useWaitingScreen();
-  const status = usePolledStatus(isGateway ? gatewayId : subGatewayId);
+  const status = usePolledStatus(deviceId);
   const isOnline = isGatewayOnline(type, status) && !status?.limbo;
   const [attempts, setAttempts] = useState(0);
   const [isInitDone, setInitDone] = useState(false);
 
   const fail = (typeError: ErrorCreateGateway) =>
-    showError({ gatewayId, siteId: gatewayInfo.siteId, typeError, impersonificationUser });
+    showError({ gatewayId: deviceId, siteId: gatewayInfo.siteId, typeError, impersonificationUser });
 
   const succeed = async () => {
     // The device is online even if the installations cannot be fetched.

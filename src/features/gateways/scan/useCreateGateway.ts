@@ -47,10 +47,11 @@ export const useCreateGateway = (purpose: ScanPurpose, readAgain: () => void) =>
 
   const claimAndRead = async (code: GatewayCode, siteId: number) => {
     const gatewayId = await claim(code, siteId);
+    // Comes first, so that the installation lists the claimed gateway even if another request fails.
+    await fetchInstallations();
     const gatewayInfo = await dispatch(installationsAsync.getGatewayInfo(gatewayId)).unwrap();
     if (gatewayInfo.modelId)
       await dispatch(installationsAsync.fetchAllDeviceModelsConfigurationSingleId(gatewayInfo.modelId)).unwrap();
-    await fetchInstallations();
     claimed.current = undefined;
     return gatewayInfo;
   };

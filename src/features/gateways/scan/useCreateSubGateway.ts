@@ -31,8 +31,9 @@ export const useCreateSubGateway = ({ isNewInstallation, impersonificationUser }
 
   return async (scannedQr: GatewayCode, gatewayId: number) => {
     const subGatewayId = await claim(scannedQr, gatewayId);
-    const gatewayInfo = await dispatch(installationsAsync.getSubGatewayInfo(subGatewayId)).unwrap();
+    // Comes first, so that the installation lists the claimed sub-gateway even if another request fails.
     await fetchInstallations();
+    const gatewayInfo = await dispatch(installationsAsync.getSubGatewayInfo(subGatewayId)).unwrap();
     if (gatewayInfo.modelId)
       await dispatch(installationsAsync.fetchAllDeviceModelsConfigurationSingleId(gatewayInfo.modelId)).unwrap();
 

@@ -10,6 +10,7 @@ import { useTranslation } from '../../../i18n/i18n';
 import { installationsAsync } from '../../../operations/installations';
 import { error } from '../../../platform/logger';
 import { BOTTOM_SHEET_ID, GenericInfoDrawer, useBottomSheet, useLoader } from '../../../ui';
+import { useSelectedInstallation } from '../../installations/useSelectedInstallation';
 import { SCAN_LOG_FILE, type ScanPurpose } from './scan.types';
 
 type Warning = { id: BOTTOM_SHEET_ID; sentences: string[]; buttonText: string; onButtonPress?: () => void };
@@ -25,6 +26,7 @@ export const useKeycodeDrawers = (
   const { open, close } = useBottomSheet();
   const { setLoader } = useLoader();
   const openSupport = useSupportTab();
+  const { fetchInstallations } = useSelectedInstallation();
 
   const contactSupport = async () => {
     setLoader(true);
@@ -55,8 +57,11 @@ export const useKeycodeDrawers = (
       ),
     });
 
-  const openBelongsToMe = (keycode: string) => {
-    const device = installationsSelectors.getAllUserDevices(getState()).find(({ keyCode }) => keyCode === keycode);
+  const openBelongsToMe = async (keycode: string) => {
+    const find = () => installationsSelectors.getAllUserDevices(getState()).find(({ keyCode }) => keyCode === keycode);
+    // The gateway is not held yet if the answer to its claim was lost, or if another phone has added it.
+    if (!find()) await fetchInstallations().catch(() => {});
+    const device = find();
     const installation = device?.siteId && installationsSelectors.getInstallationById(getState(), device.siteId)?.name;
     const message = `kc **** belongs to me in site ${device?.siteId}`;
     error({ file: SCAN_LOG_FILE, functionName: 'onCreateGateway', message });
