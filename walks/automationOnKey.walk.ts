@@ -1,6 +1,8 @@
 import { boardOfModel } from '../simulator/cloud/models';
 import { KEY_SSID } from '../simulator/onSite/joinKey';
-import { untilIdle } from './controls';
+import { holdButton } from '../simulator/radio';
+import { BOARD_USERS_CARD, FIELD, saveAndGoOn, startAdding, withCode } from './boardUsers';
+import { choose, holdBack, untilIdle } from './controls';
 import { openApp, read, type WalkedApp } from './openApp';
 import { card, isDisabled, openAutomationOnKey, typeValue, unlock } from './openAutomation';
 import { timeOf } from './passTime';
@@ -76,6 +78,41 @@ test('on the KEY a gate is unlocked, moved and configured; without the KEY its s
   await app.tap('Times');
   await app.page.getByText('3.5', { exact: true }).waitFor();
   expect(await isDisabled(app, 'GLOBAL.SAVE')).toBe(true);
+});
+
+test('the offline drawer ignores a single missed status, and goes when the gate answers, with nothing lost', async () => {
+  const OFFLINE = 'AUTOMATION_OFFLINE_DRAWER.TITLE';
+  const board = await openAutomationOnKey(app);
+  const { host } = app.phone;
+  if (!host) throw new Error('The phone is not on the KEY');
+  await app.tap(BOARD_USERS_CARD);
+  await app.sees('Farm');
+  await untilIdle(app);
+  const missed = holdBack(app, '/board/getStatus');
+  await missed.arrived;
+  await app.tap('Farm');
+  await app.sees('Tractor');
+  missed.fail();
+  for (let looks = 0; looks < 2; looks += 1) await time.leap(5000);
+  expect(await app.shows(OFFLINE)).toBe(false);
+  await app.tapIcon('arrow-left');
+
+  const unanswered = holdBack(app, '/board/getStatus');
+  await unanswered.arrived;
+  holdButton(board, { Type: 64, Code: '020000000052D6A10C' });
+  await startAdding(app, 'Remote control');
+  await app.tap('GLOBAL.ADD');
+  await app.type(FIELD.buttonName, 'Harvester');
+  host.board = undefined;
+  unanswered.fail();
+  await time.passUntil(OFFLINE, 10);
+  host.board = board;
+  await time.passUntil(async () => !(await app.shows(OFFLINE)), 10);
+  await choose(app, 'Function', 'Open');
+  await saveAndGoOn(app);
+  await app.tap('Farm');
+  await app.sees('Harvester');
+  expect(withCode(board, '52D6A10C').map(({ Code }) => Code[1])).toEqual(['0', '2']);
 });
 
 test('on another KEY a gate is offline, and its information offers no firmware update', async () => {

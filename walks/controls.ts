@@ -1,3 +1,4 @@
+import type { Route } from 'playwright-core';
 import { read, type WalkedApp } from './openApp';
 
 export const button = ({ page }: WalkedApp, name: string) =>
@@ -47,4 +48,21 @@ export const choose = async (app: WalkedApp, label: string, ...entries: string[]
   for (const entry of entries) await tapInSheet(app, entry);
   await app.tap('GLOBAL.CHOOSE');
   await app.misses('GLOBAL.CHOOSE');
+};
+
+/** Holds back the next request whose address ends with `path`. It fails when `fail` is called. */
+export const holdBack = ({ page }: WalkedApp, path: string) => {
+  let fail = () => {};
+  const failed = new Promise<void>((resolve) => {
+    fail = resolve;
+  });
+  const arrived = new Promise<void>((resolve) => {
+    const hold = async (route: Route) => {
+      resolve();
+      await failed;
+      await route.abort();
+    };
+    page.route(new RegExp(`${path}$`), hold, { times: 1 });
+  });
+  return { arrived, fail };
 };

@@ -1,7 +1,7 @@
 import { releaseOf } from '../simulator/cloud/firmwareFiles';
 import { deviceAt } from '../simulator/onSite/accessPoints';
 import { firmwareFiles } from '../simulator/onSite/boardLibrary/firmwareCalls';
-import { back, button, dismissError } from './controls';
+import { back, button, dismissError, holdBack, showApp } from './controls';
 import { downloadFirmware, keyOf, openAsTechnician, openKey } from './onSite';
 import { read, type WalkedApp } from './openApp';
 import { FAILED, SUCCEEDED, watchToasts } from './toasts';
@@ -80,8 +80,13 @@ test('the KEY is sent no damaged file, and is updated by a second try after a lo
   await app.sees('FIRMWARE_UPDATE_TEMPLATE.LATEST_VERSION');
 }, 90_000);
 
-test('a board is offered only newer files, and keeps its firmware when an upload is cancelled', async () => {
-  const toasts = await watchToasts(app);
+const connectToBarnGate = async () => {
+  await app.tap('Barn gate');
+  await app.tap('AUTOMATION_READ_ONLY_DRAWER.CONNECT');
+};
+
+/** Downloads the firmware, joins the KEY and opens the update of the barn gate, whose language resources are new. */
+const openBoardUpdate = async () => {
   await downloadFirmware(app);
   await app.tap('BOTTOM_TAB_BAR.INSTALLATIONS');
   await app.sees('Schmitz Farm');
@@ -90,9 +95,43 @@ test('a board is offered only newer files, and keeps its firmware when an upload
   board.versions.languageResources = 8;
   await app.sees('QIRO_KEY_1234');
   await app.tap('Schmitz Farm');
-  await app.tap('Barn gate');
-  await app.tap('AUTOMATION_READ_ONLY_DRAWER.CONNECT');
+  await connectToBarnGate();
   await app.tap('AUTOMATION_SETUP_AND_CONFIG.FIRMWARE_UPGRADE');
+  return board;
+};
+
+test('while a board receives firmware, neither a missed status nor a stay in the background ends that', async () => {
+  const toasts = await watchToasts(app);
+  const board = await openBoardUpdate();
+  await app.tap('FW_SLG24_2.5.0.bin');
+  const status = holdBack(app, '/board/getStatus');
+  await status.arrived;
+  app.world.boardLink.passNext('doFwUpgrade');
+  const held = app.world.boardLink.holdNext('doFwUpgrade');
+  await app.tap('GLOBAL.UPDATE');
+  await held.arrived;
+
+  status.fail();
+  await app.page.clock.fastForward(5000);
+  await app.page.clock.fastForward(5000);
+  await app.sees('UPLOAD_DRAWER_FILE.TITLE');
+  const network = holdBack(app, '/phone/ssid');
+  network.fail();
+  await showApp(app, 'hidden');
+  await showApp(app, 'visible');
+  await network.arrived;
+  await app.page.clock.fastForward(5000);
+  await app.goBack();
+  await app.sees('UPLOAD_DRAWER_FILE.TITLE');
+
+  held.release();
+  await toasts.untilTold(SUCCEEDED);
+  expect(releaseOf(firmwareFiles.get(board) ?? Buffer.of())).toMatchObject({ file: 'FW_SLG24_2.5.0.bin' });
+}, 90_000);
+
+test('a board is offered only newer files, and keeps its firmware when an upload is cancelled', async () => {
+  const toasts = await watchToasts(app);
+  const board = await openBoardUpdate();
   await app.sees(`${read('GLOBAL.VERSION')} 2.5.0`);
   await app.misses('lngres_v8.bin');
   expect(await button(app, 'GLOBAL.UPDATE').isDisabled()).toBe(true);
@@ -105,10 +144,18 @@ test('a board is offered only newer files, and keeps its firmware when an upload
   await app.tap('UPLOAD_DRAWER_FILE.BUTTON_ABORT');
   await app.sees('UPLOAD_DRAWER_FILE.BUTTON_CONTINUE');
   await app.tap('UPLOAD_DRAWER_FILE.LINK');
+  // The board has not stopped the upload yet, and connecting would abort its requests.
+  await back(app);
+  await back(app);
+  await connectToBarnGate();
+  await toasts.untilTold('GLOBAL.STATES.FW_RUNNING');
   held.release();
   await dismissError(app, FAILED);
   expect(board.versions.firmware).toBe('2.4.0');
 
+  await connectToBarnGate();
+  await app.tap('AUTOMATION_SETUP_AND_CONFIG.FIRMWARE_UPGRADE');
+  await app.tap('FW_SLG24_2.5.0.bin');
   await app.tap('GLOBAL.UPDATE');
   await toasts.untilTold(SUCCEEDED);
   await app.misses('FW_SLG24_2.5.0.bin');

@@ -240,6 +240,17 @@ test('opening a sheet over an open one replaces its content and drops its closeA
   expect(dismissKeyboard).toHaveBeenCalledTimes(1);
 });
 
+test('an exclusive sheet is not replaced until it is closed', () => {
+  const closeAction = jest.fn();
+  open('upload', { exclusive: true, closeAction });
+  open('offline');
+  expect([shows('upload'), shows('offline')]).toEqual([true, false]);
+  close();
+  expect(closeAction).toHaveBeenCalledTimes(1);
+  open('offline');
+  expect(shows('offline')).toBe(true);
+});
+
 /** A touch reaches a control only if no parent claims it in `onStartShouldSetResponderCapture`. */
 const isTouchable = (text: string) => {
   let element = screen.getByText(text, HIDDEN).parent;

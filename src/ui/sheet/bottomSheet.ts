@@ -13,6 +13,8 @@ export interface BottomSheetOptions {
   closeAction?: () => void;
   /** Only code can close the sheet. */
   locked?: boolean;
+  /** Until the sheet is closed, `open` does nothing: its content does work that must not end early. */
+  exclusive?: boolean;
   title?: string;
   stickyFooter?: ReactNode;
   /** Makes the sheet as high as the screen allows, whatever its content. */
@@ -20,7 +22,10 @@ export interface BottomSheetOptions {
 }
 
 export interface BottomSheet {
-  /** Opens the sheet, or replaces the content of the open sheet, whose `closeAction` is dropped. */
+  /**
+   * Opens the sheet, or replaces the content of the open sheet, whose `closeAction` is dropped. An `exclusive` sheet is
+   * not replaced.
+   */
   open: (options: BottomSheetOptions) => void;
   close: () => void;
   isBottomSheetDrawerOpened: boolean;
@@ -63,6 +68,7 @@ export const createBottomSheet = (slideOut: () => void) => {
   const closeActionOf = (own?: OpenSheet) => (own && shown.has(own) ? own.closeAction : undefined);
 
   const open = (options: BottomSheetOptions) => {
+    if (sheet?.exclusive) return;
     const slidesIn = !sheet;
     openings += 1;
     show({ ...options, opening: openings });

@@ -5,12 +5,13 @@ import type { RootState } from '../../../app/store';
 import { useAppSelector } from '../../../app/storeHooks';
 import { installationsSelectors } from '../../../domain/installations';
 import { isConnectedOnSite } from '../../../operations/roadTo';
+import { getIsFwAutomationInPrograss } from '../../firmware/firmwares.selectors';
 import { useFetchAutomationStateGeneral } from '../../installations/useFetchAutomationStateGeneral';
 import { useFetchDevicesState } from '../../installations/useFetchDevicesState';
 import { useFetchTasks } from '../../installations/useFetchTasks';
 import { getInstallationOfAutomation, getModelOfAutomation } from '../status/automationStatus.selectors';
 
-/** Polling pauses on these screens: a board answers one request at a time, and they exchange board users with it. */
+/** Polling pauses on these screens, because they exchange board users with the board. */
 const BOARD_USER_SCREENS: (string | undefined)[] = [
   MainStackScreen.TRANSMITTER_DETAILS,
   MainStackScreen.CHOOSE_TRANSMITTER,
@@ -23,11 +24,15 @@ const BOARD_USER_SCREENS: (string | undefined)[] = [
   ...Object.values(ExportImportBUListStackScreen),
 ];
 
-const mayAskBoard = (state: RootState, deviceId: number, isLocal = false) =>
-  !BOARD_USER_SCREENS.includes(settingsSelectors.getCurrentScreen(state)) &&
+/** Whether an automation can be asked for its status now. A board answers one request at a time. */
+export const canAskStatus = (state: RootState, deviceId: number) =>
   !installationsSelectors.getTransmittersLoader(state) &&
   !installationsSelectors.getTransmittersInfoLoader(state) &&
-  (isLocal ? isConnectedOnSite(state, deviceId) : !settingsSelectors.isOffline(state));
+  !installationsSelectors.getCreatedDeviceLoader(state) &&
+  !getIsFwAutomationInPrograss(state) &&
+  (getInstallationOfAutomation(state, deviceId)?.isLocal
+    ? isConnectedOnSite(state, deviceId)
+    : !settingsSelectors.isOffline(state));
 
 /** Polls an automation's status and tasks, also for the screens that open above the automation's main screen. */
 export const useAutomationUpdates = (deviceId: number, isWanted: boolean, customerId?: number) => {
@@ -36,7 +41,11 @@ export const useAutomationUpdates = (deviceId: number, isWanted: boolean, custom
   const isOffline = useAppSelector(settingsSelectors.isOffline);
   // A deleted automation has no installation, but its screen stays mounted below the result page.
   const polls = isWanted && !!installation;
-  const pollsBoard = useAppSelector((state) => mayAskBoard(state, deviceId, installation?.isLocal)) && polls;
+  const pollsBoard =
+    useAppSelector(
+      (state) =>
+        !BOARD_USER_SCREENS.includes(settingsSelectors.getCurrentScreen(state)) && canAskStatus(state, deviceId),
+    ) && polls;
   const pollsTasks = polls && !isOffline && !installation.isLocal;
 
   useFetchDevicesState([deviceId], pollsBoard, installation?.isLocal, 'automation-details');

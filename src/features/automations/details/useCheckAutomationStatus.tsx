@@ -1,25 +1,32 @@
+import { isRejected } from '@reduxjs/toolkit';
+import { useEffect, useRef } from 'react';
+import { settingsSelectors } from '../../../app/settings';
 import { useAppStore } from '../../../app/storeHooks';
 import { installationsSelectors } from '../../../domain/installations';
 import type { Customer } from '../../../domain/records/people';
 import { useTranslation } from '../../../i18n/i18n';
+import { installationsAsync } from '../../../operations/installations';
+import { answerInTime } from '../../../platform/answerInTime';
+import { wifi } from '../../../platform/wifi';
 import { BOTTOM_SHEET_ID, GenericDrawer, useBottomSheet, useLoader, usePolling } from '../../../ui';
+import { getIsFwAutomationInPrograss } from '../../firmware/firmwares.selectors';
 import { useBackToInstallation } from '../../installations/details/useBackToInstallation';
-import { getIsAutomationOffline } from '../status/automationStatus.selectors';
+import { getIsAutomationOffline, getIsOutOfReach } from '../status/automationStatus.selectors';
+import { canAskStatus } from './useAutomationUpdates';
 
 const WATCH_INTERVAL = 5000;
 
 /** Covers all screens of an automation with a locked drawer while the automation is offline. */
 export const useCheckAutomationStatus = (deviceId: number, siteId?: number, impersonificationUser?: Customer) => {
   const { t } = useTranslation();
-  const { getState } = useAppStore();
+  const { dispatch, getState } = useAppStore();
   const { setLoader } = useLoader();
-  const { open, close, id: shownDrawer } = useBottomSheet();
+  const sheet = useBottomSheet();
   const backToInstallation = useBackToInstallation({ siteId, impersonificationUser });
-  const isTold = shownDrawer === BOTTOM_SHEET_ID.AUTOMATION_OFFLINE;
 
   const tellOffline = () => {
     setLoader(false);
-    open({
+    sheet.open({
       id: BOTTOM_SHEET_ID.AUTOMATION_OFFLINE,
       locked: true,
       content: (
@@ -35,10 +42,40 @@ export const useCheckAutomationStatus = (deviceId: number, siteId?: number, impe
     });
   };
 
-  usePolling(() => {
-    if (installationsSelectors.isReadOnlyMode(getState())) return;
-    const isOffline = getIsAutomationOffline(getState(), deviceId);
+  /** Whether the automation is still offline. Undefined when that can't be found out now. */
+  const askAgain = async () => {
+    if (canAskStatus(getState(), deviceId)) {
+      const outcome = await dispatch(installationsAsync.fetchAllStatesForAllInstallations([deviceId]));
+      return isRejected(outcome) ? undefined : getIsAutomationOffline(getState(), deviceId);
+    }
+    if (!getIsOutOfReach(getState(), deviceId)) return undefined;
+    // A phone that returns from the background may not know for a moment which network it is on.
+    const isUnsure =
+      !settingsSelectors.getCurrentWifiSsid(getState()) &&
+      (await answerInTime(wifi.getCurrentSsid()).catch(() => undefined));
+    return isUnsure ? undefined : true;
+  };
+
+  const isOpen = useRef(true);
+  useEffect(() => {
+    isOpen.current = true;
+    return () => {
+      isOpen.current = false;
+    };
+  }, []);
+  const isAsking = useRef(false);
+
+  usePolling(async () => {
+    const state = getState();
+    if (isAsking.current || installationsSelectors.isReadOnlyMode(state) || getIsFwAutomationInPrograss(state)) return;
+    // The last status may be an old one that was missed, because some screens pause the polling.
+    isAsking.current = true;
+    const isOffline = getIsAutomationOffline(state, deviceId) && (await askAgain());
+    isAsking.current = false;
+    if (!isOpen.current) return;
+
+    const isTold = sheet.id === BOTTOM_SHEET_ID.AUTOMATION_OFFLINE;
     if (isOffline && !isTold) tellOffline();
-    else if (!isOffline && isTold) close();
+    else if (isOffline === false && isTold) sheet.close();
   }, WATCH_INTERVAL);
 };

@@ -24,13 +24,16 @@ export const getModelOfAutomation = (state: RootState, automationId: number) => 
   return automation && installationsSelectors.getSingleDeviceModel(state, automation.modelId);
 };
 
+/** Whether the phone is on a network from which the automation cannot be reached. */
+export const getIsOutOfReach = (state: RootState, automationId: number) => {
+  const installation = getInstallationOfAutomation(state, automationId);
+  if (!installation) return false;
+  return installation.isLocal ? !isConnectedOnSite(state, automationId) : settingsSelectors.isLocalConnection(state);
+};
+
 export const getIsAutomationOffline = (state: RootState, automationId: number) => {
   if (isReadOnlyMode(state)) return false;
-  const installation = getInstallationOfAutomation(state, automationId);
-  const isOutOfReach = installation?.isLocal
-    ? !isConnectedOnSite(state, automationId)
-    : settingsSelectors.isLocalConnection(state);
-  if (installation && isOutOfReach) return true;
+  if (getIsOutOfReach(state, automationId)) return true;
   const status = getInstallationDeviceStatus(state, automationId);
   return !!status && status.online !== true;
 };

@@ -57,6 +57,7 @@ export const useImportBuList = ({
     open({
       id: BOTTOM_SHEET_ID.LOCAL_IMPORT_BU_PROGRESS,
       locked: true,
+      exclusive: true,
       content: (
         <ImportLocalBuListDrawer
           buList={buList}

@@ -26,6 +26,7 @@ export const useUploadSheet = () => {
       open({
         id: BOTTOM_SHEET_ID.UPLOAD_FIRMWARES_FILE,
         locked: true,
+        exclusive: true,
         content: drawer({ filename: file.filename, path: toFile }),
       });
     } else {

@@ -14,6 +14,7 @@ import { markConnected, selectBoard } from '../../../operations/roadTo';
 import { BVQDefines } from '../../../platform/boardServices';
 import { error } from '../../../platform/logger';
 import { useBottomSheet, useLoader } from '../../../ui';
+import { getIsFwAutomationInPrograss } from '../../firmware/firmwares.selectors';
 import type { InstallationDetailsContext } from './details.types';
 
 const FILE = 'installation-details.hook';
@@ -83,6 +84,9 @@ export const useLocalAutomation = ({ siteId, impersonificationUser, navigation }
 
   const connectToAutomation = async () => {
     try {
+      // A cancelled upload runs on without its drawer until the board has stopped it.
+      if (getIsFwAutomationInPrograss(getState()))
+        return toasts.open({ type: 'warning', title: 'GLOBAL.WARNING', subtitle: 'GLOBAL.STATES.FW_RUNNING' });
       abortAllRequests();
       if (wanted.current?.device) await openAutomation(wanted.current.device);
       else if (wanted.current) await addAutomation();
