@@ -6,6 +6,7 @@ import {
   saveInfoInSecureStore,
 } from '../../app/environment/secureStoreFunctions';
 import { settingsSelectors } from '../../app/settings';
+import { keepUnedited } from '../../domain/keepUnedited';
 import type { Customer, Technician, UserInfo } from '../../domain/records/people';
 import { accepted } from '../../operations/operation';
 import { AUTH_ACTIONS } from '../auth.actionTypes';
@@ -26,6 +27,8 @@ export const fetchUserInfo = operation<UserInfo | undefined, string>(
 
 type ProfileChange = {
   user: Partial<UserInfo>;
+  /** The profile as it was when its form was opened: what was changed on another phone since then is kept if possible. */
+  opened?: Partial<UserInfo>;
   /** Only given when it changes. */
   password?: string;
 };
@@ -33,12 +36,19 @@ type ProfileChange = {
 export const editUserProfile = operation<
   { success: boolean; errorMessage?: string; errorCode?: number },
   ProfileChange
->(AUTH_ACTIONS.EDIT_USER_PROFILE, 'editUserProfile', async ({ user, password }, { getState, rejectWithValue }) => {
-  if (!user.id || !user.username) {
-    return rejectWithValue({ message: 'userId or username cannot be empty', code: 400 });
-  }
+>(AUTH_ACTIONS.EDIT_USER_PROFILE, 'editUserProfile', async (change, { getState, rejectWithValue }) => {
+  const { opened, password } = change;
+  const { id, username, userTerms = [] } = change.user;
+  if (!id || !username) return rejectWithValue({ message: 'userId or username cannot be empty', code: 400 });
+
+  const readProfile = async () => {
+    const { data } = accepted(await userApi.getUserData(username));
+    return { ...data, userTerms: data.userTerms?.filter(({ Id }) => userTerms.some((term) => term.Id === Id)) };
+  };
+  // Nobody else changes this record, so a consent or a password need not wait until it can be read.
+  const user = opened ? keepUnedited(change.user, opened, await readProfile().catch(() => opened)) : change.user;
   const outcome = await userApi.editUserProfile({
-    userId: user.id,
+    userId: id,
     profileData: {
       Phone: user.phone,
       Language: user.language,

@@ -7,6 +7,7 @@ import type {
   PersistentDeviceFlags,
   SafetyInputCategory,
   ServiceErrorDescription,
+  VirtualAutomationTerminal,
 } from '../records/devices';
 import type { Installation, InstallationFilters } from '../records/installations';
 import type { ThunkError } from '../records/thunkError';
@@ -148,6 +149,20 @@ export const installationsSlice = createSlice({
 
     // Data by device
     updateGatewayInfoAct: updateGatewayInfo,
+    updateTerminalAct: (
+      { additionalAutomationInfo: { data } },
+      {
+        payload: { automationId, terminal },
+      }: PayloadAction<{
+        automationId: number;
+        terminal: VirtualAutomationTerminal;
+      }>,
+    ) => {
+      const held = data[automationId]?.terminals?.find(
+        ({ inputId, outputId }) => inputId === terminal.inputId && outputId === terminal.outputId,
+      );
+      if (held) Object.assign(held, terminal);
+    },
     clearAdditionalGatewayInfo: ({ additionalGatewayInfo }, { payload }: PayloadAction<number>) => {
       additionalGatewayInfo.loader = false;
       additionalGatewayInfo.error = undefined;

@@ -84,8 +84,8 @@ export const timersSlice = createSlice({
           if (Position === undefined) return state;
           return change(state, action, (list) => withEntry(list, { ...action.meta.arg.payload, Position }));
         })
-        .addCase<string, Accepted<Entry>>(`${modify}/fulfilled`, (state, action) =>
-          change(state, action, (list) => withEntry(list, action.meta.arg.payload)),
+        .addCase<string, Accepted<Entry, Entry>>(`${modify}/fulfilled`, (state, action) =>
+          change(state, action, (list) => withEntry(list, action.payload)),
         )
         .addCase<string, Accepted<number | undefined>>(`${remove}/fulfilled`, (state, action) => {
           const position = action.meta.arg.payload;

@@ -2,8 +2,9 @@ import { devicesApi } from '../../api';
 import { settingsSelectors } from '../../app/settings';
 import type { RootState } from '../../app/store';
 import { installationsSelectors } from '../../domain/installations';
+import { keepUnedited } from '../../domain/keepUnedited';
 import type { SpecialDay, SpecialDaysInfo, Timer, TimersInfo } from '../../domain/records/timers';
-import { accepted, acceptedByBoard, operationsOf } from '../../operations/operation';
+import { accepted, acceptedByBoard, operationsOf, refuse } from '../../operations/operation';
 import { roadWhileOnline } from '../../operations/roadTo';
 import { boardServices } from '../../platform/boardServices';
 import { TIMERS_ACTIONS } from './timers.actionTypes';
@@ -12,9 +13,21 @@ import { fromSpecialDayToSpecialDayRequest, fromTimerToTimerRequest, type New } 
 const operation = operationsOf('timers.thunks');
 
 type Change<Payload> = { automationId: number; payload: Payload };
+/**
+ * With `opened`, the entry as it was when its form was opened, changes that others have made since are kept. Only the
+ * cloud can bring them: on site, a board has no other user.
+ */
+type Edit<Entry> = Change<Entry> & { opened?: Entry };
 /** `payload` is the position of the entry to remove. Without it all entries are removed. */
 type Removal = { automationId: number; payload?: number };
 type Added = { Position?: number } | undefined;
+
+// Fields of an entry that only make sense together
+const WINDOW_FIELDS: (keyof Timer & keyof SpecialDay)[] = ['StartHour', 'StartMinute', 'EndHour', 'EndMinute'];
+const DATE_FIELDS: (keyof SpecialDay)[] = ['Year', 'Month', 'Day'];
+
+const atPosition = <Entry extends { Position: number }>(entries: Entry[] | undefined, { Position }: Entry) =>
+  entries?.find((entry) => entry.Position === Position) ?? refuse({ message: 'NO DATA' });
 
 const languageOf = (state: RootState) => settingsSelectors.getAppLanguageCodeFormattedBE(state).toLowerCase();
 
@@ -52,13 +65,20 @@ export const addTimer = operation<Added, Change<New<Timer>>>(
   },
 );
 
-export const modifyTimer = operation<void, Change<Timer>>(
+export const modifyTimer = operation<Timer, Edit<Timer>>(
   TIMERS_ACTIONS.MODIFY_TIMER,
   'modifyTimer',
-  async ({ automationId, payload }, { getState }) => {
-    if (roadWhileOnline(getState(), automationId) === 'board')
+  async ({ automationId, payload, opened }, { getState }) => {
+    if (roadWhileOnline(getState(), automationId) === 'board') {
       acceptedByBoard(await boardServices.modifyTimer(payload));
-    else accepted(await devicesApi.editTimer(automationId, fromTimerToTimerRequest(payload)));
+      return payload;
+    }
+    const readTimers = async () => accepted(await devicesApi.getTimers(automationId)).data.items;
+    const timer = opened
+      ? keepUnedited(payload, opened, atPosition(await readTimers(), payload), [WINDOW_FIELDS])
+      : payload;
+    accepted(await devicesApi.editTimer(automationId, fromTimerToTimerRequest(timer)));
+    return timer;
   },
 );
 
@@ -111,13 +131,20 @@ export const addTimersSpecialDay = operation<Added, Change<New<SpecialDay>>>(
   },
 );
 
-export const modifyTimersSpecialDay = operation<void, Change<SpecialDay>>(
+export const modifyTimersSpecialDay = operation<SpecialDay, Edit<SpecialDay>>(
   TIMERS_ACTIONS.MODIFY_TIMERS_SPECIAL_DAY,
   'modifyTimersSpecialDay',
-  async ({ automationId, payload }, { getState }) => {
-    if (roadWhileOnline(getState(), automationId) === 'board')
+  async ({ automationId, payload, opened }, { getState }) => {
+    if (roadWhileOnline(getState(), automationId) === 'board') {
       acceptedByBoard(await boardServices.modifyTimersSpecialDay(payload));
-    else accepted(await devicesApi.editSpecialDay(automationId, fromSpecialDayToSpecialDayRequest(payload)));
+      return payload;
+    }
+    const readDays = async () => accepted(await devicesApi.getSpecialDays(automationId)).data.items;
+    const day = opened
+      ? keepUnedited(payload, opened, atPosition(await readDays(), payload), [WINDOW_FIELDS, DATE_FIELDS])
+      : payload;
+    accepted(await devicesApi.editSpecialDay(automationId, fromSpecialDayToSpecialDayRequest(day)));
+    return day;
   },
 );
 

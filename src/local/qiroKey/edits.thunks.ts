@@ -29,7 +29,7 @@ export const editInstallation = operation(
     { installationEdited }: { installationEdited: EditOf<typeof installationsAsync.editConnectedInstallation> },
     { dispatch, getState },
   ) => {
-    const { siteId, ...place } = installationEdited;
+    const { siteId, opened: _, ...place } = installationEdited;
     const installation = installationsSelectors.getInstallationById(getState(), siteId);
     if (!installation?.isLocal) return dispatch(installationsAsync.editConnectedInstallation(installationEdited));
 

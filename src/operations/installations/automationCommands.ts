@@ -2,9 +2,10 @@ import { devicesApi } from '../../api';
 import { settingsSelectors } from '../../app/settings';
 import { getAutomationCommands, sendAutomationCommand } from '../../devicelibs';
 import { AutomationCommandsEnum } from '../../domain/enumerations/automations';
-import { installationsSelectors } from '../../domain/installations';
+import { installationsActions, installationsSelectors } from '../../domain/installations';
+import { keepUnedited } from '../../domain/keepUnedited';
 import type { VirtualAutomationTerminal } from '../../domain/records/devices';
-import { accepted } from '../operation';
+import { accepted, refuse } from '../operation';
 import { refuseOnOtherNetwork, roadTo } from '../roadTo';
 import { installationsOperation } from './installationsOperation';
 import { hasEmail, requireWriteAccess } from './requirements';
@@ -74,8 +75,28 @@ export const deleteAutomationErrorsList = installationsOperation(
 export const editTerminalVirtualAutomation = installationsOperation(
   'EDIT_VIRTUAL_AUTOMATION_COMMAND',
   'editTerminalVirtualAutomation',
-  async ({ automationId, terminal }: { automationId: number; terminal: VirtualAutomationTerminal }) => {
+  /** With `opened`, the terminal as it was when its form was opened, changes that others have made since are kept. */
+  async (
+    {
+      automationId,
+      terminal: edited,
+      opened,
+    }: {
+      automationId: number;
+      terminal: VirtualAutomationTerminal;
+      opened?: VirtualAutomationTerminal;
+    },
+    { dispatch },
+  ) => {
+    const readTerminal = async () => {
+      const { terminals } = accepted(await devicesApi.getVirtualAutomationInfo(automationId)).info;
+      const isEdited = ({ inputId, outputId }: VirtualAutomationTerminal) =>
+        inputId === edited.inputId && outputId === edited.outputId;
+      return terminals?.find(isEdited) ?? refuse({ message: 'NO DATA' });
+    };
+    const terminal = opened ? keepUnedited(edited, opened, await readTerminal()) : edited;
     accepted(await devicesApi.editTerminalVirtualAutomation(automationId, terminal));
+    dispatch(installationsActions.updateTerminalAct({ automationId, terminal }));
     return true;
   },
 );

@@ -1,5 +1,6 @@
 import { devicesApi } from '../../api';
 import { getAutomationFeatures, getAutomationState, getAutomationStateGeneral } from '../../devicelibs';
+import { revertToOriginalSafetiesArray, transformedSafetiesInFlatArray } from '../../domain/automations/safetyInputs';
 import { findByIdInDevices } from '../../domain/devices/deviceKinds';
 import { AutomationFeaturesEnum } from '../../domain/enumerations/automations';
 import { GatewayModelID } from '../../domain/enumerations/devices';
@@ -14,6 +15,7 @@ import { infoOfBoard } from './boardInfo';
 import { namedSafetyInputsOfBoard } from './boardSafetyInputs';
 import { installationsOperation } from './installationsOperation';
 import { requireWriteAccess } from './requirements';
+import { type DeviceEdit, textsToSend } from './siteInCloud';
 
 const { isReadOnlyMode } = installationsSelectors;
 
@@ -60,16 +62,9 @@ export const fetchAdditionalAutomationInfo = installationsOperation(
 export const modifyAutomation = installationsOperation(
   'MODIFY_AUTOMATION',
   'modifyAutomation',
-  async (
-    {
-      deviceId,
-      siteId,
-      name,
-      description,
-      iconName,
-    }: { deviceId: number; siteId: number; name: string; description: string; iconName?: string },
-    { dispatch, getState },
-  ) => {
+  async (edit: DeviceEdit, { dispatch, getState }) => {
+    const { deviceId, siteId } = edit;
+    const { name, description, iconName } = await textsToSend(edit, getState());
     const installation = installationsSelectors.getInstallationById(getState(), siteId);
     const device = findByIdInDevices(installation?.devices, deviceId);
     const change = { Name: name, Description: description, IconName: iconName ?? null };
@@ -146,6 +141,14 @@ export const editAutomationSafetyInput = installationsOperation(
     const SafetyInputs = [{ Name: inputName, Position: selected.input.position }];
     const change = { SafetyInputsCategories: [{ Category: selected.category, SafetyInputs }] };
     accepted(await devicesApi.editAutomationSafetyInputs(automationId, change));
-    return undefined;
+    // Only the board knows its own name, which an empty text restores.
+    if (!inputName) return undefined;
+    const held = installationsSelectors.getAutomationSafetyInputs(getState(), automationId) ?? [];
+    const inputs = transformedSafetiesInFlatArray(held).map((input) =>
+      input.category === selected.category && input.position === selected.input.position
+        ? { ...input, name: inputName }
+        : input,
+    );
+    return { id: automationId, data: revertToOriginalSafetiesArray(inputs) };
   },
 );

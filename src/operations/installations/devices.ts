@@ -12,7 +12,7 @@ import { installationsOperation } from './installationsOperation';
 import { changeInventory } from './localSiteInventory';
 import { requireCloud } from './requirements';
 
-/** A device of a cloud installation stays in the store until the installations are fetched again. */
+/** A device of a cloud installation stays in the store until the installations were fetched again, or could not be. */
 export const deleteDevice = installationsOperation(
   'DELETE_DEVICE',
   'deleteDevice',
@@ -30,7 +30,9 @@ export const deleteDevice = installationsOperation(
 
     const answer = await devicesApi.deleteDevice(deviceId);
     const { data } = accepted(answer, { message: answer.error });
-    dispatch(fetchInstallations(isTechnician));
+    void dispatch(fetchInstallations(isTechnician)).then((outcome) => {
+      if (fetchInstallations.rejected.match(outcome)) dispatch(installationsActions.deleteDeviceAct(device));
+    });
     return data;
   },
 );

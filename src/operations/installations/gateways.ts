@@ -7,6 +7,7 @@ import { i18n } from '../../i18n/i18n';
 import { debug } from '../../platform/logger';
 import { accepted, refuse } from '../operation';
 import { FILE, installationsOperation } from './installationsOperation';
+import { type DeviceEdit, textsToSend } from './siteInCloud';
 
 export const createGateway = installationsOperation(
   'CREATE_GATEWAY',
@@ -44,10 +45,9 @@ export const createSubGateway = installationsOperation(
 export const modifyGateway = installationsOperation(
   'MODIFY_GATEWAY',
   'modifyGateway',
-  async (
-    { deviceId, siteId, name, description }: { deviceId: number; siteId: number; name: string; description: string },
-    { dispatch, getState },
-  ) => {
+  async (edit: DeviceEdit, { dispatch, getState }) => {
+    const { deviceId, siteId } = edit;
+    const { name, description } = await textsToSend(edit, getState());
     const installation = installationsSelectors.getInstallationById(getState(), siteId);
     const device = findByIdInDevices(installation?.devices, deviceId);
     const change = { Name: name, Description: description, IconName: null };

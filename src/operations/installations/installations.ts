@@ -4,6 +4,7 @@ import { installationsActions, installationsSelectors } from '../../domain/insta
 import type { Installation } from '../../domain/records/installations';
 import { accepted, refuse } from '../operation';
 import { installationsOperation } from './installationsOperation';
+import { placeToSend } from './siteInCloud';
 import { type Place, toSiteRequest } from './siteRequest';
 
 export const fetchInstallations = installationsOperation(
@@ -36,7 +37,8 @@ export const createInstallation = installationsOperation(
 export const editConnectedInstallation = installationsOperation(
   'MODIFY_INSTALLATION',
   'modifyInstallation',
-  async ({ siteId, ...place }: Place & { siteId: number }, { dispatch, getState }) => {
+  async ({ siteId, opened, ...edited }: Place & { siteId: number; opened?: Place }, { dispatch, getState }) => {
+    const place = await placeToSend(siteId, edited, opened, getState());
     const held = installationsSelectors.getInstallationById(getState(), siteId);
     accepted(await installationsApi.modifyInstallation(siteId, toSiteRequest(place)));
 

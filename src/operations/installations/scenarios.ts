@@ -1,7 +1,8 @@
 import { scenariosApi } from '../../api';
-import { installationsActions } from '../../domain/installations';
+import { installationsActions, installationsSelectors } from '../../domain/installations';
+import { keepUnedited } from '../../domain/keepUnedited';
 import type { Scenario } from '../../domain/records/notices';
-import { accepted } from '../operation';
+import { accepted, refuse } from '../operation';
 import { installationsOperation } from './installationsOperation';
 
 export const fetchScenariosList = installationsOperation(
@@ -16,10 +17,22 @@ export const fetchScenariosList = installationsOperation(
   },
 );
 
-export const editScenario = installationsOperation('EDIT_SCENARIO', 'editScenario', async (scenario: Scenario) => {
-  accepted(await scenariosApi.editScenario(scenario));
-  return scenario;
-});
+export const editScenario = installationsOperation(
+  'EDIT_SCENARIO',
+  'editScenario',
+  /** With `opened`, the scenario as it was when its form was opened, changes that others have made since are kept. */
+  async ({ opened, ...edited }: Scenario & { opened?: Scenario }, { getState }) => {
+    const readScenario = async () => {
+      const userId = installationsSelectors.getUserIdForScenariosList(getState());
+      const { data } = accepted(await scenariosApi.getScenariosList(userId));
+      const { name = '', descr = '' } = data.find(({ id }) => id === edited.id) ?? refuse({ message: 'NO DATA' });
+      return { ...edited, name, descr };
+    };
+    const scenario = opened ? keepUnedited(edited, opened, await readScenario()) : edited;
+    accepted(await scenariosApi.editScenario(scenario));
+    return scenario;
+  },
+);
 
 export const removeScenario = installationsOperation('REMOVE_SCENARIO', 'removeScenario', async (id: number) => {
   accepted(await scenariosApi.removeScenario(id));

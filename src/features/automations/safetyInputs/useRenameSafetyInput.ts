@@ -15,7 +15,8 @@ export const useRenameSafetyInput = (automationId: number, file: string, functio
       if (!installationsSelectors.getAutomationSelectedSafetyInput(getState())) return;
       try {
         await dispatch(installationsAsync.editAutomationSafetyInput({ automationId, inputName })).unwrap();
-        await dispatch(installationsAsync.fetchAutomationSafetyInputs(automationId)).unwrap();
+        // The input is renamed even if the list can't be read after that.
+        await dispatch(installationsAsync.fetchAutomationSafetyInputs(automationId));
         onRenamed();
       } catch (failure) {
         showFailure(functionName, failure);

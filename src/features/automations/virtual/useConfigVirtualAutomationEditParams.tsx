@@ -40,6 +40,7 @@ export const useConfigVirtualAutomationEditParams = (params: Params) => {
   const [terminal, setShown] = useState(() => workingCopyOf(params));
   // A ref, because a duration that is still being typed is set only after the press on Save.
   const current = useRef(terminal);
+  const opened = useRef(params.terminal);
 
   const change = (fields: Partial<VirtualAutomationTerminal>) => {
     current.current = { ...current.current, ...fields };
@@ -48,10 +49,12 @@ export const useConfigVirtualAutomationEditParams = (params: Params) => {
 
   const save = async () => {
     await endTyping();
-    const edit = { automationId: deviceId, terminal: current.current };
-    await awaitOperation(dispatch(installationsAsync.editTerminalVirtualAutomation(edit)), () =>
-      open({ type: 'success', title: 'GENERIC_MESSAGE_TOAST.TITLE.SUCCESS' }),
-    );
+    const sent = current.current;
+    const edit = { automationId: deviceId, terminal: sent, opened: opened.current };
+    await awaitOperation(dispatch(installationsAsync.editTerminalVirtualAutomation(edit)), () => {
+      opened.current = sent;
+      open({ type: 'success', title: 'GENERIC_MESSAGE_TOAST.TITLE.SUCCESS' });
+    });
     dispatch(installationsAsync.fetchAdditionalAutomationInfo(deviceId));
   };
 

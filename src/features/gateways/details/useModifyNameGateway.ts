@@ -10,14 +10,15 @@ export const useModifyNameGateway = (deviceId: number, onSaved: () => void) => {
   const { modifyGatewayFn } = useSelectedInstallation();
   const awaitOperation = useAwaitedOperation();
   const { genericErrorToast } = useHelperToast();
-  const [name, setName] = useState(selectedDevice?.Name ?? '');
-  const [description, setDescription] = useState(selectedDevice?.Description ?? '');
+  const [opened] = useState({ name: selectedDevice?.Name ?? '', description: selectedDevice?.Description ?? '' });
+  const [name, setName] = useState(opened.name);
+  const [description, setDescription] = useState(opened.description);
 
   const save = () => {
     const siteId = getDeviceById()?.siteId;
     if (!siteId) return genericErrorToast();
     // The edit resolves with the request's outcome even if that was refused; `unwrapResult` then throws.
-    const edit = modifyGatewayFn({ name, description, deviceId, siteId });
+    const edit = modifyGatewayFn({ name, description, opened, deviceId, siteId });
     awaitOperation({ unwrap: () => edit.unwrap().then(unwrapResult) }, () => onSaved());
   };
 

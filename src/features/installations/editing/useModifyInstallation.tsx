@@ -48,10 +48,11 @@ export const useModifyInstallation = ({ route, navigation }: MainStackProps<Main
   const { selectedDevice: device, getInstallation } = useInstallation(deviceId);
   const installation = deviceId === undefined ? getInstallation(siteId) : undefined;
 
-  const [form, setForm] = useState<Form>(() => {
+  const [opened] = useState<Form>(() => {
     if (device) return { name: device.Name ?? '', description: device.Description ?? '', iconName: device.IconName };
     return installation ? formOf(installation) : newInstallationForm(isLocal);
   });
+  const [form, setForm] = useState(opened);
   const change = (changed: Partial<Form>) => setForm((held) => ({ ...held, ...changed }));
 
   const { createLocal, createConnected } = useCreateInstallation(form, navigation);
@@ -62,9 +63,9 @@ export const useModifyInstallation = ({ route, navigation }: MainStackProps<Main
     const siteOfDevice = device?.SiteId;
     if (device && siteOfDevice)
       return requireEdited(
-        modifyAutomationFn({ deviceId: device.Id, siteId: siteOfDevice, name, description, iconName }),
+        modifyAutomationFn({ deviceId: device.Id, siteId: siteOfDevice, name, description, iconName, opened }),
       );
-    if (installation) return requireEdited(modifyInstallationFn({ ...form, siteId: installation.id }));
+    if (installation) return requireEdited(modifyInstallationFn({ ...form, opened, siteId: installation.id }));
     // The installation or automation was deleted while the form was open.
     throw {} satisfies ThunkError;
   };

@@ -38,16 +38,16 @@ export const useUserProfile = () => {
 
   const draft = profileDraft(stored ?? {}, edits);
   const edit = (more: ProfileEdits) => setEdits((earlier) => ({ ...earlier, ...more }));
+  const storedNewsletter = stored?.userTerms?.find(({ Description }) => Description === NEWSLETTER);
   const newsletter =
-    newsletterChoice && newsletterChoice.over === stored?.userTerms
-      ? newsletterChoice.term
-      : stored?.userTerms?.find(({ Description }) => Description === NEWSLETTER);
+    newsletterChoice && newsletterChoice.over === stored?.userTerms ? newsletterChoice.term : storedNewsletter;
 
   /** Saves the profile and shows a toast with the outcome. Resolves with whether it was saved. */
   const sendUserProfileData = async (term = newsletter) => {
     setLoader(true);
     const user = { ...draft.userInfoTemp, userTerms: term ? [term] : [] };
-    const outcome = await dispatch(authAsync.editUserProfile({ user, password: password || undefined }));
+    const opened = { ...stored, userTerms: storedNewsletter ? [storedNewsletter] : [] };
+    const outcome = await dispatch(authAsync.editUserProfile({ user, opened, password: password || undefined }));
     if (isFulfilled(outcome)) toast.open({ type: 'success', title: 'GENERIC_MESSAGE_TOAST.TITLE.SUCCESS' });
     else toast.openErrorToast(outcome.payload?.code);
     setLoader(false);

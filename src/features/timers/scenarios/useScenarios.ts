@@ -18,7 +18,8 @@ export const useScenarios = (scenarioId?: number) => {
   const installations = useAppSelector(installationsSelectors.getInstallations);
   const scenarioSelected = scenarios.find(({ id }) => id === scenarioId);
   const stored = formOf(scenarioSelected);
-  const [newDataScenario, setNewDataScenario] = useState(stored);
+  const [opened, setOpened] = useState(stored);
+  const [newDataScenario, setNewDataScenario] = useState(opened);
   const [scenarioRemovedOK, setScenarioRemovedOK] = useState(false);
   const [scenarioRemovedKO, setScenarioRemovedKO] = useState(false);
 
@@ -46,7 +47,14 @@ export const useScenarios = (scenarioId?: number) => {
   const editSelectedScenario = async () => {
     if (scenarioId !== newDataScenario.id) return;
     setLoader(true);
-    if (tell(await dispatch(installationsAsync.editScenario(newDataScenario)))) fetchAgain();
+    const outcome = await dispatch(installationsAsync.editScenario({ ...newDataScenario, opened }));
+    if (tell(outcome) && isFulfilled(outcome)) {
+      // The form stays open, and shows what others have changed meanwhile.
+      const saved = formOf(outcome.payload);
+      setOpened(saved);
+      setNewDataScenario(saved);
+      fetchAgain();
+    }
     setLoader(false);
   };
 

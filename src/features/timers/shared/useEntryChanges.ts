@@ -44,7 +44,7 @@ export const useEntryChanges = (kind: EntryKind, automationId: number) => {
         tellSuccess({ withLink: true });
       }),
 
-    followModification: (modification: Dispatched<void>, position: number) =>
+    followModification: (modification: Dispatched, position: number) =>
       follow(modification, () => {
         // `popTo` also closes an editor that the list has opened. The detail would go back to it after a deletion.
         navigation.popTo(kind.detail, { automationId, position });

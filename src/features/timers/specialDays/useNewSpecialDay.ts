@@ -54,7 +54,7 @@ export const useNewSpecialDay = ({ automationId, position }: EditorParams) => {
     };
     if (position === undefined) return followAddition(dispatch(addTimersSpecialDay({ automationId, payload: day })));
     const payload = { ...day, Position: position };
-    return followModification(dispatch(modifyTimersSpecialDay({ automationId, payload })), position);
+    return followModification(dispatch(modifyTimersSpecialDay({ automationId, payload, opened: stored })), position);
   };
 
   return {

@@ -44,16 +44,16 @@ export const useNewTimer = ({ automationId, position }: EditorParams) => {
   const savedWindow = draft.isAllDay ? ALL_DAY_WINDOW : draft.window;
 
   const save = () => {
-    if (!chosenFunction) return;
+    if (!chosenFunction) return undefined;
     const timer = {
       ...toWindowFields(savedWindow),
       Mode: Number(chosenFunction.id),
       State: BVQDefines.TimersState.ACTIVE,
       WeekMask: draft.weekMask,
     };
-    if (position === undefined) followAddition(dispatch(addTimer({ automationId, payload: timer })));
-    else
-      followModification(dispatch(modifyTimer({ automationId, payload: { ...timer, Position: position } })), position);
+    if (position === undefined) return followAddition(dispatch(addTimer({ automationId, payload: timer })));
+    const payload = { ...timer, Position: position };
+    return followModification(dispatch(modifyTimer({ automationId, payload, opened: stored })), position);
   };
 
   return { ...draft, change, functions, chosenFunction, canSave: !!chosenFunction && isValidWindow(savedWindow), save };
