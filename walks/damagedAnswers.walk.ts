@@ -1,5 +1,5 @@
 import { openApp, type WalkedApp } from './openApp';
-import { openInstallations } from './openAutomation';
+import { goToInstallation, openAutomation, openInstallations } from './openAutomation';
 import { enter } from './people';
 
 let app: WalkedApp;
@@ -39,6 +39,23 @@ test.each([{ text: null }, { text: undefined }, { text: 7 }, { text: { Some: 'th
     app.screenFaults.clear();
   },
 );
+
+test('settings without a name close neither their board nor its installation, also after a restart', async () => {
+  app.cloud.faults.damageAnswers((name, value) => (name === 'Name' && /^input_\d/.test(String(value)) ? null : value));
+  await openAutomation(app, { installation: 'Autohaus Keller', automation: 'Yard control' });
+  await app.tap('AUTOMATION_SETUP_AND_CONFIG.CONFIGURATION_PARAMETERS');
+  await app.tap('GLOBAL.OK_UNDERSTOOD');
+  await app.tap('Inputs');
+  await app.sees('Input 2');
+
+  await app.restart('Contact type');
+  await app.logIn();
+  await app.tap('BOTTOM_TAB_BAR.INSTALLATIONS');
+  await goToInstallation(app, 'Autohaus Keller');
+  await app.sees('IO device');
+  await app.tap('Yard control');
+  await app.sees('AUTOMATION_SETUP_AND_CONFIG.COMMANDS');
+});
 
 test("an answer without the user's data ends the login with an error, and the next login works", async () => {
   app.cloud.faults.answerNextWith('/users/', 200, '{"Success":true}');

@@ -21,7 +21,7 @@ afterEach(() => app.close());
 
 /** Without these fields, there is no row to tap, or no screen behind it. */
 const LEADING_FIELDS =
-  /(Id|Type)$|^(Configured|AccessRights|Board(Name|Class)|Category|Mode|Value|Timezone|[Vv]ersion|url|md5|X-Download-Key)$/;
+  /(Id|Type)$|^(Configured|AccessRights|Board(Name|Class|Inputs|Outputs)|Category|Mode|Value|Timezone|[Vv]ersion|url|md5|X-Download-Key)$/;
 const LEADING_TEXTS = [
   ...TOURS.flatMap(({ from, ways }) => [from, ...ways].flat())
     .flatMap((step) => (typeof step === 'string' ? read(step) : Object.values(step)))

@@ -42,6 +42,16 @@ export const TOURS: Tour[] = [
     ],
   },
   {
+    name: 'a board with inputs and outputs',
+    from: [INSTALLATIONS, { installation: 'Autohaus Keller' }, 'Yard control'],
+    ways: [
+      [ofAutomation('COMMANDS')],
+      [ofAutomation('CONFIGURATION_PARAMETERS'), 'GLOBAL.DONT_SHOW_AGAIN', 'Inputs', 'Input 2'],
+      [ofAutomation('CONFIGURATION_PARAMETERS'), 'Outputs', 'Output 1'],
+      [ofAutomation('CONFIGURATION_PARAMETERS'), 'Bus selectors'],
+    ],
+  },
+  {
     name: 'an automation on the KEY',
     isOnKey: true,
     from: [INSTALLATIONS, 'Schmitz Farm', 'Barn gate', 'AUTOMATION_READ_ONLY_DRAWER.CONNECT'],

@@ -1,7 +1,7 @@
 import { createSelector } from '@reduxjs/toolkit';
 import type { RootState } from '../../app/store';
 import type { SettingForSync } from '../../domain/records/backups';
-import type { SettingsCategory } from '../../domain/records/devices';
+import type { AutomationSetting, SettingsCategory } from '../../domain/records/devices';
 import { BVQDefines } from '../../platform/boardServices';
 import { hasValue } from './qiroKey.state';
 
@@ -23,12 +23,15 @@ export const getQuickSetupCurrentStepIndex = (state: RootState) => getAutomation
 export const getAutomationParamsLoader = (state: RootState) => getAutomationParamsState(state).loader;
 export const getWriteSettingsError = (state: RootState) => getAutomationParamsState(state).error;
 
+/** A damaged answer may have left a setting without its name. It is still shown, but belongs to no terminal. */
+const withName = (setting: AutomationSetting) => (setting.name ? setting : { ...setting, name: '' });
+
 /** An automation's settings by category, without settings whose value is unknown. */
 export const getAutomationParamsSettings = createSelector(
   [(state: RootState, automationId: number) => getAutomationParamsState(state).data[automationId] ?? NO_CATEGORIES],
   (categories) =>
     categories
-      .map((category) => ({ ...category, settings: category.settings.filter(hasValue) }))
+      .map((category) => ({ ...category, settings: category.settings.filter(hasValue).map(withName) }))
       .filter(({ settings }) => settings.length > 0),
 );
 export const getQuickSetupSettings = createSelector([getAutomationParamsSettings], (categories) =>
