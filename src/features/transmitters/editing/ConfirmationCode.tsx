@@ -1,6 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet, TextInput, type TextInputKeyPressEvent, View, type ViewProps } from 'react-native';
-import { testOnlyNumbers } from '../../../domain/validation';
 import { useTranslation } from '../../../i18n/i18n';
 import { COLORS, textStyles } from '../../../ui';
 
@@ -29,19 +28,23 @@ export const ConfirmationCode = ({
   const cells = useRef<(TextInput | null)[]>([]);
   const [focused, setFocused] = useState<number>();
 
-  // In an effect, because the next cell becomes editable only with the render.
-  useEffect(() => {
-    if (focused !== undefined) cells.current[focused]?.focus();
-  }, [focused]);
-
   const moveTo = (index: number) => {
-    if (!disabled && index >= 0 && index < numberOfCharacters) setFocused(index);
+    if (!disabled) cells.current[index]?.focus();
   };
 
+  // On Android, a touch also reaches the cells behind the first empty one.
+  useEffect(() => {
+    if (focused !== undefined && focused > code.length) cells.current[code.length]?.focus();
+  }, [focused, code.length]);
+
+  // A cell may get several digits: a pasted code, or keys that are pressed before the focus has moved on.
   const change = (index: number, text: string) => {
-    if (disabled || (text && testOnlyNumbers(text))) return;
-    setCode(code.slice(0, index) + text + code.slice(index + 1));
-    moveTo(text ? index + 1 : index - 1);
+    const digits = text.replace(/\D/g, '');
+    const isFull = digits.length === 2 && !!code[index] && !!cells.current[index]?.isFocused();
+    if (disabled || isFull || (text && !digits)) return;
+    const rest = code.slice(index + (digits.length || 1));
+    setCode((code.slice(0, index) + digits + rest).slice(0, numberOfCharacters));
+    moveTo(digits ? Math.min(index + digits.length, numberOfCharacters - 1) : index - 1);
   };
 
   const pressKey = (index: number, event: TextInputKeyPressEvent) => {
@@ -65,7 +68,6 @@ export const ConfirmationCode = ({
     <Pressable accessible={false} tabIndex={-1} onPressIn={goToEnd} onPress={goToEnd}>
       <View {...others} style={[styles.row, style]}>
         {Array.from({ length: numberOfCharacters }, (_, index) => index).map((index) => {
-          const isEditable = !disabled && index <= code.length;
           const borderColor = borderColorOf(index);
           return (
             <TextInput
@@ -75,8 +77,8 @@ export const ConfirmationCode = ({
               }}
               aria-label={`${t('TRANSMITTER_DETAILS.CODE')} ${index + 1}`}
               value={code.charAt(index)}
-              maxLength={1}
-              editable={isEditable}
+              // Android moves the focus before it enables a cell, so the next cells are always enabled.
+              editable={!disabled}
               selectTextOnFocus
               keyboardType={isOnlyNumber ? 'numeric' : 'default'}
               autoComplete="off"
@@ -90,7 +92,7 @@ export const ConfirmationCode = ({
                 styles.cell,
                 { borderColor },
                 disabled && { backgroundColor: borderColor },
-                !isEditable && styles.untouchable,
+                (disabled || index > code.length) && styles.untouchable,
               ]}
             />
           );
