@@ -2,12 +2,23 @@ import { getForegroundPermissionsAsync } from 'expo-location';
 import WifiManager from 'react-native-wifi-reborn';
 import { IS_ANDROID } from './phone';
 import type { WifiService } from './wifi.types';
-import { IosWifiError } from './wifiErrors';
+import { AndroidWifiError, CommonWifiError, IosWifiError } from './wifiErrors';
 
-const JOIN_TIMEOUT_SECONDS = 15;
+// Only Android uses it, and counts the time in which its own dialog waits for the user. The busy overlay lasts longer.
+const JOIN_TIMEOUT_SECONDS = 45;
 
-const join: WifiService['join'] = (ssid, password) =>
-  WifiManager.connectToProtectedWifiSSID({ ssid, password: password || null, timeout: JOIN_TIMEOUT_SECONDS });
+/** What phones report for a wrong password, and also for a network out of reach */
+const LIKE_WRONG_PASSWORD: string[] = [CommonWifiError.UnableToConnect, AndroidWifiError.TimeoutOccurred];
+
+const join: WifiService['join'] = async (ssid, password) => {
+  try {
+    await WifiManager.connectToProtectedWifiSSID({ ssid, password: password || null, timeout: JOIN_TIMEOUT_SECONDS });
+  } catch (failure) {
+    const { code, message } = failure as { code: string; message: string };
+    if (!password || !LIKE_WRONG_PASSWORD.includes(code)) throw failure;
+    throw Object.assign(new Error(message), { code: AndroidWifiError.AuthenticationErrorOccurred });
+  }
+};
 
 const STAYS = 'The phone stays on its Wi-Fi network';
 const LEAVING_LOOKS = 10;

@@ -78,7 +78,7 @@ test.each([
     join: [
       'reScanAndLoadWifiList',
       `isRemoveWifiNetwork "${SSID}"`,
-      `connectToProtectedWifiSSID {"ssid":"${SSID}","password":"12345678","timeout":15}`,
+      `connectToProtectedWifiSSID {"ssid":"${SSID}","password":"12345678","timeout":45}`,
       'forceWifiUsageWithOptions true {"noInternet":true}',
     ],
     leave: [
@@ -92,7 +92,7 @@ test.each([
   {
     system: 'ios',
     settled: 5000,
-    join: [`connectToProtectedWifiSSID {"ssid":"${SSID}","password":"12345678","timeout":15}`],
+    join: [`connectToProtectedWifiSSID {"ssid":"${SSID}","password":"12345678","timeout":45}`],
     leave: [`disconnectFromSSID "${SSID}"`, 'getCurrentWifiSSID'],
     leaveUnnamed: [],
   },
@@ -150,6 +150,9 @@ test.each([
   { code: 'couldNotEnableWifi', toast: NOT_ENABLED },
   { code: 'unableToConnect', toast: NOT_ENABLED },
   { code: 'timeoutOccurred', toast: NOT_ENABLED },
+  // With a password, phones report a wrong one in this way, and the screen offers to enter another.
+  { code: 'unableToConnect', password: 'wrong', raised: 'authenticationErrorOccurred' },
+  { code: 'timeoutOccurred', password: 'wrong', raised: 'authenticationErrorOccurred' },
   { code: 'didNotFindNetwork', toast: NOT_FOUND },
   { code: 'couldNotDetectSSID', toast: NOT_FOUND },
   { code: 'didNotFindNetwork', showsNotFoundToast: false },
@@ -157,15 +160,15 @@ test.each([
   { code: 'something new' },
 ])(
   'a refused join shows the toast or the drawer for its code: %j',
-  async ({ code, permission = 'denied', showsNotFoundToast, toast, opensDrawer = false }) => {
+  async ({ code, password, raised = code, permission = 'denied', showsNotFoundToast, toast, opensDrawer = false }) => {
     jest.spyOn(permissions, 'getStatusGeolocationPermissionGranted').mockResolvedValue(permission);
     phone.connectToProtectedWifiSSID.mockRejectedValue(Object.assign(new Error('No'), { code }));
     const { network, store } = start('android', showsNotFoundToast);
     act(() => void store.dispatch(settingsActions.setCurrentWifiSsid('QIRO_GWWIFI_0815')));
 
-    const failure = await act(() => network.current.connectToProtectedSSID(SSID).catch((raised) => raised));
-    expect(failure).toEqual(new WifiError(code, 'No'));
-    expect(failure).toMatchObject({ name: 'WifiError', code });
+    const failure = await act(() => network.current.connectToProtectedSSID(SSID, password).catch((thrown) => thrown));
+    expect(failure).toEqual(new WifiError(raised, 'No'));
+    expect(failure).toMatchObject({ name: 'WifiError', code: raised });
     expect(asked.at(-1)).toBe('forceWifiUsageWithOptions false {"noInternet":false}');
     // The phone may still be on the other device's network. Without a stored name, the next check forces the traffic
     // there.
