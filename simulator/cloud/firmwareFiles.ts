@@ -45,7 +45,7 @@ const RELEASES = [
   release(GATEWAYS, FirmwareGateway.QIROKEYGW, '2.5.0', BOTH_PARTITIONS),
   release(GATEWAYS, FirmwareGateway.HYL, '2.5.0', BOTH_PARTITIONS),
   release(GATEWAYS, FirmwareGateway.HYLSH, '2.5.0', BOTH_PARTITIONS),
-  release(VIDEOENTRYSYSTEMS, FirmwareGateway.VYKAC, '1.9.7', ['panel.bin']),
+  release(VIDEOENTRYSYSTEMS, FirmwareGateway.VYKAC, '1.9.7', ['panel [a|b].bin']),
   release(VIDEOENTRYSYSTEMS, FirmwareGateway.VYKACUS, '1.9.7', ['panel.bin']),
 ];
 

@@ -3,9 +3,14 @@ import { getInfoAsync } from 'expo-file-system/legacy';
 import { namesOf } from './filePaths';
 import type { FileService } from './files.types';
 
+// Android refuses an address with one of these characters. The library escapes only some of them.
+const INVALID_IN_ADDRESSES = /[^\w\-.~:/?#@!$&'()*+,;=%]+/g;
+const escaped = (address: string) => address.replace(INVALID_IN_ADDRESSES, encodeURIComponent);
+
 // The documents folder is the only persistent place that expo-file-system can write to on iOS.
-const file = (path: string) => new File(Paths.document, ...namesOf(path));
-const folder = (path: string) => new Directory(Paths.document, ...namesOf(path));
+const addressOf = (path: string) => escaped(Paths.join(Paths.document, ...namesOf(path)));
+const file = (path: string) => new File(addressOf(path));
+const folder = (path: string) => new Directory(addressOf(path));
 
 // The library reports the status of a refused download only in the text of its error.
 const REFUSED_DOWNLOAD = /response has status:? (\d{3})/;
@@ -38,7 +43,7 @@ export const files: FileService = {
 
   download: async ({ fromUrl, toFile, headers, onProgress, signal }) => {
     try {
-      await File.downloadFileAsync(fromUrl, file(toFile), {
+      await File.downloadFileAsync(escaped(fromUrl), file(toFile), {
         headers,
         signal,
         idempotent: true,
