@@ -28,6 +28,12 @@ const nativeProjects = [
     expected: /^(?!.*<domain>)/s,
     otherwise: 'has a domain without includeSubdomains: lint stops the release build',
   },
+  {
+    file: 'android/build.gradle',
+    expected:
+      /react-native-wifi-reborn'\) \{\s+module\.afterEvaluate \{ module\.android\.compileSdk = rootProject\.ext/,
+    otherwise: 'leaves the Wi-Fi module at SDK 31: the metadata check of the other libraries stops the build',
+  },
 ];
 
 for (const { file, expected, otherwise } of nativeProjects) {
