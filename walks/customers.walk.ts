@@ -183,7 +183,8 @@ test('the address book refuses invalid contacts, and does not delete a customer 
     expect(await button(app, 'GLOBAL.SAVE').isDisabled()).toBe(true);
   }
   await app.type(EMAIL, 'IDA@example.com');
-  await app.type(PHONE, '+49 x30-777');
+  // `fill` inserts the text at once, as if it were pasted.
+  await field(app, PHONE).fill('+49 x30-777');
   expect(await field(app, PHONE).inputValue()).toBe('+4930777');
   await button(app, 'GLOBAL.SAVE').dblclick();
   await app.sees('Ida Roth');

@@ -119,11 +119,13 @@ test('without the camera a keycode can be typed, and closing the waiting page en
   await app.tap('CONFIGURATION_DEVICE.SCANNING_SECTION.TAB_QR');
   await app.sees('CAMERA_SETTINGS_NOT_ENABLED.TITLE');
   await app.tapIcon('close');
-  await app.type('CONFIGURATION_DEVICE.SCANNING_SECTION.INPUT_PLACEHOLDER', MOBILE.slice(0, 15).toLowerCase());
+  const keycode = field(app, 'CONFIGURATION_DEVICE.SCANNING_SECTION.INPUT_PLACEHOLDER');
+  await app.type('CONFIGURATION_DEVICE.SCANNING_SECTION.INPUT_PLACEHOLDER', MOBILE.slice(0, 15));
   await app.sees('CONFIGURATION_DEVICE.SCANNING_SECTION.INPUT_SUPPORTING_TEXT');
   expect(await button(app, 'GLOBAL.CONNECT').isDisabled()).toBe(true);
-  await app.page.keyboard.type('0X');
-  expect(await field(app, 'CONFIGURATION_DEVICE.SCANNING_SECTION.INPUT_PLACEHOLDER').inputValue()).toBe(MOBILE);
+  // `fill` inserts the text at once, as if it were pasted.
+  await keycode.fill(`${MOBILE.slice(0, 4)}-${MOBILE.slice(4)}X`.toLowerCase());
+  expect(await keycode.inputValue()).toBe(MOBILE.toLowerCase());
   await app.tap('GLOBAL.CONNECT');
   await time.passUntil(read('CONFIGURATION_DEVICE.LOADING_SCAN.ATTEMPTS', { number: '1', max: '3' }));
 

@@ -17,6 +17,9 @@ export const testOnlyNumbers = breaks(/^\d+$/);
 export const testLettersAndNumbers = breaks(/^[A-Za-z\d]+$/);
 export const testNotNumberOrPlus = breaks(/^[\d+]*$/);
 
+/** Leaves out what a phone number can't hold, such as the spaces of a pasted one. */
+export const phoneSignsOf = (text: string) => text.replace(/[^\d+]/g, '');
+
 export const nonEmojiRegex = /^[\w\s@.,!?'"#%^&*()+\-=[\]{};:\\|<>/]*$/;
 /** Refuses accented letters, too. */
 export const testNonEmojiText = breaks(nonEmojiRegex);

@@ -21,6 +21,11 @@ export const SliderField = ({ text, disabled, label, onType, onEnd }: SliderFiel
     return () => hiding.remove();
   }, []);
 
+  const type = (typed: string) => {
+    const number = typed.replace(/[^\d.,]/g, '');
+    if (number || !typed) onType(number);
+  };
+
   return (
     <TextInput
       ref={input}
@@ -32,7 +37,7 @@ export const SliderField = ({ text, disabled, label, onType, onEnd }: SliderFiel
       returnKeyType="done"
       maxLength={5}
       selectTextOnFocus
-      onChangeText={(typed) => /^[\d.,]*$/.test(typed) && onType(typed)}
+      onChangeText={type}
       onBlur={onEnd}
       style={[fieldStyles.typed, fieldStyles.value, styles.field, disabled && styles.disabled]}
     />

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { passwordRegex, testEmail, testNotNumberOrPlus, testPhoneNumber } from '../../../domain/validation';
+import { passwordRegex, phoneSignsOf, testEmail, testPhoneNumber } from '../../../domain/validation';
 import { useTranslation } from '../../../i18n/i18n';
 import { BOTTOM_SHEET_ID, Inputs, InputTypes, PADDING, useBottomSheet } from '../../../ui';
 import { CountrySelection } from '../../choices/CountrySelection';
@@ -18,11 +18,6 @@ export const SignupCreateAccount = ({ route }: OnboardingStackProps<OnboardingSt
   const isEmailWrong = testEmail(email.trim()) || isEmailTaken;
   const isPasswordWrong = !passwordRegex.test(password);
   const isPhoneWrong = !!phone && !testPhoneNumber(phoneNumberOf(data));
-
-  const setPhone = (typed: string) => {
-    const number = typed.replace(/\s/g, '');
-    if (!testNotNumberOrPlus(number)) change({ phone: number });
-  };
 
   const choosePrefix = () =>
     open({
@@ -78,7 +73,7 @@ export const SignupCreateAccount = ({ route }: OnboardingStackProps<OnboardingSt
           type={InputTypes.PHONE_NUMBER}
           placeholder={t('SIGNUP.CREATE_ACCOUNT.PLACEHOLDER_TELEPHONE')}
           value={phone}
-          setValue={setPhone}
+          setValue={(typed) => change({ phone: phoneSignsOf(typed) })}
           isError={isPhoneWrong}
           showSupportingText={isPhoneWrong}
           supportingText={t('EDIT_USER_PROFILE.PHONE_NUMBER_NOT_VALID')}

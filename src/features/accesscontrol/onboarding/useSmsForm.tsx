@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { CountrySelection } from '../../../account/choices/CountrySelection';
 import { useEnvironment } from '../../../app/environment/useEnvironment';
-import { testNotNumberOrPlus } from '../../../domain/validation';
+import { phoneSignsOf } from '../../../domain/validation';
 import { useBottomSheet } from '../../../ui';
 import { smsTextOf } from './configurationSms';
 import { ApnInfoDrawer } from './smsDrawers';
@@ -24,10 +24,7 @@ export const useSmsForm = () => {
     phoneNumber: `+${dialCode}${number}`,
     smsText: smsTextOf(apn, qiroConnectServerPrefix),
 
-    typeNumber: (typed: string) => {
-      const digits = typed.replace(/\s/g, '');
-      if (!testNotNumberOrPlus(digits)) setNumber(digits);
-    },
+    typeNumber: (typed: string) => setNumber(phoneSignsOf(typed)),
     chooseDialCode: () =>
       open({
         keepMaxHeight: true,

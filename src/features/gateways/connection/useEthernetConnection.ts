@@ -27,9 +27,8 @@ export const useEthernetConnection = ({ navigation, route }: MainStackProps<Main
   const [mode, setMode] = useState(ETHERNETCONFIGMODE.DHCP);
   const [addresses, setAddresses] = useState(NO_ADDRESSES);
 
-  const changeAddress = (name: keyof typeof addresses, text: string) => {
-    if (/^[\d.]*$/.test(text)) setAddresses((held) => ({ ...held, [name]: text }));
-  };
+  const changeAddress = (name: keyof typeof addresses, text: string) =>
+    setAddresses((held) => ({ ...held, [name]: text.replace(/[^\d.]/g, '') }));
 
   const connect = async () => {
     setLoader(true);

@@ -32,7 +32,6 @@ interface ScanQrCodeProps extends ScanPurpose {
 }
 
 const KEYCODE_LENGTH = 16;
-const KEYCODE_CHARACTERS = /^[A-Za-z0-9]*$/;
 
 /** Identifies a new device by its QR code; a gateway or sub-gateway also by typing its keycode. Fills the screen. */
 export const ScanQrCode = ({ onPressBack, onPressCancel, tabBar, ...purpose }: ScanQrCodeProps) => {
@@ -99,11 +98,12 @@ export const ScanQrCode = ({ onPressBack, onPressCancel, tabBar, ...purpose }: S
           showSupportingText
           // Keeps the supporting text visible while the user types, too.
           showErrorWhenFocusToo
-          maxLength={KEYCODE_LENGTH}
           autoCapitalize="characters"
           autoCorrect={false}
           value={manualCodeInsert}
-          setValue={(text) => KEYCODE_CHARACTERS.test(text) && setManualCodeInsert(text.toUpperCase())}
+          // Without `maxLength`, which would cut the end off a pasted keycode with hyphens. In capitals only when it is sent:
+          // Android may repeat a text that the app changes while it is typed.
+          setValue={(text) => setManualCodeInsert(text.replace(/[^A-Za-z\d]/g, '').slice(0, KEYCODE_LENGTH))}
         />
       </View>
     </ScreenContainer>

@@ -18,7 +18,7 @@ import { useShareDeviceToUser } from './useShareDeviceToUser';
 /** Invites a final user to a gateway. */
 export const ShareDeviceToUser = (props: ShareDeviceStackProps<ShareDeviceScreen.SHARE_DEVICE_TO_USER>) => {
   const { t } = useTranslation();
-  const { form, isEmailWrong, isComplete, ...actions } = useShareDeviceToUser(props);
+  const { email, form, isEmailWrong, isComplete, ...actions } = useShareDeviceToUser(props);
 
   return (
     <ScreenContainer
@@ -39,7 +39,7 @@ export const ShareDeviceToUser = (props: ShareDeviceStackProps<ShareDeviceScreen
           placeholder={`*${t('CREATE_NEW_ASSOCIATE_CLIENT.EMAIL_PLACEHOLDER')}`}
           autoCapitalize="none"
           autoCorrect={false}
-          value={form.Email}
+          value={email}
           setValue={actions.changeEmail}
           isError={isEmailWrong}
           showErrorWhenFocusToo

@@ -19,17 +19,20 @@ export const useShareDeviceToUser = ({
   const dispatch = useThunkDispatch();
   const awaitOperation = useAwaitedOperation();
   const { openRemoteAccessDrawer, selectedItem } = useShareDevice();
-  const [Email, setEmail] = useState('');
+  const [email, setEmail] = useState('');
   const [FirstName, setFirstName] = useState('');
   const [LastName, setLastName] = useState('');
 
+  // Not while it is typed: Android may repeat a text that the app changes meanwhile.
+  const Email = email.trim().toLowerCase();
   const form = { Email, FirstName, LastName, RemotesMax: Number(selectedItem.id), DeviceId: deviceId };
 
   return {
+    email,
     form,
     isEmailWrong: !!Email && testEmail(Email),
     isComplete: !testEmail(Email) && !!FirstName && !!LastName,
-    changeEmail: (text: string) => setEmail(text.trim().toLowerCase()),
+    changeEmail: setEmail,
     changeFirstName: (text: string) => isAcceptedName(text) && setFirstName(text),
     changeLastName: (text: string) => isAcceptedName(text) && setLastName(text),
     openRemoteAccessDrawer,

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { testNotNumberOrPlus } from '../../../domain/validation';
+import { phoneSignsOf } from '../../../domain/validation';
 import { useTranslation } from '../../../i18n/i18n';
 import { Inputs, InputTypes, PADDING, Text } from '../../../ui';
 import { type ContactInfo, isRefusedName } from './contactRules';
@@ -51,7 +51,7 @@ export const ContactForm = ({ title, contactInfo, onChange, emailError, isEmailL
         type={InputTypes.PHONE_NUMBER}
         placeholder={t('SIGNUP.CREATE_ACCOUNT.PLACEHOLDER_TELEPHONE')}
         value={contactInfo.cellphone}
-        setValue={(cellphone) => testNotNumberOrPlus(cellphone) || change({ cellphone })}
+        setValue={(typed) => change({ cellphone: phoneSignsOf(typed) })}
       />
     </View>
   );

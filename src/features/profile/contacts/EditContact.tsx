@@ -11,7 +11,6 @@ import {
   useLatest,
 } from '../../../ui';
 import { ContactForm } from './ContactForm';
-import { normalizeEmail } from './contactRules';
 import type { ContactsStackProps } from './routes';
 import { useEditContact } from './useEditContact';
 
@@ -63,7 +62,7 @@ export const EditContact = (screen: ContactsStackProps<ContactsStackScreen.EDIT_
       <ContactForm
         title={t('EDIT_CONTACT.TITLE')}
         contactInfo={contactInfo}
-        onChange={(typed) => setContactInfo({ ...typed, email: normalizeEmail(typed.email) })}
+        onChange={setContactInfo}
         emailError={emailFault && emailFault !== 'own' ? t(EMAIL_ERRORS[emailFault]) : undefined}
         // The e-mail is the username of the customer's own account.
         isEmailLocked={!!contact?.remoteuserId}

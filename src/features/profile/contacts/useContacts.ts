@@ -19,14 +19,15 @@ export const useContacts = ({ contactId, isEdit = false }: { contactId?: number;
 
   const request = contactRequestOf(contactInfo, isEdit, localUsersVersion);
   const others = contacts?.filter((other) => other !== contact) ?? [];
-  const emailFault = emailFaultOf(contactInfo.email, others, technicianEmail);
+  const email = isEdit ? request.Email : contactInfo.email;
+  const emailFault = emailFaultOf(email, others, technicianEmail);
   // Offline, only a contact that was not uploaded yet can be changed or deleted.
   const deleteButtonDisabled = isOffline && !contact?.createdOffline;
   const buttonDisabled = !request.FirstName || !request.LastName || !!emailFault || (!!contact && deleteButtonDisabled);
   const stored = contactInfoOf(contact);
-  const hasChanged = (['email', 'firstName', 'lastName', 'cellphone'] as const).some(
-    (name) => contactInfo[name] !== stored[name],
-  );
+  const hasChanged =
+    email !== stored.email ||
+    (['firstName', 'lastName', 'cellphone'] as const).some((name) => contactInfo[name] !== stored[name]);
 
   return {
     contact,

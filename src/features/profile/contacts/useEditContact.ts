@@ -21,11 +21,12 @@ export const useEditContact = ({ navigation, route }: ContactsStackProps<Contact
   const form = useContacts({ contactId, isEdit: true });
 
   const save = async () => {
+    const { Email: email } = form.request;
     setLoader(true);
     const outcome = await dispatch(authAsync.editContact({ contactId, contact: form.request }));
     if (isRejected(outcome)) {
       toast.openErrorToast(outcome.payload?.code);
-    } else if (!siteId || !form.contactInfo.email || (await transfer(siteId, form.contactInfo))) {
+    } else if (!siteId || !email || (await transfer(siteId, { ...form.contactInfo, email }))) {
       toast.genericSuccessToast();
       navigation.goBack();
     }
