@@ -87,22 +87,20 @@ test.each([
 test('keypad codes: a duplicate is refused, deleting one keeps the others, and deleting all asks first', async () => {
   app = await atEntrance();
   const codes = () => app.panel.lists.Keypads.map(({ Code }) => Code);
-  const add = async (description: string, code: string) => {
-    await app.tapIcon('add');
-    await app.type('VYKA_KEYPAD.PLACEHOLDER_DESCRIPTION', description);
-    await app.type('VYKA_KEYPAD.PLACEHOLDER_KEYBOARDCODE', code);
-    await app.tap('GLOBAL.SAVE');
-  };
   await app.tap('VYKA.CONFIG_MODULE.KEYBOARD_CODE');
   await app.sees('Painter');
-  await add('Second post', '0815');
+  await app.tapIcon('add');
+  await app.type('VYKA_KEYPAD.PLACEHOLDER_DESCRIPTION', 'Cleaner');
+  await app.type('VYKA_KEYPAD.PLACEHOLDER_KEYBOARDCODE', '0815');
+  await app.tap('GLOBAL.SAVE');
   await app.isTold('GLOBAL.ERRORS_MESSAGE.VYKA_KEYPAD_CODE_SAME');
-  // The code is stored, but the list can't be fetched afterwards.
+  // The form keeps its input. Then the code is stored, but the list can't be fetched afterwards.
   app.cloud.faults.delayNext('/keypads', 0);
   app.cloud.faults.refuseNext('/keypads', 50);
-  await add('Cleaner', '00731999123');
+  await app.type('VYKA_KEYPAD.PLACEHOLDER_KEYBOARDCODE', '00731999123');
+  await app.tap('GLOBAL.SAVE');
   await app.isTold(SUCCEEDED);
-  await drag(app, 'Painter', { down: 150 });
+  await app.sees('Cleaner');
   expect(codes()).toEqual(['0815', '470011', '00731999']);
 
   await app.tap('Cleaner');

@@ -85,7 +85,7 @@ test('a programming that is refused, aborted or fails shows a toast, and can be 
   await app.sees('STATUS_SYSTEM.BUTTON');
 });
 
-test('a gateway shows no data of the gateway opened before, even if its own contacts cannot be fetched', async () => {
+test('a gateway shows no data of the gateway opened before, and fetches its own again after a failure', async () => {
   await app.tap('VYKA.CONTACT_MANAGEMENT.ADDRESS_BOOK');
   await app.sees('Anna Weber');
   await app.back();
@@ -97,8 +97,9 @@ test('a gateway shows no data of the gateway opened before, even if its own cont
   await app.misses('VYKA.CONFIG_MODULE.MANAGE_CARD');
   app.cloud.faults.refuseNext('/1022/contacts', 50);
   await app.tap('VYKA.CONTACT_MANAGEMENT.ADDRESS_BOOK');
-  await app.sees('VYKA_CONTACT.EMPTY_LIST');
   await app.isTold('GLOBAL.STATUS_ERROR');
+  await app.sees('Jonas Falk');
+  expect(await app.shows('Anna Weber')).toBe(false);
 
   // The contact list of this entrance is full.
   await app.tapIcon('add');

@@ -174,6 +174,8 @@ test('edits keep the flags of a special period and the day of a time slice; a fu
   await app.tap('VYKA.MANAGEMENT_PLANNING.TIMESLOT');
   await app.tap('Working hours');
   await app.control('switch', 'TIMER.ALL_DAY').click();
+  // Saving reads the time slices and changes one. Then they can't be fetched.
+  app.cloud.faults.delayNext('/timeslices', 0);
   app.cloud.faults.delayNext('/timeslices', 0);
   app.cloud.faults.refuseNext('/timeslices', 50);
   await app.tap('GLOBAL.SAVE');

@@ -51,9 +51,14 @@ test('tags are read at the panel, renamed and removed; a refused tag shows an er
   await app.tapInSheet('GLOBAL.SAVE_CHANGES');
 
   await app.tap('VYKA_TAG.RECAP_BUTTON');
-  await app.sees('3 stored');
   await app.isTold('GLOBAL.ERRORS_MESSAGE.VYKA_TAG_CODE_SAME');
   expect(app.timesTold(SUCCEEDED)).toBe(0);
+  // The refused tag stays on the screen, and the stored ones are not added again.
+  await app.misses('Coach');
+  await app.sees('Gym - 2');
+  await app.tap('GLOBAL.CANCEL');
+  await app.tapInSheet('GLOBAL.CONFIRM');
+  await app.sees('3 stored');
   expect(stored()).toEqual(['Anna Weber: 04A1B2C3D4', 'Coach: 0A000001', 'Gym - 3: 0A000003']);
   expect(app.logs.join()).not.toMatch(/0A00000|04A1B2C3D4/);
   await app.back();

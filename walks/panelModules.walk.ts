@@ -26,8 +26,11 @@ const inMenu = async (entry: string) => {
   await app.tapInSheet(entry);
 };
 
-/** After the next change, the list of modules can't be fetched. */
-const loseNextList = () => app.page.route(/\/1021\/modules$/, (route) => route.abort(), { times: 1 });
+/** The next change reads the modules first. After it, they can't be fetched. */
+const loseNextList = () => {
+  let reads = 0;
+  return app.page.route(/\/1021\/modules$/, (route) => (reads++ ? route.abort() : route.continue()), { times: 2 });
+};
 
 test('panel buttons are assigned to units and keep them in a smaller layout; no change undoes another', async () => {
   const { Config } = app.panel.modules[1];

@@ -119,11 +119,7 @@ export type VykaAction = {
 type Validity = { RuleId?: number; DtFrom?: string; DtTo?: string };
 
 /** An entry of a unit's call list. */
-export type VykaContactOfUnit = Validity & {
-  ContactId: string;
-  /** Kept on the phone; the cloud does not have it. */
-  RuleName?: string;
-};
+export type VykaContactOfUnit = Validity & { ContactId: string };
 
 /** What a button of the panel calls. */
 export type VykaUnit = {
@@ -185,9 +181,7 @@ export type VykaRuleTitles = Record<'Contacts' | 'Keypads' | 'Tags', { ObjId: st
 
 // Requests for new and changed records
 
-export type VykaUnitRequest = Omit<VykaUnit, 'ObjId' | 'Contacts'> & {
-  Contacts: Omit<VykaContactOfUnit, 'RuleName'>[];
-};
+export type VykaUnitRequest = Omit<VykaUnit, 'ObjId' | 'Contacts'> & { Contacts: VykaContactOfUnit[] };
 
 export type VykaContactRequest = Omit<VykaContact, 'ObjId'>;
 

@@ -15,8 +15,9 @@ import type {
 } from '../../domain/records/accessControl';
 import type { GatewayInfo } from '../../domain/records/devices';
 import type { SiteDevice } from '../../domain/records/installations';
+import type { RecordId } from './data/recordIds';
 import type { TimesliceType, VykAcquireType } from './data/vyka.constants';
-import type { ItemId, Selection, SelectionType } from './selection/selection';
+import type { Selection, SelectionType } from './selection/selection';
 
 // The parameters contain access codes, telephone numbers and callbacks: they must not be logged or stored.
 
@@ -48,7 +49,7 @@ export type SelectionParams = {
   title: string;
   selectionType: SelectionType;
   confirmButtonText: string;
-  onConfirmButtonPress: (selection: Selection, touchedIds: ItemId[]) => void;
+  onConfirmButtonPress: (selection: Selection, touchedIds: RecordId[]) => void;
   addNewItemButtonText?: string;
   onAddNewItemButtonPress?: () => void;
   /** The search field is shown when there are more rows than this. */

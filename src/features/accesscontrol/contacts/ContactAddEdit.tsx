@@ -4,7 +4,7 @@ import { Inputs, InputTypes } from '../../../ui';
 import type { VykaStackProps } from '../routes';
 import { AccessForm, CheckedInput, FormSection } from '../shared/AccessForm';
 import { ActionFields } from '../shared/ActionFields';
-import { actionSlotsOf } from '../shared/actions';
+import { contactRequestOf } from '../shared/requests';
 import { useDraft } from '../shared/useDraft';
 import { useIsProgramming } from '../shared/useIsProgramming';
 import { useValidity } from '../validity/useValidity';
@@ -17,13 +17,8 @@ export const ContactAddEdit = ({ navigation, route }: VykaStackProps<VykaStackSc
   const isProgramming = useIsProgramming(device);
   const contacts = useContact({ deviceId: device.id });
   const { validity, isWindowValid, hasValidityChanged, followsGrowth, formProps } = useValidity(contact, ruleInEditing);
-  const { draft, edit, hasChanged } = useDraft({
-    // The form has no field for the description: the stored one is sent back unchanged.
-    Description: contact?.Description ?? '',
-    Name: contact?.Name ?? '',
-    Phone: contact?.Phone ?? '',
-    Actions: actionSlotsOf(contact),
-  });
+  // The form has no field for the description: the stored one is sent back unchanged.
+  const { draft, edit, hasChanged } = useDraft(contactRequestOf(contact));
   const isPhoneValid = contacts.checkCode(draft.Phone);
 
   return (

@@ -27,6 +27,7 @@ export const ContactManagement = ({ navigation, route }: VykaStackProps<VykaStac
         onSearch: onFilterList,
         hasDots: () => !isProgramming && contactList.length > 0 && openDeleteAllDrawer(),
       }}
+      name="contact"
       items={contactList}
       keyOf={({ ObjId }) => ObjId}
       renderRow={(contact) => (

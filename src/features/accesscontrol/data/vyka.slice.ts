@@ -2,6 +2,7 @@ import {
   type ActionReducerMapBuilder,
   type AsyncThunk,
   createSlice,
+  isFulfilled,
   type PayloadAction,
   type Reducer,
 } from '@reduxjs/toolkit';
@@ -11,7 +12,6 @@ import type {
   VykaContactRequest,
   VykaCounters,
   VykaKeypadRequest,
-  VykaModuleConfig,
   VykaRule,
   VykaTagRequest,
 } from '../../../domain/records/accessControl';
@@ -20,10 +20,16 @@ import { STORE_KEY } from '../../../domain/storeKey';
 import type { OperationTypes } from '../../../operations/returnError';
 import { debug } from '../../../platform/logger';
 import { fetchFwUpdateAvailability } from '../../firmware/firmwares.thunks';
+import { ALTERED_BY_ACTION, FETCHES } from './heldLists';
+import { type HeldRecord, idOf, type RecordId } from './recordIds';
 import { type HeldPages, initialState, type VykaState } from './vyka.state';
 import * as operations from './vyka.thunks';
 
-type Followed = Exclude<keyof VykaState, 'gatewayId' | 'versionUpdate'>;
+type Followed = Exclude<keyof VykaState, 'gatewayId' | 'versionUpdate' | 'added'>;
+
+/** A list that came without the records that it counts only looks empty. */
+const isComplete = ({ data, counters }: { data?: unknown; counters?: VykaCounters }) =>
+  !(Array.isArray(data) && !data.length && counters?.current);
 
 /**
  * Keeps an entry's `loader` and `error` up to date with an operation, and stores its result with `take`. The outcome of
@@ -35,18 +41,28 @@ const follow = <Name extends Followed, Result, Argument>(
   operation: AsyncThunk<Result, Argument, OperationTypes>,
   take?: (entry: VykaState[Name], result: Result, argument: Argument) => void,
 ) => {
+  const isListFetch = Object.values<unknown>(FETCHES).includes(operation);
+
   builder
-    .addCase(operation.pending, (state) => {
+    .addCase(operation.pending, (state, { meta }) => {
       state[name].loader = true;
+      if (isListFetch) state[name].fetchId = meta.requestId;
     })
     .addCase(operation.fulfilled, (state, { payload, meta }) => {
-      state[name].loader = false;
-      state[name].error = undefined;
-      take?.((state as VykaState)[name], payload, meta.arg);
+      const entry = (state as VykaState)[name];
+      entry.loader = false;
+      entry.error = undefined;
+      take?.(entry, payload, meta.arg);
+      // An older fetch may have been answered before the last change.
+      if (isListFetch) entry.isCurrent = !!payload && isComplete(entry) && entry.fetchId === meta.requestId;
+      if (entry.fetchId === meta.requestId) entry.fetchId = undefined;
     })
-    .addCase(operation.rejected, (state, { payload }) => {
-      state[name].loader = false;
-      state[name].error = payload;
+    .addCase(operation.rejected, (state, { payload, meta }) => {
+      const entry = state[name];
+      entry.loader = false;
+      entry.error = payload;
+      if (isListFetch) entry.isCurrent = false;
+      if (entry.fetchId === meta.requestId) entry.fetchId = undefined;
     });
 };
 
@@ -60,24 +76,16 @@ const takeList = <Item>(entry: HeldPages<Item>, page: Page | undefined, items: I
   entry.paging = page.paging;
 };
 
-// An edit is stored as soon as the cloud has accepted it. If the list could not be fetched afterwards, the next edit
-// would otherwise write the old values back.
+// An edit or a deletion is stored as soon as the cloud has accepted it: the list may not be fetched afterwards.
 
-const takeEdit = <Item extends { ObjId: string } | { Id: number }>(
-  items: Item[],
-  id: string | number,
-  body: object,
-) => {
-  const held = items.find((item) => ('ObjId' in item ? item.ObjId : item.Id) === id);
+const takeEdit = (items: HeldRecord[], id: RecordId, body: object) => {
+  const held = items.find((item) => idOf(item) === id);
   if (held) Object.assign(held, body);
 };
 
 /** Removes one record of a list, or all when `id` is undefined. */
-const takeDeletion = <Item extends { ObjId: string } | { Id: number }>(
-  entry: { data: Item[]; counters?: VykaCounters },
-  id?: string | number,
-) => {
-  entry.data = id === undefined ? [] : entry.data.filter((item) => ('ObjId' in item ? item.ObjId : item.Id) !== id);
+const takeDeletion = <Item extends HeldRecord>(entry: { data: Item[]; counters?: VykaCounters }, id?: RecordId) => {
+  entry.data = id === undefined ? [] : entry.data.filter((item) => idOf(item) !== id);
   if (entry.counters) entry.counters.current = entry.data.length;
 };
 
@@ -94,8 +102,6 @@ const withValidity = (rules: VykaRule[], body: VykaContactRequest | VykaKeypadRe
   ...underRule(rules, body.RuleId),
 });
 
-type ModuleConfigChange = { gatewayId: number; moduleId: number; config: Partial<VykaModuleConfig> };
-
 export const vykaSlice = createSlice({
   name: STORE_KEY.STATE_VYKA,
   initialState,
@@ -105,12 +111,6 @@ export const vykaSlice = createSlice({
       gatewayId === state.gatewayId
         ? state
         : { ...initialState, gatewayId, module: { ...initialState.module, config: state.module.config } },
-
-    /** Stores a module's accepted change when the modules could not be fetched after it. */
-    keepModuleConfig: (state, { payload }: PayloadAction<ModuleConfigChange>) => {
-      const module = state.module.data.find(({ id }) => id === payload.moduleId);
-      if (module && payload.gatewayId === state.gatewayId) Object.assign(module.config, payload.config);
-    },
 
     setTempTags: ({ tag }, { payload }: PayloadAction<VykaTagRequest[]>) => {
       tag.tempTags = payload;
@@ -213,10 +213,15 @@ export const vykaSlice = createSlice({
       .addCase(fetchFwUpdateAvailability.fulfilled, (state, { payload, meta }) => {
         if (meta.arg.deviceId === state.gatewayId) state.versionUpdate = payload.versions;
       })
+      .addCase(operations.editModule.fulfilled, ({ module }, { meta: { arg } }) => {
+        const held = module.data.find(({ id }) => id === arg.moduleId);
+        if (held && 'config' in arg.body) Object.assign(held.config, arg.body.config);
+        else if (held && 'name' in arg.body) held.name = arg.body.name;
+      })
+      .addCase(operations.deleteModule.fulfilled, ({ module }, { meta: { arg } }) => takeDeletion(module, arg.moduleId))
       .addCase(operations.editTone.fulfilled, ({ dtmfTones }, { meta }) => {
         const { Action: action, Code: code, Description: description } = meta.arg.body;
-        const tone = dtmfTones.data.find(({ objId }) => objId === meta.arg.dtmftoneId);
-        if (tone) Object.assign(tone, { action, code, description });
+        takeEdit(dtmfTones.data, meta.arg.dtmftoneId, { action, code, description });
       })
       .addCase(operations.editUnit.fulfilled, ({ unit }, { meta: { arg } }) =>
         takeEdit(unit.data, arg.unitId, arg.body),
@@ -230,10 +235,9 @@ export const vykaSlice = createSlice({
       .addCase(operations.editTag.fulfilled, ({ tag, rule }, { meta: { arg } }) =>
         takeEdit(tag.data, arg.tagId, withValidity(rule.data, arg.body)),
       )
-      .addCase(operations.deleteTone.fulfilled, ({ dtmfTones }, { meta: { arg } }) => {
-        dtmfTones.data = dtmfTones.data.filter(({ objId }) => objId !== arg.dtmftoneId);
-        if (dtmfTones.counters) dtmfTones.counters.current = dtmfTones.data.length;
-      })
+      .addCase(operations.deleteTone.fulfilled, ({ dtmfTones }, { meta: { arg } }) =>
+        takeDeletion(dtmfTones, arg.dtmftoneId),
+      )
       .addCase(operations.deleteUnit.fulfilled, ({ unit }, { meta: { arg } }) => takeDeletion(unit, arg.unitId))
       .addCase(operations.deleteUnits.fulfilled, ({ unit }) => takeDeletion(unit))
       .addCase(operations.deleteContact.fulfilled, ({ contact }, { meta: { arg } }) =>
@@ -251,7 +255,22 @@ export const vykaSlice = createSlice({
           if (memberIds.has(held.ObjId)) Object.assign(held, underRule(rule.data, arg.ruleId));
           else if (held.RuleId === arg.ruleId) Object.assign(held, underRule(rule.data));
         }
-      });
+      })
+      .addMatcher(
+        isFulfilled(operations.addContact, operations.addKeypad, operations.addTag, operations.createTimeslice),
+        ({ added }, { meta }) => {
+          added.push(meta.arg.body);
+        },
+      )
+      .addMatcher(
+        ({ type }) => ALTERED_BY_ACTION.has(type),
+        (state, { type }) => {
+          for (const name of ALTERED_BY_ACTION.get(type) ?? []) {
+            state[name].isCurrent = false;
+            state[name].fetchId = undefined;
+          }
+        },
+      );
   },
 });
 

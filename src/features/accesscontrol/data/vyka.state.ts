@@ -2,9 +2,11 @@ import type {
   VykaAction,
   VykaContact,
   VykaContactOfUnit,
+  VykaContactRequest,
   VykaCounters,
   VykaDtmfTone,
   VykaKeypad,
+  VykaKeypadRequest,
   VykaModule,
   VykaModuleSettingsSchema,
   VykaRule,
@@ -12,6 +14,7 @@ import type {
   VykaTagRequest,
   VykaTask,
   VykaTimeslice,
+  VykaTimesliceRequest,
   VykaUnit,
 } from '../../../domain/records/accessControl';
 import type { FwComponentVersion } from '../../../domain/records/firmware';
@@ -19,7 +22,18 @@ import type { CloudPaging } from '../../../domain/records/paging';
 import type { ThunkError } from '../../../operations/returnError';
 
 /** The stored data of one kind of record. All operations on it share `loader` and `error`. */
-type Held<Data> = { data: Data; loader?: boolean; error?: ThunkError };
+type Held<Data> = {
+  data: Data;
+  loader?: boolean;
+  error?: ThunkError;
+  /**
+   * Whether the data are those of the cloud, as far as the phone knows: true from a successful fetch until a failed one
+   * or a change. Undefined until the first fetch has ended.
+   */
+  isCurrent?: boolean;
+  /** The last fetch that has started, until it ends or a change overtakes it */
+  fetchId?: string;
+};
 
 /** A list that the cloud counts and sends in pages. */
 export type HeldPages<Item> = Held<Item[]> & { counters?: VykaCounters; paging?: CloudPaging };
@@ -55,7 +69,16 @@ export type VykaState = {
   };
   /** The firmware versions of the gateway's components, installed and available */
   versionUpdate: FwComponentVersion[];
+  /**
+   * The records that the cloud has accepted since the gateway was opened, oldest first. The cloud does not tell the
+   * identifier of each, so that only their content tells which records of a list they are.
+   */
+  added: (VykaContactRequest | VykaKeypadRequest | VykaTimesliceRequest)[];
 };
+
+/** The entries that hold a list of the gateway */
+export type ListName =
+  'module' | 'dtmfTones' | 'actions' | 'unit' | 'contact' | 'keypad' | 'tag' | 'rule' | 'timeslice';
 
 export const initialState: VykaState = {
   module: { data: [], config: [] },
@@ -71,4 +94,5 @@ export const initialState: VykaState = {
   changes: { data: { changes: false } },
   tag: { data: [], tempTags: [] },
   versionUpdate: [],
+  added: [],
 };

@@ -218,16 +218,18 @@ describe('an action that is the command of an automation', () => {
     expect(phone.sent).toEqual(['get v1/vyka/1021/actions', 'get /automations/1023/commands?language=en-EN']);
   });
 
-  test('keeps the description of the cloud if the commands are refused, and fails on an error status', async () => {
+  test('keeps the description of the cloud if the commands cannot be fetched', async () => {
     await phone.dispatch(installationsAsync.fetchInstallations(true)).unwrap();
     phone.cloud.faults.refuseNext('/commands', 53);
     expect(await description()).toBe(AS_SENT);
+    phone.cloud.faults.refuseNext('/commands', 53, 'invalid parameter', 400);
+    expect(await description()).toBe(AS_SENT);
     const { data } = held().actions;
 
-    phone.cloud.faults.refuseNext('/commands', 53, 'invalid parameter', 400);
+    phone.cloud.faults.refuseNext('/actions', 53, 'invalid parameter', 400);
     const refusal = { message: 'invalid parameter', code: 53 };
     expect(await phone.outcomeOf(vykaAsync.fetchActions(main))).toEqual(refusal);
-    expect(held().actions).toEqual({ data, loader: false, error: refusal });
+    expect(held().actions).toEqual({ data, loader: false, error: refusal, isCurrent: false });
   });
 });
 

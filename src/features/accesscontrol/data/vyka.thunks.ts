@@ -40,6 +40,12 @@ export const addTone = vykaOperation('ADD_TONE', vykaApi.addTone, ['body'], noth
 export const editTone = vykaOperation('EDIT_TONE', vykaApi.editTone, ['dtmftoneId', 'body'], ifExecuted);
 export const deleteTone = vykaOperation('DELETE_TONE', vykaApi.deleteTone, ['dtmftoneId'], ifExecuted);
 
+/** The commands of an automation, or none if they cannot be fetched: they only give the actions better names. */
+const fetchCommands = async (automationId: number, language: string) => {
+  const answer = await devicesApi.getAutomationCommands(automationId, language).catch(() => undefined);
+  return answer?.success ? answer.data.commands : [];
+};
+
 /** Fetches the actions. One that runs an automation's command is described by the names of both, if they are known. */
 export const fetchActions = operation<VykaAction[], { gatewayId: number }>(
   VYKA_ACTIONS.FETCH_ACTIONS,
@@ -53,15 +59,14 @@ export const fetchActions = operation<VykaAction[], { gatewayId: number }>(
     const { data: actions = [] } = accepted(answer, { message: answer.errorMessage });
     const automationIds = [...new Set(actions.flatMap(({ automationId }) => automationId || []))];
     const lists = await Promise.all(
-      automationIds.map(async (id) => ({ id, ...(await devicesApi.getAutomationCommands(id, language)) })),
+      automationIds.map(async (id) => ({ id, commands: await fetchCommands(id, language) })),
     );
-    if (!lists.every(({ success }) => success)) return actions;
 
     return actions.map((action) => {
       const automation = devices.get(action.automationId ?? 0)?.name;
       const command = lists
         .find(({ id }) => id === action.automationId)
-        ?.data.commands.find(({ id }) => id === action.command)?.description;
+        ?.commands.find(({ id }) => id === action.command)?.description;
       return automation && command ? { ...action, description: `${automation} - ${command}` } : action;
     });
   },

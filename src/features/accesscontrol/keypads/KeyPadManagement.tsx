@@ -27,6 +27,7 @@ export const KeyPadManagement = ({ navigation, route }: VykaStackProps<VykaStack
         onSearch: onFilterList,
         hasDots: () => !isProgramming && keypads.length > 0 && openDeleteAllDrawer(),
       }}
+      name="keypad"
       items={keypads}
       keyOf={({ ObjId }) => ObjId}
       renderRow={(keypad) => (

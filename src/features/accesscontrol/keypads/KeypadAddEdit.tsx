@@ -4,8 +4,8 @@ import { Inputs } from '../../../ui';
 import type { VykaStackProps } from '../routes';
 import { AccessForm, CheckedInput, FormSection } from '../shared/AccessForm';
 import { ActionFields } from '../shared/ActionFields';
-import { actionSlotsOf } from '../shared/actions';
 import { KEYPAD_CODE_LENGTH } from '../shared/codeRules';
+import { codeRequestOf } from '../shared/requests';
 import { useDraft } from '../shared/useDraft';
 import { useIsProgramming } from '../shared/useIsProgramming';
 import { useValidity } from '../validity/useValidity';
@@ -18,11 +18,7 @@ export const KeypadAddEdit = ({ navigation, route }: VykaStackProps<VykaStackScr
   const isProgramming = useIsProgramming(device);
   const keypads = useKeypad({ deviceId: device.id });
   const { validity, isWindowValid, hasValidityChanged, followsGrowth, formProps } = useValidity(keypad, ruleInEditing);
-  const { draft, edit, hasChanged } = useDraft({
-    Description: keypad?.Description ?? '',
-    Code: keypad?.Code ?? '',
-    Actions: actionSlotsOf(keypad),
-  });
+  const { draft, edit, hasChanged } = useDraft(codeRequestOf(keypad));
   const isCodeValid = keypads.checkCode(draft.Code);
   const isComplete = !!draft.Description && isCodeValid && isWindowValid;
 

@@ -15,6 +15,7 @@ import {
 } from '../../../ui';
 import { type DragProps, SortableList } from '../../../ui/sortable/SortableList';
 import type { VykaStackProps } from '../routes';
+import { useShownList } from '../shared/useCurrentList';
 import { GatewayDetailHeader } from '../status/GatewayDetailHeader';
 import { useGatewayDetailsStatus } from '../status/useGatewayDetailsStatus';
 import { useModule } from './useModule';
@@ -33,6 +34,7 @@ export const ModuleManagement = ({
   const [isTaskActive, setTaskActive] = useState(false);
   useGatewayDetailsStatus(device);
   const { loader, moduleList, fetchModules, onOrderChange } = useModule({ deviceId: device.id });
+  useShownList('module');
   const addOns = useMemo(() => moduleList.slice(1), [moduleList]);
 
   const configure = (module?: VykaModule) =>

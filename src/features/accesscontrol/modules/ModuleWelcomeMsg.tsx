@@ -14,6 +14,7 @@ import {
   Touchable,
 } from '../../../ui';
 import type { VykaStackProps } from '../routes';
+import { useShownList } from '../shared/useCurrentList';
 import { useClearDrawer } from './useClearDrawer';
 import { useModule } from './useModule';
 import { pagesOf } from './welcomePages';
@@ -43,6 +44,7 @@ export const ModuleWelcomeMsg = ({
   const { device, moduleId } = params;
   const { t } = useTranslation();
   const askToClear = useClearDrawer();
+  useShownList('module');
   const { module, onDeleteAllPage } = useModule({ deviceId: device.id, moduleId });
   const pages = pagesOf(module?.config.WelcomeMsg ?? []).map((rows, page) => ({ rows, page }));
 

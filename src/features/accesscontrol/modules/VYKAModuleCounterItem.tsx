@@ -8,7 +8,7 @@ import { rowStyles } from './moduleRow';
 
 interface VYKAModuleCounterItemProps extends ViewStyle {
   item: { type: VykModuleType; iconName: string; text: string };
-  /** The modules that the panel has */
+  /** The modules that the panel has. While they are unknown, nothing is said about the room for more. */
   modules?: VykaModule[];
   disabled?: boolean;
   onPressed: (type: VykModuleType) => void;
@@ -17,13 +17,13 @@ interface VYKAModuleCounterItemProps extends ViewStyle {
 /** A type of module, and how many more of it fit into the panel. */
 export const VYKAModuleCounterItem = ({
   item: { type, iconName, text },
-  modules = [],
+  modules,
   disabled = false,
   onPressed,
   ...style
 }: VYKAModuleCounterItemProps) => {
   const { t } = useTranslation();
-  const count = addableCount(type, modules);
+  const count = modules && addableCount(type, modules);
   const isOff = disabled || count === 0;
 
   return (
@@ -33,7 +33,9 @@ export const VYKAModuleCounterItem = ({
         <Text type="TEXT_B2" numberOfLines={2}>
           {text}
         </Text>
-        <Text customStyle={rowStyles.secondLine}>{t('VYKA_MODULE.MAX_MODULS', { num: count })}</Text>
+        {count !== undefined && (
+          <Text customStyle={rowStyles.secondLine}>{t('VYKA_MODULE.MAX_MODULS', { num: count })}</Text>
+        )}
       </View>
       <ButtonIcon
         iconName="add"

@@ -1,17 +1,17 @@
 import { vykModuleTypeToFwUpdateComponent } from '../../../api/firmwares.api';
 import { useAppSelector, useThunkDispatch } from '../../../app/storeHooks';
 import { VykaUpdateType, VykModuleType } from '../../../domain/enumerations/accessControl';
-import type { VykaModuleChange, VykaModuleConfig } from '../../../domain/records/accessControl';
+import type { VykaModule, VykaModuleChange, VykaModuleConfig } from '../../../domain/records/accessControl';
 import { useTranslation } from '../../../i18n/i18n';
-import type { Dispatched } from '../../../operations/operation';
 import { fetchFwUpdateAvailability } from '../../firmware/firmwares.thunks';
-import { vykaActions, vykaAsync, vykaSelectors } from '../data';
-import { quietly, useChange } from '../shared/useChange';
+import { vykaAsync, vykaSelectors } from '../data';
+import { quietly } from '../shared/useChange';
+import { useRecordChanges } from '../shared/useRecordChanges';
 import { kindOf } from './moduleKinds';
 import { withSlot } from './slots/slots';
 import { emptyMessage } from './welcomePages';
 
-/** Runs when a change has ended, whatever its outcome. */
+/** Runs after a successful change. */
 type Done = () => void;
 
 export const useModuleById = (moduleId?: number) =>
@@ -21,28 +21,21 @@ export const useModuleById = (moduleId?: number) =>
 export const useModule = ({ deviceId: gatewayId, moduleId }: { deviceId: number; moduleId?: number }) => {
   const { t } = useTranslation();
   const dispatch = useThunkDispatch();
-  const change = useChange();
+  const { refresh, apply, applyEdit } = useRecordChanges('module');
   const module = useModuleById(moduleId);
   const type = module?.type ?? VykModuleType.VYK_MODULE_TYPE_UNKNOWN;
   const versionUpdate = useAppSelector(vykaSelectors.versionUpdate.getVersionUpdateList);
 
-  const fetchList = () => dispatch(vykaAsync.fetchModules({ gatewayId }));
+  const edit = (id: number, body: VykaModuleChange, onSuccess?: () => void) =>
+    apply(() => dispatch(vykaAsync.editModule({ gatewayId, moduleId: id, body })), onSuccess);
 
-  /** A change has succeeded even when the modules cannot be fetched after it. */
-  const run = async (operation: Dispatched, done?: Done, onListStale?: () => void) => {
-    await change(async () => {
-      await operation.unwrap();
-      await quietly(fetchList)(onListStale);
-    });
-    done?.();
-  };
-
-  const edit = (id: number, body: VykaModuleChange, done?: Done, onListStale?: () => void) =>
-    run(dispatch(vykaAsync.editModule({ gatewayId, moduleId: id, body })), done, onListStale);
-
-  // Each change sends all slots, pages or settings. Based on an old module, the next change would undo this one.
-  const editConfig = (id: number, config: Partial<VykaModuleConfig>, done?: Done) =>
-    edit(id, { config }, done, () => dispatch(vykaActions.keepModuleConfig({ gatewayId, moduleId: id, config })));
+  /** For lists, which a change sends whole: `change` gets the module as the cloud holds it now. */
+  const editList = (id: number, change: (held: VykaModule) => Partial<VykaModuleConfig>, onSuccess?: () => void) =>
+    applyEdit(
+      id,
+      (held) => dispatch(vykaAsync.editModule({ gatewayId, moduleId: id, body: { config: change(held) } })),
+      onSuccess,
+    );
 
   return {
     loader: useAppSelector(vykaSelectors.module.getModuleLoader),
@@ -52,24 +45,23 @@ export const useModule = ({ deviceId: gatewayId, moduleId }: { deviceId: number;
     module,
     versionUpdate,
 
-    fetchModules: quietly(fetchList),
+    fetchModules: refresh,
     fetchFwVersion: quietly(() => dispatch(fetchFwUpdateAvailability({ deviceId: gatewayId }))),
 
     onOrderChange: (id: number, position: number, done?: Done) => edit(id, { position }, done),
     onEditName: (id: number, name: string, done?: Done) => edit(id, { name }, done),
-    onEditSettings: editConfig,
-    onChangeLayout: (id: number, Layout: number, done?: Done) => editConfig(id, { Layout }, done),
-    onEditMessage: (id: number, WelcomeMsg: string[], done?: Done) => editConfig(id, { WelcomeMsg }, done),
-    onDeleteAllPage: (id: number, done?: Done) => editConfig(id, { WelcomeMsg: emptyMessage() }, done),
+    onEditSettings: (id: number, config: Partial<VykaModuleConfig>, done?: Done) => edit(id, { config }, done),
+    onChangeLayout: (id: number, Layout: number, done?: Done) => edit(id, { config: { Layout } }, done),
+    onEditMessage: (id: number, change: (held: string[]) => string[], done?: Done) =>
+      editList(id, ({ config }) => ({ WelcomeMsg: change(config.WelcomeMsg) }), done),
+    onDeleteAllPage: (id: number, done?: Done) => edit(id, { config: { WelcomeMsg: emptyMessage() } }, done),
     /** Empties the slot when no unit is given. */
     onEditButton: (id: number, index: number, unitId?: string, done?: Done) =>
-      module
-        ? editConfig(id, { Buttons: withSlot(module, index, unitId) }, done)
-        : // Without the module in the store its other slots are unknown, and the list that is sent would empty them.
-          run({ unwrap: () => Promise.reject({ message: 'NO DATA' }) }, done),
+      editList(id, (held) => ({ Buttons: withSlot(held, index, unitId) }), done),
     onAddModule: (added: VykModuleType, done?: Done) =>
-      run(dispatch(vykaAsync.addModule({ gatewayId, type: added })), done),
-    deleteModule: (id: number, done?: Done) => run(dispatch(vykaAsync.deleteModule({ gatewayId, moduleId: id })), done),
+      apply(() => dispatch(vykaAsync.addModule({ gatewayId, type: added })), done),
+    deleteModule: (id: number, done?: Done) =>
+      apply(() => dispatch(vykaAsync.deleteModule({ gatewayId, moduleId: id })), done),
 
     /** Whether the cloud can update this part of the module at all, not whether it has something newer. */
     hasFwUgrade: (lte = false) => {

@@ -5,6 +5,7 @@ import { VykModuleType } from '../../../domain/enumerations/accessControl';
 import { useLoader } from '../../../ui';
 import { vykaAsync } from '../data';
 import type { VykaStackProps } from '../routes';
+import { useShownList } from '../shared/useCurrentList';
 import { useGatewayDetailsStatus } from '../status/useGatewayDetailsStatus';
 import { useSlotDrawers } from './slots/useSlotDrawers';
 import { useModule } from './useModule';
@@ -19,6 +20,7 @@ export const useModuleConfiguration = (screen: VykaStackProps<VykaStackScreen.MO
   const { setLoader } = useLoader();
   const [disabled, setDisabled] = useState(false);
   useGatewayDetailsStatus(device);
+  useShownList('module');
   const { module, moduleList, getModuleName } = useModule({ deviceId: gatewayId, moduleId });
 
   /** Opens the screen of a list once its fetch has ended, even when the fetch failed. */

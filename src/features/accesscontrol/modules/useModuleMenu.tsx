@@ -1,7 +1,11 @@
 import { VykaStackScreen } from '../../../app/navigation/featureRoutes';
+import type { RootState } from '../../../app/store';
+import { useAppStore } from '../../../app/storeHooks';
+import { useMakeCurrent } from '../../../app/toasts/useMakeCurrent';
 import { VykModuleType } from '../../../domain/enumerations/accessControl';
 import { useTranslation } from '../../../i18n/i18n';
 import { BOTTOM_SHEET_ID, ListPressableDrawer, type ListPressableDrawerItem, useBottomSheet } from '../../../ui';
+import { vykaAsync, vykaSelectors } from '../data';
 import type { VykaStackProps } from '../routes';
 import { isMainModule } from './moduleKinds';
 import { useClearDrawer } from './useClearDrawer';
@@ -16,9 +20,16 @@ export const useModuleMenu = (screen: VykaStackProps<VykaStackScreen.MODULE_CONF
   const { params } = screen.route;
   const { t } = useTranslation();
   const { open, close } = useBottomSheet();
+  const { dispatch } = useAppStore();
+  const makeCurrent = useMakeCurrent();
   const askToDelete = useClearDrawer();
   const firmware = useModuleFirmware(screen);
   const { module, configs, deleteModule } = useModule({ deviceId: params.device.id, moduleId: params.moduleId });
+
+  const openSettings = async () => {
+    const areRead = (state: RootState) => vykaSelectors.module.getModuleConfig(state).length > 0;
+    if (await makeCurrent(areRead, () => dispatch(vykaAsync.fetchModulesConfig()))) goTo(MODULE_SETTINGS)();
+  };
 
   const goTo = (name: typeof MODULE_EDIT_NAME | typeof MODULE_SETTINGS | typeof MODULE_WELCOME_MSG) => () => {
     close();
@@ -46,9 +57,9 @@ export const useModuleMenu = (screen: VykaStackProps<VykaStackScreen.MODULE_CONF
       {
         text: t('VYKA_MODULE_CONFIGURATION.SETTINGS'),
         iconName: 'settings',
-        canMyRole: configs.some(({ moduleType }) => moduleType === module?.type),
+        canMyRole: !configs.length || configs.some(({ moduleType }) => moduleType === module?.type),
         disabled,
-        onPress: goTo(MODULE_SETTINGS),
+        onPress: openSettings,
       },
       {
         text: t('VYKA_MODULE_CONFIGURATION.UPDATES_FW'),

@@ -39,17 +39,12 @@ export const getRulesWithMembers = createSelector(
     })),
 );
 
-const hasModule = (wanted: VykModuleType) => (state: RootState) =>
-  module.getModuleList(state).some(({ type }) => type === wanted);
+/** Also true when the modules could not be fetched: what belongs to the module is then offered. */
+const hasModule = (wanted: VykModuleType) => (state: RootState) => {
+  const modules = module.getModuleList(state);
+  const isUnknown = !modules.length && state.vyka.module.isCurrent === false;
+  return isUnknown || modules.some(({ type }) => type === wanted);
+};
 
 export const getHasKeyboard = hasModule(VykModuleType.VYK_MODULE_TYPE_VYKKB);
 export const getHasTagReader = hasModule(VykModuleType.VYK_MODULE_TYPE_VYKRFID);
-
-/**
- * Whether a list is complete. One that was never fetched for this gateway, or came without the records that it counts,
- * only looks empty.
- */
-export const isListRead = ({ vyka }: RootState, name: 'contact' | 'keypad' | 'tag' | 'timeslice') => {
-  const { data, counters } = vyka[name];
-  return !!counters && (data.length > 0 || counters.current === 0);
-};

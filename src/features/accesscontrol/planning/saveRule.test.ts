@@ -1,7 +1,7 @@
 import type { VykaRuleWithMembers } from '../../../domain/records/accessControl';
 import { startTestPhone, type TestPhone } from '../../../testing/testPhone';
 import { vykaActions, vykaAsync } from '../data';
-import type { ItemId } from '../selection/selection';
+import type { RecordId } from '../data/recordIds';
 import { getRulesWithMembers } from './planning.selectors';
 import { refetchMembers, saveEditedRule, saveNewRule } from './saveRule';
 
@@ -33,7 +33,7 @@ const membersOf = (ruleId?: number) => {
 const readModules = () => phone.dispatch(vykaAsync.fetchModules({ gatewayId }));
 const readMembers = () => phone.dispatch(refetchMembers(gatewayId));
 const openForm = () => getRulesWithMembers(phone.getState())[0];
-const save = (form: VykaRuleWithMembers, touched: ItemId[] = []) =>
+const save = (form: VykaRuleWithMembers, touched: RecordId[] = []) =>
   phone.dispatch(saveEditedRule(gatewayId, STAFF, { ...form, Name: 'Team' }, new Set(touched)));
 
 describe('a rule that is renamed keeps its members', () => {
@@ -90,6 +90,29 @@ test('a rule loses the members that the user unticks, also one that others added
   const all = [...Contacts, ...Keypads, ...Tags].flatMap(({ ObjId }) => ObjId ?? []);
   await save({ ...form, Contacts: [], Keypads: [] }, all);
   expect(membersOf(STAFF)).toEqual([]);
+});
+
+test('a rule that others have renamed keeps its new name when only its members are edited', async () => {
+  await readModules();
+  await readMembers();
+  const form = openForm();
+  panel().lists.Rules[0].Name = 'Everybody';
+  const { ObjId } = form.Contacts[0];
+  await phone.dispatch(saveEditedRule(gatewayId, STAFF, { ...form, Contacts: [] }, new Set([ObjId]), form));
+  expect(panel().lists.Rules[0].Name).toBe('Everybody');
+  expect(membersOf(STAFF)).toEqual(['Post', 'Painter']);
+});
+
+test('a rule keeps its last time slice when two people have each unticked one of two', async () => {
+  const form = openForm();
+  const [mine, others] = form.Timeslices ?? [];
+  panel().lists.Rules[0].Timeslices = [{ Id: mine.Id }];
+  await expect(save({ ...form, Timeslices: [others] }, [mine.Id])).rejects.toEqual({
+    message: 'VYKA_NOTHING_SELECTED',
+  });
+  expect(panel().lists.Rules[0].Timeslices).toHaveLength(1);
+  // The form follows the store, and shows what is left.
+  expect(openForm().Timeslices).toMatchObject([{ Id: mine.Id }]);
 });
 
 test('a contact added to a rule is its member in the store even if the next fetch of contacts fails', async () => {

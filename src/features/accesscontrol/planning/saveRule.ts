@@ -1,11 +1,13 @@
 import { vykaApi } from '../../../api';
 import type { AppDispatch, RootState } from '../../../app/store';
-import type { VykaRuleTitles, VykaRuleWithMembers } from '../../../domain/records/accessControl';
+import { keepUnedited } from '../../../domain/keepUnedited';
+import type { VykaRule, VykaRuleTitles, VykaRuleWithMembers } from '../../../domain/records/accessControl';
 import { accepted } from '../../../operations/operation';
 import type { ThunkError } from '../../../operations/returnError';
 import { vykaAsync, vykaSelectors } from '../data';
+import type { RecordId } from '../data/recordIds';
 import { operation } from '../data/vykaOperation';
-import { type ItemId, withTouched } from '../selection/selection';
+import { withTouched } from '../selection/selection';
 import { getHasKeyboard, getHasTagReader, governedBy } from './planning.selectors';
 
 // A request replaces all members of a rule, and a member that is taken out of a rule has access at all times. So the
@@ -15,6 +17,7 @@ type GetState = () => RootState;
 type Member = { ObjId: string };
 
 const NOT_READ: ThunkError = { message: 'NO DATA' };
+export const NOTHING_SELECTED: ThunkError = { message: 'VYKA_NOTHING_SELECTED' };
 const MEMBERS_NOT_ASSIGNED: ThunkError = { message: 'VYKA_RULE_MEMBERS_NOT_ASSIGNED' };
 
 /** Fetches everything that can be a member of a rule. A list that cannot be fetched stays as it was. */
@@ -56,28 +59,32 @@ const titlesOf = ({ Contacts, Keypads, Tags }: VykaRuleWithMembers): VykaRuleTit
   Tags: asTitles(Tags),
 });
 
-const mergeTitles = (held: VykaRuleTitles, rule: VykaRuleWithMembers, touchedIds: Set<ItemId>): VykaRuleTitles => ({
+const mergeTitles = (held: VykaRuleTitles, rule: VykaRuleWithMembers, touchedIds: Set<RecordId>): VykaRuleTitles => ({
   Contacts: asTitles(withTouched(held.Contacts, rule.Contacts, touchedIds)),
   Keypads: asTitles(withTouched(held.Keypads, rule.Keypads, touchedIds)),
   Tags: asTitles(withTouched(held.Tags, rule.Tags, touchedIds)),
 });
 
-const bodyOf = ({ Flags, Name, Timeslices = [] }: VykaRuleWithMembers) => ({ Flags, Name, Timeslices });
+const bodyOf = ({ Flags, Name, Timeslices = [] }: VykaRule) => ({ Flags, Name, Timeslices });
 
-/** Changes only the members and time slices that the user has ticked or unticked. Throws a `ThunkError`. */
+/**
+ * Changes only what the user has edited since the rule was `opened`, and the members and time slices that he has ticked
+ * or unticked. Throws a `ThunkError`.
+ */
 export const saveEditedRule =
-  (gatewayId: number, ruleId: number, rule: VykaRuleWithMembers, touchedIds: Set<ItemId>) =>
+  (gatewayId: number, ruleId: number, rule: VykaRuleWithMembers, touchedIds: Set<RecordId>, opened?: VykaRule) =>
   async (dispatch: AppDispatch) => {
     const titles = await dispatch(readTitles(gatewayId, ruleId));
-    const held = await dispatch(vykaAsync.fetchRule({ gatewayId, ruleId })).unwrap();
-    const { Timeslices = [] } = rule;
-    const body = bodyOf({ ...rule, Timeslices: withTouched(held?.Timeslices ?? Timeslices, Timeslices, touchedIds) });
+    const held = (await dispatch(vykaAsync.fetchRule({ gatewayId, ruleId })).unwrap()) ?? rule;
+    const Timeslices = withTouched(held.Timeslices ?? [], rule.Timeslices ?? [], touchedIds);
+    if (!Timeslices.length) throw NOTHING_SELECTED;
+    const body = { ...keepUnedited(bodyOf(rule), bodyOf(opened ?? held), bodyOf(held)), Timeslices };
     await dispatch(vykaAsync.editRule({ gatewayId, ruleId, body })).unwrap();
     await dispatch(
       vykaAsync.editRuleTitles({ gatewayId, ruleId, body: mergeTitles(titles, rule, touchedIds) }),
     ).unwrap();
     // The save has succeeded, and the store has the change, even when these fetches fail.
-    await dispatch(vykaAsync.fetchRule({ gatewayId, ruleId }));
+    await dispatch(vykaAsync.fetchRules({ gatewayId }));
     await dispatch(refetchMembers(gatewayId));
   };
 

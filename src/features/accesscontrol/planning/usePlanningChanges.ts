@@ -1,15 +1,22 @@
 import { useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { useAppStore } from '../../../app/storeHooks';
-import type { VykaRuleWithMembers, VykaTimesliceRequest } from '../../../domain/records/accessControl';
+import type {
+  VykaRule,
+  VykaRuleWithMembers,
+  VykaTimeslice,
+  VykaTimesliceRequest,
+} from '../../../domain/records/accessControl';
 import type { Dispatched } from '../../../operations/operation';
 import type { ThunkError } from '../../../operations/returnError';
 import { useBottomSheet } from '../../../ui';
 import { vykaAsync, vykaSelectors } from '../data';
-import type { ItemId } from '../selection/selection';
-import { quietly, useChange } from '../shared/useChange';
+import type { RecordId } from '../data/recordIds';
+import { useChange } from '../shared/useChange';
 import { useDeleteMenu } from '../shared/useDeleteDrawers';
-import { refetchMembers, saveEditedRule, saveNewRule } from './saveRule';
+import { useRecordChanges } from '../shared/useRecordChanges';
+import { mergeTimeslice } from '../timeslices/mergeTimeslice';
+import { NOTHING_SELECTED, refetchMembers, saveEditedRule, saveNewRule } from './saveRule';
 
 type Callbacks = [onSuccess?: () => void, onError?: (failure: ThunkError) => void, onFinally?: () => void];
 
@@ -23,7 +30,7 @@ const settle = async (fetching: Dispatched, ...[onSuccess, onError, onFinally]: 
   onFinally?.();
 };
 
-/** Fetches, saves and deletes rules and time slices. Unlike other forms, their forms stay open after a failed save. */
+/** Fetches, saves and deletes rules and time slices. */
 export const usePlanningChanges = (gatewayId: number, onRuleDeleted: () => void) => {
   const { dispatch, getState } = useAppStore();
   const { goBack } = useNavigation();
@@ -34,30 +41,18 @@ export const usePlanningChanges = (gatewayId: number, onRuleDeleted: () => void)
   /** Finds a rule that was stored without its members, so that the next save does not add a second one. */
   const findStoredRule = useRef<() => Promise<number>>(undefined);
 
+  const rules = useRecordChanges('rule', null);
+  const timeslices = useRecordChanges('timeslice', SUCCESS);
   const fetchTimeslices = () => dispatch(vykaAsync.fetchTimeslices({ gatewayId }));
 
-  const changeTimeslices = (operation: Dispatched) =>
-    change(async () => {
-      await operation.unwrap();
-      await quietly(fetchTimeslices)();
-    }, SUCCESS);
-
-  const deleteRule = async (ruleId: number, onDeleted?: () => void) => {
-    const isDeleted = await change(async () => {
-      const isHeld = vykaSelectors.rule.getRuleList(getState()).some(({ Id }) => Id === ruleId);
-      if (isHeld) await dispatch(vykaAsync.deleteRule({ gatewayId, ruleId })).unwrap();
-    }, null);
-    close();
-    if (!isDeleted) return;
-    onRuleDeleted();
-    onDeleted?.();
+  const deleteRule = (ruleId: number) => {
+    const isHeld = vykaSelectors.rule.getRuleList(getState()).some(({ Id }) => Id === ruleId);
+    const deletion = () => dispatch(vykaAsync.deleteRule({ gatewayId, ruleId }));
+    return isHeld ? rules.apply(deletion, onRuleDeleted) : true;
   };
 
-  const deleteTimeslice = async (timesliceId: number, onDeleted?: () => void) => {
-    await changeTimeslices(dispatch(vykaAsync.deleteTimeslice({ gatewayId, timesliceId })));
-    close();
-    onDeleted?.();
-  };
+  const deleteTimeslice = (timesliceId: number) =>
+    timeslices.apply(() => dispatch(vykaAsync.deleteTimeslice({ gatewayId, timesliceId })));
 
   return {
     isRefreshing,
@@ -74,21 +69,26 @@ export const usePlanningChanges = (gatewayId: number, onRuleDeleted: () => void)
       onFinally?.();
     },
 
-    onAddEditTimeslicePress: async (body: VykaTimesliceRequest, timesliceId?: number) => {
-      const saving =
-        timesliceId === undefined
-          ? dispatch(vykaAsync.createTimeslice({ gatewayId, body }))
-          : dispatch(vykaAsync.editTimeslice({ gatewayId, timesliceId, body }));
-      if (await changeTimeslices(saving)) goBack();
+    /** `timeslice` is the time slice as it was when the form was opened, or undefined for a new one. */
+    onAddEditTimeslicePress: (form: VykaTimesliceRequest, timeslice?: VykaTimeslice) => {
+      if (!timeslice)
+        return timeslices.apply(() => dispatch(vykaAsync.createTimeslice({ gatewayId, body: form })), goBack);
+      const edit = (held: VykaTimeslice) => {
+        const body = mergeTimeslice(form, timeslice, held);
+        if (!body.Weekdays && form.Weekdays) throw NOTHING_SELECTED;
+        return dispatch(vykaAsync.editTimeslice({ gatewayId, timesliceId: timeslice.Id, body }));
+      };
+      return timeslices.applyEdit(timeslice.Id, edit, goBack);
     },
 
     /**
      * A stored rule keeps all members and time slices but those in `touchedIds`, which the user has ticked or unticked.
+     * `opened` is the rule as it was when the form was opened, or undefined for a new one.
      */
-    onAddEditRulePress: async (rule: VykaRuleWithMembers, touchedIds: Set<ItemId>, ruleId?: number) => {
+    onAddEditRulePress: async (rule: VykaRuleWithMembers, touchedIds: Set<RecordId>, opened?: VykaRule) => {
       const save = async () => {
-        const storedId = ruleId || (await findStoredRule.current?.());
-        if (storedId) return dispatch(saveEditedRule(gatewayId, storedId, rule, touchedIds));
+        const storedId = opened?.Id || (await findStoredRule.current?.());
+        if (storedId) return dispatch(saveEditedRule(gatewayId, storedId, rule, touchedIds, opened));
         return dispatch(
           saveNewRule(gatewayId, rule, (findId) => {
             findStoredRule.current = findId;
@@ -98,8 +98,12 @@ export const usePlanningChanges = (gatewayId: number, onRuleDeleted: () => void)
       if (await change(save, SUCCESS)) goBack();
     },
 
-    /** For a rule `onDeleted` runs only after a success, for a time slice after a failure too. */
+    /** The sheet closes whatever the outcome, `onDeleted` runs after a success. */
     openDeleteDrawer: (isRule: boolean, id: number, onDeleted?: () => void) =>
-      openMenu(() => (isRule ? deleteRule : deleteTimeslice)(id, onDeleted)),
+      openMenu(async () => {
+        const isDeleted = await (isRule ? deleteRule : deleteTimeslice)(id);
+        close();
+        if (isDeleted) onDeleted?.();
+      }),
   };
 };

@@ -25,6 +25,7 @@ export const RulesManagement = ({ navigation, route }: VykaStackProps<VykaStackS
         onSearch: planning.onFilterList,
         onInfoPress: planning.openInfoDrawer,
       }}
+      name="rule"
       items={planning.rulesList}
       keyOf={({ Id }) => String(Id)}
       renderRow={(rule) => (

@@ -5,9 +5,10 @@ import type { VykaRuleWithMembers } from '../../../domain/records/accessControl'
 import { useTranslation } from '../../../i18n/i18n';
 import { BOTTOM_SHEET_ID, ListPressableDrawer, useBottomSheet } from '../../../ui';
 import { ALWAYS_ENABLED_RULEID, TimesliceType } from '../data';
+import { idOf, type RecordId } from '../data/recordIds';
 import { usePlanning } from '../planning/usePlanning';
 import type { VykaStackProps } from '../routes';
-import { type Item, type ItemId, idOf, withTouched } from '../selection/selection';
+import { type Item, withTouched } from '../selection/selection';
 import { useDraft } from '../shared/useDraft';
 import { useIsProgramming } from '../shared/useIsProgramming';
 import { useTagDrawers } from '../tags/useTagDrawers';
@@ -45,8 +46,8 @@ export const useRuleAddEdit = ({ navigation, route }: VykaStackProps<VykaStackSc
     Tags: rule?.Tags ?? [],
   });
 
-  const [touchedIds, setTouchedIds] = useState(new Set<ItemId>());
-  const choose = (lists: Partial<typeof draft>, touched: ItemId[]) => {
+  const [touchedIds, setTouchedIds] = useState(new Set<RecordId>());
+  const choose = (lists: Partial<typeof draft>, touched: RecordId[]) => {
     edit(lists);
     setTouchedIds((ids) => new Set([...ids, ...touched]));
   };
@@ -94,7 +95,7 @@ export const useRuleAddEdit = ({ navigation, route }: VykaStackProps<VykaStackSc
     hasKeyboard,
     hasTagReader,
     canSave: !isProgramming && draft.Name !== '' && lists.Timeslices.length > 0 && hasChanged,
-    save: () => onAddEditRulePress(draft, touchedIds, rule?.Id),
+    save: () => onAddEditRulePress(draft, touchedIds, rule),
     openMenu: rule && !isProgramming ? () => openDeleteDrawer(true, rule.Id, leaveDeleted) : undefined,
     addTimeslice,
     addContact: () => navigation.navigate(VykaStackScreen.CONTACT_ADD_EDIT, forMember),

@@ -5,9 +5,10 @@ import { useAppDispatch } from '../../../app/storeHooks';
 import { generateRandomId } from '../../../domain/installations/newInstallation';
 import { useTranslation } from '../../../i18n/i18n';
 import { Chip, type TouchableProps } from '../../../ui';
+import type { RecordId } from '../data/recordIds';
 import type { SelectionParams, VykaStackProps } from '../routes';
 import { PickerField } from '../shared/PickerField';
-import { type ItemId, nameOf, type Selection, SelectionType } from './selection';
+import { nameOf, type Selection, SelectionType } from './selection';
 
 type ScreenOptions = Omit<SelectionParams, 'deviceId' | 'confirmButtonText' | 'onConfirmButtonPress' | 'tipText'>;
 
@@ -19,7 +20,7 @@ export interface ItemPickerProps<Chosen extends Selection>
   /** The chosen records, which are ticked when the screen opens */
   initialValues: Chosen;
   /** Gets the confirmed choice, and the records that were ticked or unticked on the way */
-  onButtonPress: (selection: Chosen, touchedIds: ItemId[]) => void;
+  onButtonPress: (selection: Chosen, touchedIds: RecordId[]) => void;
   icon?: string;
   emptyString?: string;
   showResumeChip?: boolean;

@@ -17,10 +17,11 @@ import {
   SimpleHeader,
   Text,
 } from '../../../ui';
+import { idOf } from '../data/recordIds';
 import type { VykaStackProps } from '../routes';
 import { OrAddNew } from '../shared/OrAddNew';
 import { SelectionRow } from './SelectionRow';
-import { type Item, idOf, nameOf } from './selection';
+import { type Item, nameOf } from './selection';
 import { useSelectionItem } from './useSelectionItem';
 
 /** The screen to choose time slices, contacts, keypad codes or tags. The opener gets only a confirmed choice. */
@@ -28,7 +29,7 @@ export const SelectionItem = ({ navigation, route: { params } }: VykaStackProps<
   const { title, tipText, minItemsToEnableSearch, addNewItemButtonText, onAddNewItemButtonPress } = params;
   const { t } = useTranslation();
   const choice = useSelectionItem(params);
-  const { rows, selection, emptyText } = choice;
+  const { rows, emptyText } = choice;
   const list = useRef<FlashListRef<Item>>(null);
 
   // Scroll to the top after the rows were reordered: the chosen ones come first.
@@ -36,11 +37,9 @@ export const SelectionItem = ({ navigation, route: { params } }: VykaStackProps<
     if (rows.length) list.current?.scrollToOffset({ offset: 0, animated: false });
   }, [rows]);
 
-  const confirm = () => {
+  const confirm = async () => {
     // A second tap, while the screen closes, would confirm the choice twice.
-    if (!selection || !navigation.isFocused()) return;
-    params.onConfirmButtonPress(selection, choice.touchedIds);
-    navigation.goBack();
+    if (navigation.isFocused() && (await choice.confirm())) navigation.goBack();
   };
 
   return (

@@ -1,4 +1,5 @@
-import { afterTap, type Item, idOf, SelectionType, withCreated } from './selection';
+import { idOf } from '../data/recordIds';
+import { afterTap, type Item, SelectionType, withCreated } from './selection';
 
 const { CHECKBOX, RADIOBUTTON } = SelectionType;
 

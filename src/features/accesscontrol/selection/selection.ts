@@ -1,4 +1,5 @@
 import type { VykaContact, VykaKeypad, VykaTag, VykaTimeslice } from '../../../domain/records/accessControl';
+import { type HeldRecord, idOf, type RecordId } from '../data/recordIds';
 
 export enum ItemType {
   TIMESLICE = 'Timeslice',
@@ -23,12 +24,6 @@ export type Selection =
 
 export type Item = Selection['list'][number];
 
-export type ItemId = string | number;
-
-type Identified = { ObjId: string } | { Id: number };
-
-export const idOf = (item: Identified): ItemId => ('ObjId' in item ? item.ObjId : item.Id);
-
 export const nameOf = (item: Item) => ('Name' in item ? item.Name : item.Description) ?? '';
 
 /** The choice after a tap on a row. */
@@ -39,7 +34,7 @@ export const afterTap = (chosen: Item[], item: Item, selectionType: SelectionTyp
 };
 
 /** `held`, with the members in `touchedIds` ticked or unticked as they are in `chosen`. */
-export const withTouched = <Member extends Identified>(held: Member[], chosen: Member[], touchedIds: Set<ItemId>) => [
+export const withTouched = <Member extends HeldRecord>(held: Member[], chosen: Member[], touchedIds: Set<RecordId>) => [
   ...held.filter((member) => !touchedIds.has(idOf(member))),
   ...chosen.filter((member) => touchedIds.has(idOf(member))),
 ];

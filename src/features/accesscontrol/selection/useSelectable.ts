@@ -1,7 +1,6 @@
 import { useMemo } from 'react';
 import { useAppSelector } from '../../../app/storeHooks';
 import { TimesliceType } from '../data';
-import { isListRead } from '../planning/planning.selectors';
 import { usePlanning } from '../planning/usePlanning';
 import { type Item, ItemType } from './selection';
 
@@ -18,7 +17,7 @@ export const useSelectable = (deviceId: number, type?: ItemType) => {
   const planning = usePlanning({ deviceId });
   const { timeslicesList, specialPeriodsList, contactsList, keypadsList, tagsList } = planning;
   const kind = type && KINDS[type];
-  const isRead = useAppSelector((state) => !!kind && isListRead(state, kind.entry));
+  const isKnown = useAppSelector(({ vyka }) => !!kind && !!vyka[kind.entry].isCurrent);
 
   const items: Item[] = useMemo(() => {
     const timeslice = [...timeslicesList, ...specialPeriodsList];
@@ -32,5 +31,5 @@ export const useSelectable = (deviceId: number, type?: ItemType) => {
   };
   const iconOf = (item: Item) => ('Type' in item && item.Type === TimesliceType.SpecialPeriod ? 'stars' : kind?.icon);
 
-  return { items, isRead, describe, iconOf, emptyText: kind?.emptyText };
+  return { items, list: kind?.entry, describe, iconOf, emptyText: isKnown ? kind?.emptyText : undefined };
 };

@@ -3,20 +3,33 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { settingsActions, settingsSelectors } from '../../../app/settings';
 import { useAppSelector, useAppStore } from '../../../app/storeHooks';
 import { SEARCH_DELAY } from '../../../ui';
+import { idOf, type RecordId } from '../data/recordIds';
+import type { VykaState } from '../data/vyka.state';
 import type { SelectionParams } from '../routes';
 import { containing } from '../shared/search';
-import { afterTap, chosenFirst, type Item, type ItemId, idOf, nameOf, type Selection, withCreated } from './selection';
+import { useCurrentList } from '../shared/useCurrentList';
+import { afterTap, chosenFirst, type Item, nameOf, type Selection, withCreated } from './selection';
 import { useSelectable } from './useSelectable';
 
+/** What a record has in common with the request that has added it. The cloud takes each name and each code only once. */
+const contentOf = (record: Item | VykaState['added'][number]) => ('Code' in record ? record.Code : record.Name);
+
 /** The current choice is in the settings slice, where `ItemPicker` has put the initial one. */
-export const useSelectionItem = ({ deviceId, selectionType, minItems = 0, maxItems = Infinity }: SelectionParams) => {
+export const useSelectionItem = ({
+  deviceId,
+  selectionType,
+  minItems = 0,
+  maxItems = Infinity,
+  onConfirmButtonPress,
+}: SelectionParams) => {
   const { dispatch, getState } = useAppStore();
   const isFocused = useIsFocused();
+  const makeCurrent = useCurrentList();
   const selection = useAppSelector(settingsSelectors.getGenericListItemsSelected)?.selectedItems as
     | Selection
     | undefined;
   const chosen: Item[] = selection?.list ?? [];
-  const { items, isRead, ...looks } = useSelectable(deviceId, selection?.type);
+  const { items, list, ...looks } = useSelectable(deviceId, selection?.type);
 
   // Reorder the rows only after a search or another screen, so that no row moves while the user ticks it.
   const [rows, setRows] = useState(() => chosenFirst(items, chosen));
@@ -29,8 +42,8 @@ export const useSelectionItem = ({ deviceId, selectionType, minItems = 0, maxIte
     return () => clearTimeout(wait);
   }, [search]);
 
-  const [touchedIds, setTouchedIds] = useState<ItemId[]>([]);
-  const noteTouched = (touched: Item[]) => setTouchedIds((ids) => [...ids, ...touched.map(idOf)]);
+  const touchedIds = useRef<RecordId[]>([]);
+  const noteTouched = (touched: Item[]) => touchedIds.current.push(...touched.map(idOf));
 
   const choose = (change: (held: Item[]) => Item[]) => {
     const held = settingsSelectors.getGenericListItemsSelected(getState());
@@ -39,31 +52,38 @@ export const useSelectionItem = ({ deviceId, selectionType, minItems = 0, maxIte
     dispatch(settingsActions.setGenericListItemsSelected({ ...held, selectedItems: { type, list: change(list) } }));
   };
 
-  /**
-   * The records when another screen opened. If the list was not fetched by then, they would all look new afterwards.
-   */
-  const before = useRef<{ ids: Set<ItemId>; isRead: boolean }>(undefined);
-  const noteLeaving = useEffectEvent(() => {
-    before.current = { ids: new Set(items.map(idOf)), isRead };
+  /** How many of the added records need not be ticked any more */
+  const settled = useRef(getState().vyka.added.length);
+  const hasAdded = () => getState().vyka.added.length > settled.current;
+
+  /** Ticks the records that the user has added from this screen. Others may have added records meanwhile. */
+  const takeAdded = async () => {
+    if (!list || !(await makeCurrent(list))) return false;
+    const { added, ...held } = getState().vyka;
+    const contents = added.slice(settled.current).map(contentOf);
+    const created = held[list].data.filter((item) => contents.includes(contentOf(item)));
+    settled.current = added.length;
+    choose((before) => withCreated(before, created, selectionType));
+    noteTouched(created);
+    return true;
+  };
+
+  const hasLeft = useRef(false);
+  const arrive = useEffectEvent(async () => {
+    const wasCurrent = !!list && !!getState().vyka[list].isCurrent;
+    await takeAdded();
+    if (hasLeft.current || !wasCurrent) setSearch({ text: '' });
+    hasLeft.current = true;
   });
-  const takeCreated = useEffectEvent(() => {
-    if (!before.current) return;
-    const { ids, isRead: wasRead } = before.current;
-    const created = items.filter((item) => !ids.has(idOf(item)));
-    if (wasRead || created.length === 1) {
-      choose((held) => withCreated(held, created, selectionType));
-      noteTouched(created);
-    }
-    setSearch({ text: '' });
-  });
-  useEffect(() => (isFocused ? takeCreated() : noteLeaving()), [isFocused]);
+  useEffect(() => {
+    if (isFocused) arrive();
+  }, [isFocused]);
 
   const chosenIds = new Set(chosen.map(idOf));
 
   return {
     ...looks,
     selection,
-    touchedIds,
     rows,
     count: items.length,
     searchText: search?.text ?? '',
@@ -74,5 +94,12 @@ export const useSelectionItem = ({ deviceId, selectionType, minItems = 0, maxIte
       noteTouched([item]);
     },
     canConfirm: !!selection && chosen.length >= minItems && chosen.length <= maxItems,
+    /** Resolves with false if a record that was added here could not be fetched. Nothing is confirmed then. */
+    confirm: async () => {
+      if (hasAdded() && !(await takeAdded())) return false;
+      const confirmed = settingsSelectors.getGenericListItemsSelected(getState())?.selectedItems;
+      if (confirmed) onConfirmButtonPress(confirmed as Selection, touchedIds.current);
+      return true;
+    },
   };
 };

@@ -1,6 +1,7 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { type ReactElement, useRef } from 'react';
 import { StyleSheet } from 'react-native';
+import { useAppSelector } from '../../../app/storeHooks';
 import type { VykaCounters } from '../../../domain/records/accessControl';
 import { FlashList, type FlashListProps, type FlashListRef } from '../../../platform/flashList';
 import { RefreshControl } from '../../../platform/refreshControl';
@@ -13,7 +14,9 @@ import {
   RowSeparator,
   ScreenContainer,
 } from '../../../ui';
+import type { ListName } from '../data/vyka.state';
 import { GatewayDetailHeader, type GatewayDetailHeaderProps } from '../status/GatewayDetailHeader';
+import { useShownList } from './useCurrentList';
 
 /** How full a list is, in percent. */
 export const percentageOf = ({ current, max }: VykaCounters) => (max > 0 ? (current * 100) / max : 0);
@@ -21,10 +24,12 @@ export const percentageOf = ({ current, max }: VykaCounters) => (max > 0 ? (curr
 interface AccessListProps<Item>
   extends Pick<FlashListProps<Item>, 'ItemSeparatorComponent' | 'ListHeaderComponent' | 'ListFooterComponent'> {
   header: GatewayDetailHeaderProps & { onSearch: (text: string) => void };
+  /** The list that the items are from */
+  name: ListName;
   items: Item[];
   keyOf: (item: Item) => string;
   renderRow: (item: Item) => ReactElement;
-  /** Shown in place of an empty list */
+  /** Shown in place of an empty list, but not while it is unknown whether the list is empty */
   emptyText?: string;
   isLoading?: boolean;
   /** Runs when the list is pulled. Without `onRefresh` it cannot be pulled. */
@@ -36,6 +41,7 @@ interface AccessListProps<Item>
 /** The frame of every list of an access-control gateway: counters and search, the rows, and the add button. */
 export const AccessList = <Item,>({
   header,
+  name,
   items,
   keyOf,
   renderRow,
@@ -48,6 +54,8 @@ export const AccessList = <Item,>({
   const { goBack } = useNavigation();
   const isFocused = useIsFocused();
   const list = useRef<FlashListRef<Item>>(null);
+  const isKnown = useAppSelector(({ vyka }) => !!vyka[name].isCurrent);
+  useShownList(name);
 
   const search = (text: string) => {
     list.current?.scrollToOffset({ offset: 0, animated: false });
@@ -61,7 +69,7 @@ export const AccessList = <Item,>({
       header={<GatewayDetailHeader {...header} onPressBack={goBack} onSearch={search} />}
       stickyFooter={onAdd && <ButtonIcon iconName="add" onPress={() => onAdd()} style={styles.add} />}
     >
-      {emptyText && !items.length ? (
+      {emptyText && isKnown && !items.length ? (
         <EmptySearch text={emptyText} />
       ) : (
         <FlashList

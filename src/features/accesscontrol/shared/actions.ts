@@ -1,10 +1,12 @@
 import { shallowEqual } from 'react-redux';
-import { useAppSelector } from '../../../app/storeHooks';
+import type { RootState } from '../../../app/store';
+import { useAppSelector, useAppStore } from '../../../app/storeHooks';
 import type { VykaAction } from '../../../domain/records/accessControl';
 import { i18n, useTranslation } from '../../../i18n/i18n';
 import { useChoiceDrawer } from '../../../ui';
 import { vykaSelectors } from '../data';
 import { VykAction } from '../data/vyka.constants';
+import { useCurrentList, useShownList } from './useCurrentList';
 
 /**
  * For its built-in choices the cloud sends translation keys in braces. The name of a user's device may contain a brace
@@ -25,17 +27,22 @@ export const countActions = (record: { Actions?: number[] }) =>
   record.Actions?.filter((id) => id !== VykAction.NO_ACTION).length ?? 0;
 
 /** The labels of some actions, and the drawer to choose one of them. */
-export const useActionChoice = (actions: VykaAction[]) => {
+export const useActionChoice = (select: (state: RootState) => VykaAction[]) => {
   const { t } = useTranslation();
+  const { getState } = useAppStore();
   const openChoice = useChoiceDrawer();
+  const makeCurrent = useCurrentList();
+  const actions = useAppSelector(select, shallowEqual);
+  useShownList('actions');
 
   return {
     getTranslateActionLabel: (actionId: number) =>
       translateCloudLabel(actions.find(({ id }) => id === actionId)?.description),
 
     /** A record cannot have the same action in both slots: `other`, the action in the other slot, is not offered. */
-    onActionSelectionPress: (current: number, other: number, onSelect: (actionId: number) => void) => {
-      const items = actions
+    onActionSelectionPress: async (current: number, other: number, onSelect: (actionId: number) => void) => {
+      if (!(await makeCurrent('actions', Math.max(current, 0)))) return;
+      const items = select(getState())
         .filter(({ id }) => other === VykAction.NO_ACTION || id !== other)
         .map(({ id, description }) => ({ id: String(id), description: translateCloudLabel(description) }));
       const chosen = items.find(({ id }) => id === String(current));
@@ -50,4 +57,4 @@ export const useActionChoice = (actions: VykaAction[]) => {
 };
 
 export const useActionsOf = (kind: 'contacts' | 'keypads' | 'tags') =>
-  useActionChoice(useAppSelector((state) => vykaSelectors.action.getFilteredActions(state, kind), shallowEqual));
+  useActionChoice((state) => vykaSelectors.action.getFilteredActions(state, kind));

@@ -23,25 +23,3 @@ export const quietly =
       .catch((failure) => onError?.(failure));
     onFinally?.();
   };
-
-/** Fetches and changes one of a gateway's lists. `onFinally` runs whatever the outcome. */
-export const useListChanges = (fetchList: () => Dispatched) => {
-  const change = useChange();
-
-  return {
-    refresh: quietly(fetchList),
-    /**
-     * Awaits an operation and fetches the list again. Resolves with the operation's result, or undefined when it
-     * failed. A failed fetch is not reported: the user would take the change for failed and add the record once more.
-     */
-    apply: async <Result>(operation: Dispatched<Result>, onFinally?: () => void) => {
-      let result: Result | undefined;
-      await change(async () => {
-        result = await operation.unwrap();
-        await quietly(fetchList)();
-      });
-      onFinally?.();
-      return result;
-    },
-  };
-};

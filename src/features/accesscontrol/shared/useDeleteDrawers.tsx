@@ -27,19 +27,19 @@ interface DeleteTexts {
 }
 
 /**
- * The drawers that delete one record of a list, or all. `remove` deletes all when it is called without an identifier.
- * The sheet closes once `remove` has ended, whatever the outcome.
+ * The drawers that delete one record of a list, or all. `remove` deletes all when it is called without an identifier,
+ * and resolves with whether it has succeeded. The sheet closes whatever the outcome, `onDeleted` runs after a success.
  */
-export const useDeleteDrawers = (remove: (id?: string, onFinally?: () => void) => unknown, texts: DeleteTexts) => {
+export const useDeleteDrawers = (remove: (id?: string) => Promise<boolean>, texts: DeleteTexts) => {
   const { t } = useTranslation();
   const { open, close } = useBottomSheet();
   const openMenu = useDeleteMenu();
 
-  const removeAndClose = (id?: string, onDeleted?: () => void) =>
-    remove(id, () => {
-      close();
-      onDeleted?.();
-    });
+  const removeAndClose = async (id?: string, onDeleted?: () => void) => {
+    const isDeleted = await remove(id);
+    close();
+    if (isDeleted) onDeleted?.();
+  };
 
   // A record without an identifier must not delete all others: the operations refuse an empty identifier.
   const openDeleteDrawer = (id: string, onDeleted?: () => void) =>

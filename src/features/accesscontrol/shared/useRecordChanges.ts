@@ -1,28 +1,44 @@
-import type { RootState } from '../../../app/store';
 import { useAppStore } from '../../../app/storeHooks';
+import type { ToastText } from '../../../app/toasts';
 import type { Dispatched } from '../../../operations/operation';
-import { quietly, useChange, useListChanges } from './useChange';
+import { fetchList } from '../data/heldLists';
+import { type HeldRecord, idOf, type RecordId } from '../data/recordIds';
+import type { ListName, VykaState } from '../data/vyka.state';
+import { quietly, useChange } from './useChange';
 
-/** `useListChanges` for the records that others may change while their form is open. */
-export const useRecordChanges = <Item extends { ObjId: string }>(
-  fetchList: () => Dispatched,
-  getList: (state: RootState) => Item[],
-) => {
-  const { getState } = useAppStore();
+/** Changes the records of one of the open gateway's lists. `onSuccess` runs only after a success, so that a form stays. */
+export const useRecordChanges = <Name extends ListName>(name: Name, success?: ToastText | null) => {
+  type Item = VykaState[Name]['data'][number];
+  const { dispatch, getState } = useAppStore();
   const change = useChange();
+  const refresh = quietly(() => dispatch(fetchList(name)));
+
+  /**
+   * Makes a change and fetches the list again. Resolves with whether the change has succeeded. A failed fetch is not
+   * told: the user would take the change for failed and add the record once more.
+   */
+  const apply = async (start: () => Dispatched, onSuccess?: () => void) => {
+    const isDone = await change(async () => {
+      await start().unwrap();
+      await refresh();
+    }, success);
+    if (isDone) onSuccess?.();
+    return isDone;
+  };
 
   return {
-    ...useListChanges(fetchList),
-    /** `edit` gets the record as the cloud holds it now. */
-    applyEdit: async (id: string, edit: (held: Item) => Dispatched, onFinally?: () => void) => {
-      await change(async () => {
-        await fetchList().unwrap();
-        const held = getList(getState()).find(({ ObjId }) => ObjId === id);
+    refresh,
+    apply,
+    /** `edit` gets the record as the cloud holds it now: others may have changed it since its form was opened. */
+    applyEdit: (id: RecordId, edit: (held: Item) => Dispatched, onSuccess?: () => void) => {
+      const readAndEdit = async () => {
+        await dispatch(fetchList(name)).unwrap();
+        const items: HeldRecord[] = getState().vyka[name].data;
+        const held = items.find((item) => idOf(item) === id);
         if (!held) throw { message: 'NO DATA' };
-        await edit(held).unwrap();
-        await quietly(fetchList)();
-      });
-      onFinally?.();
+        return edit(held as Item).unwrap();
+      };
+      return apply(() => ({ unwrap: readAndEdit }), onSuccess);
     },
   };
 };

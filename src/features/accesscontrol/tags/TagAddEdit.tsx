@@ -7,7 +7,7 @@ import { VykAcquireType } from '../data/vyka.constants';
 import type { VykaStackProps } from '../routes';
 import { AccessForm, CheckedInput, FormSection } from '../shared/AccessForm';
 import { ActionFields } from '../shared/ActionFields';
-import { actionSlotsOf } from '../shared/actions';
+import { codeRequestOf } from '../shared/requests';
 import { useDraft } from '../shared/useDraft';
 import { useIsProgramming } from '../shared/useIsProgramming';
 import { useValidity } from '../validity/useValidity';
@@ -28,11 +28,7 @@ export const TagAddEdit = ({ navigation, route }: VykaStackProps<VykaStackScreen
   const isProgramming = useIsProgramming(device);
   const tags = useTag({ deviceId: device.id });
   const { validity, isWindowValid, hasValidityChanged, followsGrowth, formProps } = useValidity(tag, ruleInEditing);
-  const { draft, edit, hasChanged } = useDraft({
-    Description: tag?.Description ?? '',
-    Code: tag?.Code ?? '',
-    Actions: actionSlotsOf(tag),
-  });
+  const { draft, edit, hasChanged } = useDraft(codeRequestOf(tag));
 
   const { setTags } = tags;
   useFocusEffect(useCallback(() => setTags([]), [setTags]));
@@ -45,7 +41,7 @@ export const TagAddEdit = ({ navigation, route }: VykaStackProps<VykaStackScreen
 
   const submit = () => {
     const record = { ...draft, ...validity };
-    if (!readingScreen) return tags.onSavePress(record, tag, () => navigation.goBack());
+    if (!readingScreen) return tags.onSavePress(record, tag, navigation.goBack);
     const template = { ...record, RuleId: record.RuleId ?? ruleInEditing?.Id };
     navigation.navigate(readingScreen, { device, tag: template, impersonificationUser, ruleInEditing });
   };

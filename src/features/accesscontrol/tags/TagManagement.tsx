@@ -36,6 +36,7 @@ export const TagManagement = ({ navigation, route }: VykaStackProps<VykaStackScr
         onSearch: onFilterList,
         hasDots: () => !isProgramming && openDeleteAllDrawer(),
       }}
+      name="tag"
       items={tagList}
       keyOf={({ ObjId }) => ObjId}
       renderRow={(tag) => (

@@ -4,6 +4,7 @@ import { useTranslation } from '../../../i18n/i18n';
 import { vykaAsync, vykaSelectors } from '../data';
 import { useActionsOf } from '../shared/actions';
 import { checkTagCode, TAG_CODE_LENGTH } from '../shared/codeRules';
+import { codeRequestOf } from '../shared/requests';
 import { byDescription, useSearch } from '../shared/search';
 import { useDeleteDrawers } from '../shared/useDeleteDrawers';
 import { useRecordChanges } from '../shared/useRecordChanges';
@@ -16,34 +17,24 @@ export const useTag = ({ deviceId: gatewayId }: { deviceId: number }) => {
   const { t } = useTranslation();
   const dispatch = useThunkDispatch();
   const [tagList, onFilterList] = useSearch(useAppSelector(vykaSelectors.tag.getTagList), byDescription);
-  const { refresh, apply, applyEdit } = useRecordChanges(
-    () => dispatch(vykaAsync.fetchTags({ gatewayId })),
-    vykaSelectors.tag.getTagList,
-  );
+  const { refresh, apply, applyEdit } = useRecordChanges('tag');
 
-  /**
-   * `tag` is the tag as it was when the form was opened, or undefined for a new one. `onFinally` gets the tag's
-   * identifier, which is empty when a new tag could not be added.
-   */
-  const onSavePress = async (form: VykaTagRequest, tag?: VykaTag, onFinally?: (tagId: string) => void) => {
-    if (!tag) {
-      const addedId = await apply(dispatch(vykaAsync.addTag({ gatewayId, body: form })));
-      return onFinally?.(addedId ?? '');
-    }
-    await applyEdit(tag.ObjId, (held) => {
-      const body = mergeEdit<VykaTagRequest>(form, tag, held);
+  /** `tag` is the tag as it was when the form was opened, or undefined for a new one. */
+  const onSavePress = (form: VykaTagRequest, tag?: VykaTag, onSaved?: () => void) => {
+    if (!tag) return apply(() => dispatch(vykaAsync.addTag({ gatewayId, body: form })), onSaved);
+    const edit = (held: VykaTag) => {
+      const body = mergeEdit(form, codeRequestOf(tag), codeRequestOf(held));
       return dispatch(vykaAsync.editTag({ gatewayId, tagId: tag.ObjId, body }));
-    });
-    onFinally?.(tag.ObjId);
+    };
+    return applyEdit(tag.ObjId, edit, onSaved);
   };
 
   /** Deletes one tag, or all of them when `tagId` is undefined. */
-  const deleteTag = (tagId?: string, onFinally?: () => void) =>
-    apply(
+  const deleteTag = (tagId?: string) =>
+    apply(() =>
       tagId === undefined
         ? dispatch(vykaAsync.deleteTags({ gatewayId }))
         : dispatch(vykaAsync.deleteTag({ gatewayId, tagId })),
-      onFinally,
     );
 
   return {

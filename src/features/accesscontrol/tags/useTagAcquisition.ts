@@ -61,15 +61,18 @@ export const useTagAcquisition = (gatewayId: number) => {
     dispatch(vykaAsync.stopTagAcquire({ gatewayId }));
   };
 
-  const onMultipleAdd = async (onFinally?: () => void) => {
-    await change(async () => {
+  /** Adds all tags. After a failure only the refused ones are left, and `onSaved` does not run. */
+  const onMultipleAdd = async (onSaved?: () => void) => {
+    const areSaved = await change(async () => {
       const outcomes = await Promise.all(tags.map((body) => dispatch(vykaAsync.addTag({ gatewayId, body }))));
       // Fetch the tags even when one was refused: the others are stored, and allow access.
       await dispatch(vykaAsync.fetchTags({ gatewayId }));
-      const failed = outcomes.find(({ meta }) => meta.requestStatus === 'rejected');
-      if (failed) throw failed.payload;
+      const isRefused = (index: number) => outcomes[index].meta.requestStatus === 'rejected';
+      setTags(tags.filter((_, index) => isRefused(index)));
+      const refused = outcomes.find((_, index) => isRefused(index));
+      if (refused) throw refused.payload;
     });
-    onFinally?.();
+    if (areSaved) onSaved?.();
   };
 
   return { tags, setTags, onReadCode, startAcquire, stopAcquire, onMultipleAdd };

@@ -51,6 +51,7 @@ export const TimeslicesManagement = ({ navigation, route }: VykaStackProps<VykaS
         barPercentage2Color: COLORS.BLUETTE,
         onSearch: planning.onFilterList,
       }}
+      name="timeslice"
       items={isSpecial ? planning.specialPeriodsList : planning.timeslicesList}
       keyOf={({ Id }) => String(Id)}
       renderRow={renderRow}

@@ -94,7 +94,7 @@ export const useTimesliceAddEdit = ({ navigation, route }: VykaStackProps<VykaSt
         onChoice: ({ id }) => onChangeAccessMode(id),
       }),
     canSave: !isProgramming && !!draft.Name && hasWindow && !lacksDays && hasChanged,
-    save: () => planning.onAddEditTimeslicePress(draft, timeslice?.Id),
+    save: () => planning.onAddEditTimeslicePress(draft, timeslice),
     openMenu:
       timeslice && !isProgramming ? () => planning.openDeleteDrawer(false, timeslice.Id, navigation.goBack) : undefined,
   };

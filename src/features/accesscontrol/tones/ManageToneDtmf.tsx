@@ -52,6 +52,7 @@ export const ManageToneDtmf = ({ navigation, route }: VykaStackProps<VykaStackSc
         </>
       }
       ListFooterComponent={edge}
+      name="dtmfTones"
       items={toneNotFixed}
       keyOf={({ objId }) => objId}
       renderRow={(dtmfTone) => (

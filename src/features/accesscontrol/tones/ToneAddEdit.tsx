@@ -2,6 +2,7 @@ import type { VykaStackScreen } from '../../../app/navigation/featureRoutes';
 import { useTranslation } from '../../../i18n/i18n';
 import { Inputs, InputTypes, useBottomSheet } from '../../../ui';
 import { useGatewayTask } from '../../installations/useGatewayTask';
+import { vykaSelectors } from '../data';
 import { VykAction } from '../data/vyka.constants';
 import type { VykaStackProps } from '../routes';
 import { AccessForm, CheckedInput, FormSection } from '../shared/AccessForm';
@@ -18,8 +19,8 @@ export const ToneAddEdit = ({ navigation, route }: VykaStackProps<VykaStackScree
   const { close } = useBottomSheet();
   const openMenu = useDeleteMenu();
   const { isTaskInProgress } = useGatewayTask(device.id);
-  const { actions, checkCode, onSavePress, deleteTone } = useTone({ deviceId: device.id });
-  const { getTranslateActionLabel, onActionSelectionPress } = useActionChoice(actions);
+  const { checkCode, onSavePress, deleteTone } = useTone({ deviceId: device.id });
+  const { getTranslateActionLabel, onActionSelectionPress } = useActionChoice(vykaSelectors.action.getDtmfToneActions);
   const { draft, edit } = useDraft({
     Action: dtmfTone?.action ?? NOT_CHOSEN,
     Code: dtmfTone?.code ?? '',
@@ -36,7 +37,7 @@ export const ToneAddEdit = ({ navigation, route }: VykaStackProps<VykaStackScree
       title={t(dtmfTone ? 'VYKA_MODULE_TONE.EDIT' : 'VYKA_MODULE_TONE.ADD')}
       onMore={dtmfTone && !isTaskInProgress ? () => openMenu(remove, 'VYKA_MODULE_TONE.DELETE') : undefined}
       canSave={!isTaskInProgress && checkCode(draft.Code) && draft.Action > NOT_CHOSEN}
-      onSave={() => onSavePress(draft, dtmfTone?.objId, navigation.goBack)}
+      onSave={() => onSavePress(draft, dtmfTone, navigation.goBack)}
     >
       <FormSection title={t('VYKA_MODULE_TONE.FEATURE')}>
         <CheckedInput

@@ -1,9 +1,11 @@
 import { useAppSelector, useThunkDispatch } from '../../../app/storeHooks';
+import { keepUnedited } from '../../../domain/keepUnedited';
 import type { VykaDtmfTone, VykaDtmfToneRequest } from '../../../domain/records/accessControl';
 import { vykaAsync, vykaSelectors } from '../data';
 import { checkToneCode } from '../shared/codeRules';
+import { toneRequestOf } from '../shared/requests';
 import { useSearch } from '../shared/search';
-import { useListChanges } from '../shared/useChange';
+import { useRecordChanges } from '../shared/useRecordChanges';
 
 const descriptionOf = ({ description }: VykaDtmfTone) => description;
 
@@ -12,28 +14,29 @@ export const useTone = ({ deviceId: gatewayId }: { deviceId: number }) => {
   const dispatch = useThunkDispatch();
   const [tones, onFilterList] = useSearch(useAppSelector(vykaSelectors.tone.getToneList), descriptionOf);
   const counters = useAppSelector(vykaSelectors.tone.getToneCounters);
-  const { refresh, apply } = useListChanges(() => dispatch(vykaAsync.fetchTones({ gatewayId })));
+  const { refresh, apply, applyEdit } = useRecordChanges('dtmfTones');
 
   return {
     toneFixed: tones.filter(({ fixed }) => fixed === true),
     toneNotFixed: tones.filter(({ fixed }) => fixed === false),
     current: counters?.current ?? 0,
     max: counters?.max ?? 0,
-    actions: useAppSelector(vykaSelectors.action.getDtmfToneActions),
     onFilterList,
     fetchTones: refresh,
     checkCode: checkToneCode,
 
-    onSavePress: (body: VykaDtmfToneRequest, dtmftoneId?: string, after?: () => void) =>
-      apply(
-        dtmftoneId
-          ? dispatch(vykaAsync.editTone({ gatewayId, dtmftoneId, body }))
-          : dispatch(vykaAsync.addTone({ gatewayId, body })),
-        after,
-      ),
+    /** `tone` is the tone as it was when the form was opened, or undefined for a new one. */
+    onSavePress: (form: VykaDtmfToneRequest, tone?: VykaDtmfTone, onSaved?: () => void) => {
+      if (!tone) return apply(() => dispatch(vykaAsync.addTone({ gatewayId, body: form })), onSaved);
+      const edit = (held: VykaDtmfTone) => {
+        const body = keepUnedited(form, toneRequestOf(tone), toneRequestOf(held));
+        return dispatch(vykaAsync.editTone({ gatewayId, dtmftoneId: tone.objId, body }));
+      };
+      return applyEdit(tone.objId, edit, onSaved);
+    },
 
     /** Refused without an identifier. */
-    deleteTone: (dtmftoneId = '', after?: () => void) =>
-      apply(dispatch(vykaAsync.deleteTone({ gatewayId, dtmftoneId })), after),
+    deleteTone: (dtmftoneId = '', onDeleted?: () => void) =>
+      apply(() => dispatch(vykaAsync.deleteTone({ gatewayId, dtmftoneId })), onDeleted),
   };
 };

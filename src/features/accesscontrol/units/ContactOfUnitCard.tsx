@@ -3,6 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import type { VykaContact, VykaContactOfUnit } from '../../../domain/records/accessControl';
 import { useTranslation } from '../../../i18n/i18n';
 import { Chip, COLORS, ItemCard, type ItemCardProps, MARGIN, Text } from '../../../ui';
+import { useRuleChoice } from '../planning/useRuleChoice';
+import { useShownList } from '../shared/useCurrentList';
 
 interface ContactOfUnitCardProps extends ItemCardProps {
   contact: VykaContact;
@@ -12,8 +14,11 @@ interface ContactOfUnitCardProps extends ItemCardProps {
 
 /** An entry of a unit's call list, with the rule that tells when it is called. */
 export const ContactOfUnitCard = memo(
-  ({ contact, unitContact: { RuleName }, hideChip = false, ...others }: ContactOfUnitCardProps) => {
+  ({ contact, unitContact: { RuleId }, hideChip = false, ...others }: ContactOfUnitCardProps) => {
     const { t } = useTranslation();
+    const { getRuleLabel } = useRuleChoice();
+    useShownList('rule', RuleId);
+    const label = getRuleLabel(RuleId, t('VYKA_UNIT.ALWAYS_ENABLED_CALL_FORWARDING'));
 
     return (
       <ItemCard leftIcon="profile" iconSize="big" iconColor="black" hasCircle {...others}>
@@ -26,9 +31,9 @@ export const ContactOfUnitCard = memo(
               {contact.Phone}
             </Text>
           </View>
-          {!hideChip && (
-            <Chip variant={RuleName ? 'full' : 'empty'} textType="TEXT_L10" numberOfLines={2} style={styles.chip}>
-              {RuleName || t('VYKA_UNIT.ALWAYS_ENABLED_CALL_FORWARDING')}
+          {!hideChip && !!label && (
+            <Chip variant={RuleId ? 'full' : 'empty'} textType="TEXT_L10" numberOfLines={2} style={styles.chip}>
+              {label}
             </Chip>
           )}
         </View>

@@ -2,7 +2,6 @@ import type { VykaStackScreen } from '../../../app/navigation/featureRoutes';
 import { useAppDispatch } from '../../../app/storeHooks';
 import { useTranslation } from '../../../i18n/i18n';
 import { vykaActions } from '../data';
-import { useRuleChoice } from '../planning/useRuleChoice';
 import type { VykaStackProps } from '../routes';
 import { AccessForm, FormSection } from '../shared/AccessForm';
 import { useValidity } from '../validity/useValidity';
@@ -15,7 +14,6 @@ export const ContactOfUnitEdit = ({ navigation, route }: VykaStackProps<VykaStac
   const { device, contact, contactOfUnit, index } = route.params;
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
-  const { getRuleLabel } = useRuleChoice();
   const { openDeleteContactOfUnitDrawer } = useUnit({ deviceId: device.id });
   const { validity, isWindowValid, hasValidityChanged, followsGrowth, formProps } = useValidity(
     contactOfUnit,
@@ -24,8 +22,7 @@ export const ContactOfUnitEdit = ({ navigation, route }: VykaStackProps<VykaStac
   );
 
   const apply = () => {
-    const RuleName = validity.RuleId ? getRuleLabel(validity.RuleId) : undefined;
-    const edited = { ContactId: contactOfUnit.ContactId, ...validity, RuleName };
+    const edited = { ContactId: contactOfUnit.ContactId, ...validity };
     dispatch(vykaActions.editTempContactOfUnitByIndex({ index, contactOfUnit: edited }));
     navigation.goBack();
   };

@@ -15,16 +15,12 @@ export const UnitManagement = ({ navigation, route }: VykaStackProps<VykaStackSc
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
   const isProgramming = useIsProgramming(device);
-  const { unitList, rulesList, counters, loader, fetchUnits, onFilterList, openDeleteAllDrawer } = useUnit({
+  const { unitList, counters, loader, fetchUnits, onFilterList, openDeleteAllDrawer } = useUnit({
     deviceId: device.id,
   });
 
   const openUnit = (unit: VykaUnit) => {
-    const callList = (unit.Contacts ?? []).map((entry) => ({
-      ...entry,
-      RuleName: rulesList.find(({ Id }) => Id === entry.RuleId)?.Name,
-    }));
-    dispatch(vykaActions.setTempContactsOfUnit(callList));
+    dispatch(vykaActions.setTempContactsOfUnit(unit.Contacts ?? []));
     navigation.navigate(VykaStackScreen.UNIT_ADD_EDIT, { device, unit });
   };
 
@@ -57,6 +53,7 @@ export const UnitManagement = ({ navigation, route }: VykaStackProps<VykaStackSc
         onSearch: onFilterList,
         hasDots: isProgramming ? undefined : openDeleteAllDrawer,
       }}
+      name="unit"
       items={unitList}
       keyOf={({ ObjId }) => ObjId}
       renderRow={renderRow}

@@ -42,6 +42,10 @@ export const useContactsOfUnitList = ({ navigation, route }: VykaStackProps<Vyka
     openMenu: () => openDeleteContactOfUnitDrawer(undefined, navigation.goBack),
     edit: ({ contact, entry, index }: CallRow) =>
       navigation.navigate(VykaStackScreen.CONTACT_OF_UNIT_EDIT, { device, contact, contactOfUnit: entry, index }),
-    reorder: (ordered: CallRow[]) => dispatch(vykaActions.setTempContactsOfUnit(ordered.map(({ entry }) => entry))),
+    reorder: (ordered: CallRow[]) => {
+      const sorted = ordered.map(({ entry }) => entry);
+      const withoutRow = tempContactsOfUnit.filter((entry) => !sorted.includes(entry));
+      dispatch(vykaActions.setTempContactsOfUnit([...sorted, ...withoutRow]));
+    },
   };
 };

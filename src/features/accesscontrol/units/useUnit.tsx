@@ -1,15 +1,16 @@
 import { useMemo } from 'react';
+import { ResponseCodes } from '../../../api/responseCodes';
 import { useAppSelector, useThunkDispatch } from '../../../app/storeHooks';
-import { keepUnedited } from '../../../domain/keepUnedited';
 import type { VykaContact, VykaUnit, VykaUnitRequest } from '../../../domain/records/accessControl';
 import { useTranslation } from '../../../i18n/i18n';
 import { GenericDrawer, useBottomSheet } from '../../../ui';
-import { vykaActions, vykaAsync, vykaSelectors } from '../data';
+import { MAX_UNIT_NUMBER, vykaActions, vykaAsync, vykaSelectors } from '../data';
 import { checkCallCode } from '../shared/codeRules';
+import { unitRequestOf } from '../shared/requests';
 import { byName, useSearch } from '../shared/search';
 import { useDeleteDrawers, useDeleteMenu } from '../shared/useDeleteDrawers';
 import { useRecordChanges } from '../shared/useRecordChanges';
-import { unitRequestOf } from './unitRequest';
+import { mergeUnit } from './mergeUnit';
 
 /** The units that a panel calls, such as flats and offices, and the call list of the unit that is being edited. */
 export const useUnit = ({ deviceId: gatewayId }: { deviceId: number }) => {
@@ -20,10 +21,7 @@ export const useUnit = ({ deviceId: gatewayId }: { deviceId: number }) => {
   const [unitList, onFilterList] = useSearch(useAppSelector(vykaSelectors.unit.getUnitList), byName);
   const contactList = useAppSelector(vykaSelectors.contact.getContactList);
   const tempContactsOfUnit = useAppSelector(vykaSelectors.unit.getTempContactsOfUnit);
-  const { refresh, apply, applyEdit } = useRecordChanges(
-    () => dispatch(vykaAsync.fetchUnits({ gatewayId })),
-    vykaSelectors.unit.getUnitList,
-  );
+  const { refresh, apply, applyEdit } = useRecordChanges('unit');
 
   const selectedContacts = useMemo(
     () => tempContactsOfUnit.flatMap(({ ContactId }) => contactList.find(({ ObjId }) => ObjId === ContactId) ?? []),
@@ -31,28 +29,29 @@ export const useUnit = ({ deviceId: gatewayId }: { deviceId: number }) => {
   );
 
   /**
-   * `unit` is the unit as it was when the form was opened, or undefined for a new one. `onFinally` gets the unit's
-   * identifier, which is empty when a new unit could not be added.
+   * `unit` is the unit as it was when the form was opened, or undefined for a new one. `onSaved` gets the unit's
+   * identifier.
    */
-  const onSavePress = async (form: VykaUnitRequest, unit?: VykaUnit, onFinally?: (unitId: string) => void) => {
+  const onSavePress = async (form: VykaUnitRequest, unit?: VykaUnit, onSaved?: (unitId?: string) => void) => {
     if (!unit) {
-      const addedId = await apply(dispatch(vykaAsync.addUnit({ gatewayId, body: form })));
-      return onFinally?.(addedId ?? '');
+      const adding = dispatch(vykaAsync.addUnit({ gatewayId, body: form }));
+      if (await apply(() => adding)) onSaved?.(await adding.unwrap());
+      return;
     }
-    await applyEdit(unit.ObjId, (held) => {
-      const body = keepUnedited(form, unitRequestOf(unit), unitRequestOf(held));
+    const edit = (held: VykaUnit) => {
+      const body = mergeUnit(form, unitRequestOf(unit), unitRequestOf(held));
+      if (body.Contacts.length > MAX_UNIT_NUMBER) throw { code: ResponseCodes.RESP_CODE_FIELD_BU_ERROR_MEMORY_FULL };
       return dispatch(vykaAsync.editUnit({ gatewayId, unitId: unit.ObjId, body }));
-    });
-    onFinally?.(unit.ObjId);
+    };
+    await applyEdit(unit.ObjId, edit, () => onSaved?.(unit.ObjId));
   };
 
   /** Deletes one unit, or all of them when `unitId` is undefined. */
-  const deleteUnit = (unitId?: string, onFinally?: () => void) =>
-    apply(
+  const deleteUnit = (unitId?: string) =>
+    apply(() =>
       unitId === undefined
         ? dispatch(vykaAsync.deleteUnits({ gatewayId }))
         : dispatch(vykaAsync.deleteUnit({ gatewayId, unitId })),
-      onFinally,
     );
 
   /** Removes one entry from the call list, or all when `index` is undefined. Saving the unit sends the change. */
@@ -71,7 +70,6 @@ export const useUnit = ({ deviceId: gatewayId }: { deviceId: number }) => {
     ...useDeleteDrawers(deleteUnit, { all: 'VYKA_UNIT.DELETE_ALL', confirmAll: 'VYKA_UNIT.DELETE_ALL_CONFIRM' }),
     loader: useAppSelector(vykaSelectors.unit.getUnitLoader),
     counters: useAppSelector(vykaSelectors.unit.getUnitCounters),
-    rulesList: useAppSelector(vykaSelectors.rule.getRuleList),
     unitList,
     contactList,
     tempContactsOfUnit,

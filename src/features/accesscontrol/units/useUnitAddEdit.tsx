@@ -4,9 +4,10 @@ import { useTranslation } from '../../../i18n/i18n';
 import { GenericDrawer, useBottomSheet } from '../../../ui';
 import { useModule } from '../modules/useModule';
 import type { VykaStackProps } from '../routes';
+import { callListOf, unitRequestOf } from '../shared/requests';
+import { useShownList } from '../shared/useCurrentList';
 import { useDraft } from '../shared/useDraft';
 import { useIsProgramming } from '../shared/useIsProgramming';
-import { callListOf, unitRequestOf } from './unitRequest';
 import { useUnit } from './useUnit';
 
 /** The call list is not in the draft: whoever opens the form puts it into the store, where other screens edit it. */
@@ -16,6 +17,7 @@ export const useUnitAddEdit = ({ navigation, route }: VykaStackProps<VykaStackSc
   const { open, close } = useBottomSheet();
   const isProgramming = useIsProgramming(device);
   const units = useUnit({ deviceId: device.id });
+  useShownList('contact');
   const { onEditButton } = useModule({ deviceId: device.id, moduleId: assignUnit?.moduleId });
   const { Contacts: storedContacts, ...fields } = unitRequestOf(unit);
   const { draft, edit, hasChanged } = useDraft(fields);
@@ -27,7 +29,6 @@ export const useUnitAddEdit = ({ navigation, route }: VykaStackProps<VykaStackSc
 
   const save = () =>
     units.onSavePress({ ...draft, Contacts }, unit, (unitId) => {
-      // If the unit could not be added, the button keeps the unit that it has.
       if (assignUnit && unitId) onEditButton(assignUnit.moduleId, assignUnit.index, unitId, navigation.goBack);
       else navigation.goBack();
     });

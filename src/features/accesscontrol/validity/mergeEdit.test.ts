@@ -49,3 +49,9 @@ test.each([
   const merged = mergeEdit({ ...opened, ...row.edit }, opened, { ...opened, ...row.change });
   expect(merged).toEqual({ Description: 'Painter', Code: '0815', Actions: [1, 255], ...row.becomes });
 });
+
+test('the two actions of a contact are merged one by one, but never become the same', () => {
+  const contact = (...Actions: number[]) => ({ Name: 'Anna', Description: '', Phone: '', Actions });
+  expect(mergeEdit(contact(2, 255), contact(1, 255), contact(1, 3)).Actions).toEqual([2, 3]);
+  expect(mergeEdit(contact(3, 255), contact(1, 255), contact(1, 3)).Actions).toEqual([3, 255]);
+});

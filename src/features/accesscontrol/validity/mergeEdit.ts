@@ -1,5 +1,6 @@
 import { keepUnedited } from '../../../domain/keepUnedited';
 import type { VykaContactRequest, VykaKeypadRequest } from '../../../domain/records/accessControl';
+import { VykAction } from '../data/vyka.constants';
 
 export type Validity = Pick<VykaKeypadRequest, 'RuleId' | 'DtFrom' | 'DtTo'>;
 
@@ -24,9 +25,16 @@ export const mergeEdit = <Body extends VykaContactRequest | VykaKeypadRequest>(
   const [edited, before, now] = [form, opened, held].map(withValidity);
   const merged = keepUnedited(edited, before, now);
 
+  const Actions = edited.Actions.map((action, slot) => (action === before.Actions[slot] ? now.Actions[slot] : action));
+  const isTwice = Actions[0] === Actions[1] && Actions[0] !== VykAction.NO_ACTION;
+
   // The two ends of a window belong together, and there is none without a rule.
   const isWindowEdited = edited.DtFrom !== before.DtFrom || edited.DtTo !== before.DtTo;
   const { DtFrom, DtTo } = isWindowEdited ? edited : now;
   const RuleId = merged.RuleId ?? (isWindowEdited && DtFrom ? edited.RuleId : undefined);
-  return { ...merged, ...validityOf(RuleId ? { RuleId, DtFrom, DtTo } : undefined) };
+  return {
+    ...merged,
+    Actions: isTwice ? edited.Actions : Actions,
+    ...validityOf(RuleId ? { RuleId, DtFrom, DtTo } : undefined),
+  };
 };

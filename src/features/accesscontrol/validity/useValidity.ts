@@ -4,6 +4,7 @@ import type { VykaRule } from '../../../domain/records/accessControl';
 import { ALWAYS_ENABLED_RULEID } from '../data';
 import { atTime } from '../data/accessDates';
 import { useRuleChoice } from '../planning/useRuleChoice';
+import { useShownList } from '../shared/useCurrentList';
 import { type Validity, validityOf } from './mergeEdit';
 import type { VykaAccessControlFormProps } from './VykaAccessControlForm';
 import { windowPropsOf } from './windowProps';
@@ -15,6 +16,7 @@ import { windowPropsOf } from './windowProps';
 export const useValidity = (record?: Validity, ruleInEditing?: VykaRule, alwaysLabel?: string) => {
   const { getRuleLabel, onRuleSelectionPress } = useRuleChoice();
   const stored = validityOf(record);
+  useShownList('rule', stored.RuleId);
   const wasTemporary = !!(stored.RuleId && stored.DtFrom && stored.DtTo);
 
   const [validity, setValidity] = useState<Validity>(
@@ -49,7 +51,7 @@ export const useValidity = (record?: Validity, ruleInEditing?: VykaRule, alwaysL
   };
 
   return {
-    validity,
+    validity: validityOf(validity),
     isWindowValid,
     hasValidityChanged: RuleId !== stored.RuleId || DtFrom !== stored.DtFrom || DtTo !== stored.DtTo,
     followsGrowth,

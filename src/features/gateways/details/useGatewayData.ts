@@ -4,9 +4,13 @@ import { isVYKACGateway } from '../../../domain/gateways/gatewayModels';
 import type { SiteDevice } from '../../../domain/records/installations';
 import { useLoader } from '../../../ui';
 import { vykaActions, vykaAsync } from '../../accesscontrol/data';
+import { useShownList } from '../../accesscontrol/shared/useCurrentList';
 import { fetchGatewayInformation } from './fetchGatewayInformation';
 
-/** Fetches the data of a gateway's details when they open. After a failure the screen shows what is in the store. */
+/**
+ * Fetches the data of a gateway's details when they open. After a failure the screen shows what is in the store, and
+ * whoever needs one of the lists fetches it.
+ */
 export const useGatewayData = ({ id: gatewayId, modelId, categoryId }: SiteDevice) => {
   const dispatch = useThunkDispatch();
   const { setLoader } = useLoader();
@@ -26,4 +30,5 @@ export const useGatewayData = ({ id: gatewayId, modelId, categoryId }: SiteDevic
     if (isVYKACGateway(modelId)) fetchAccessControl();
     dispatch(fetchGatewayInformation({ id: gatewayId, categoryId }));
   }, [dispatch, setLoader, gatewayId, modelId, categoryId]);
+  useShownList(isVYKACGateway(modelId) ? 'module' : undefined);
 };

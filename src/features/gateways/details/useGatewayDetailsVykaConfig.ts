@@ -1,9 +1,10 @@
 import { useAppSelector } from '../../../app/storeHooks';
-import { VYKAFeaturesEnum, VykModuleType } from '../../../domain/enumerations/accessControl';
+import { VYKAFeaturesEnum } from '../../../domain/enumerations/accessControl';
 import { useTranslation } from '../../../i18n/i18n';
 import type { TranslationKey } from '../../../i18n/resources';
 import type { ListPressableDrawerItem } from '../../../ui';
-import { TimesliceType, vykaSelectors } from '../../accesscontrol/data';
+import { TimesliceType } from '../../accesscontrol/data';
+import { getHasKeyboard, getHasTagReader } from '../../accesscontrol/planning/planning.selectors';
 
 interface Handlers {
   onModuleManagerPress: () => void;
@@ -21,8 +22,8 @@ interface Handlers {
 /** The menus that only an access-control gateway has. Keypad codes and cards need a module of the panel. */
 export const useGatewayDetailsVykaConfig = (handlers: Handlers, canAddNewDevice: boolean) => {
   const { t } = useTranslation();
-  const modules = useAppSelector(vykaSelectors.module.getModuleList);
-  const hasModule = (wanted: VykModuleType) => modules.some(({ type }) => type === wanted);
+  const hasKeyboard = useAppSelector(getHasKeyboard);
+  const hasTagReader = useAppSelector(getHasTagReader);
   const card = (id: VYKAFeaturesEnum, iconName: string, text: TranslationKey, onPress: () => void) => ({
     id,
     iconName,
@@ -36,9 +37,9 @@ export const useGatewayDetailsVykaConfig = (handlers: Handlers, canAddNewDevice:
     card(MODULE_MANAGER, 'main-module', 'VYKA.CONFIG_MODULE.MANAGE_MODULE', handlers.onModuleManagerPress),
     card(TONE_DTMF, 'grid-on', 'VYKA.CONFIG_MODULE.TONE_DTMF', handlers.onToneDTMFPress),
   ];
-  if (hasModule(VykModuleType.VYK_MODULE_TYPE_VYKKB))
+  if (hasKeyboard)
     configModule.push(card(KEYBOARD_CODE, 'keyboard', 'VYKA.CONFIG_MODULE.KEYBOARD_CODE', handlers.onKeyboardPress));
-  if (hasModule(VykModuleType.VYK_MODULE_TYPE_VYKRFID))
+  if (hasTagReader)
     configModule.push(card(MANAGMENT_CARD, 'card', 'VYKA.CONFIG_MODULE.MANAGE_CARD', handlers.onManagmentCardPress));
 
   const contactManagement = [

@@ -15,8 +15,8 @@ interface ModuleSettingItemsProps extends ViewProps {
   /** The same settings with the defaults of the schema */
   defaultSettings: VykaModuleSetting[];
   isReadOnlyModeAutomation?: boolean;
-  /** Gets all values, and those that were changed in the form. */
-  onChange: (values: SettingValues, changes: SettingValues) => void;
+  /** Gets the values that were changed in the form. */
+  onChange: (changes: SettingValues) => void;
   onError: (hasError: boolean) => void;
 }
 
@@ -38,7 +38,7 @@ export const ModuleSettingItems = ({
   const values = useMemo(() => ({ ...initial, ...changes }), [initial, changes]);
   const hasError = settings.some((setting) => isInError(setting, values));
 
-  useEffect(() => onChange(values, changes), [onChange, values, changes]);
+  useEffect(() => onChange(changes), [onChange, changes]);
   useEffect(() => onError(hasError), [onError, hasError]);
 
   const control = (setting: VykaModuleSetting) => (

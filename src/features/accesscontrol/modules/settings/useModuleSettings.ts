@@ -1,6 +1,7 @@
 import { useCallback, useRef, useState } from 'react';
 import type { SiteDevice } from '../../../../domain/records/installations';
 import { endTyping, useLoader } from '../../../../ui';
+import { useChange } from '../../shared/useChange';
 import { useIsProgramming } from '../../shared/useIsProgramming';
 import { useModule } from '../useModule';
 import type { SettingValues } from './settingRules';
@@ -8,26 +9,28 @@ import type { SettingValues } from './settingRules';
 export const useModuleSettings = (device: SiteDevice, moduleId: number) => {
   const isProgramming = useIsProgramming(device);
   const { setLoader } = useLoader();
+  const change = useChange();
   const { module, moduleConfig, onEditSettings } = useModule({ deviceId: device.id, moduleId });
   const [hasError, onError] = useState(false);
-  const form = useRef<{ values: SettingValues; changes: SettingValues }>({ values: {}, changes: {} });
+  const edits = useRef<SettingValues>({});
   const held = (module?.config ?? {}) as SettingValues;
+  const [opened] = useState(held);
 
   const save = async (done: () => void) => {
     // Show the busy overlay before the keyboard closes, so that it blocks a second press.
     setLoader(true);
     await endTyping();
-    const { values, changes } = form.current;
-    // For a value that is not in the store the form shows a default. Sent unchanged, it could overwrite the real one.
-    const known = Object.entries(values).filter(([name]) => name in changes || held[name] != null);
-    onEditSettings(moduleId, Object.fromEntries(known), done);
+    // Others may have changed the other settings since the form was opened.
+    const changed = Object.entries(edits.current).filter(([name, value]) => value !== opened[name]);
+    if (changed.length) onEditSettings(moduleId, Object.fromEntries(changed), done);
+    else if (await change(async () => {})) done();
   };
 
   return {
     settings: moduleConfig.map((setting) => ({ ...setting, default: held[setting.name] ?? setting.default })),
     defaultSettings: moduleConfig,
-    onChange: useCallback((values: SettingValues, changes: SettingValues) => {
-      form.current = { values, changes };
+    onChange: useCallback((changes: SettingValues) => {
+      edits.current = changes;
     }, []),
     onError,
     canSave: !hasError && !isProgramming,

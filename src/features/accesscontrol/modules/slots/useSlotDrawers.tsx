@@ -1,10 +1,11 @@
 import { VykaStackScreen } from '../../../../app/navigation/featureRoutes';
-import { useAppDispatch } from '../../../../app/storeHooks';
+import { useAppStore } from '../../../../app/storeHooks';
 import { useTranslation } from '../../../../i18n/i18n';
 import { useBottomSheet } from '../../../../ui';
-import { vykaActions } from '../../data';
+import { vykaActions, vykaSelectors } from '../../data';
+import { VykEmptyButton } from '../../data/vyka.constants';
 import type { VykaStackProps } from '../../routes';
-import { useUnit } from '../../units/useUnit';
+import { useCurrentList, useShownList } from '../../shared/useCurrentList';
 import { useModule } from '../useModule';
 import { ButtonConfigurationDrawer } from './ButtonConfigurationDrawer';
 import { UnitAssociateDrawer } from './UnitAssociateDrawer';
@@ -16,13 +17,16 @@ export const useSlotDrawers = (
 ) => {
   const { device, moduleId } = route.params;
   const { t } = useTranslation();
-  const dispatch = useAppDispatch();
+  const { dispatch, getState } = useAppStore();
   const { open, close } = useBottomSheet();
   const { module, onEditButton, onChangeLayout } = useModule({ deviceId: device.id, moduleId });
-  const { unitList } = useUnit({ deviceId: device.id });
+  const makeCurrent = useCurrentList();
+  useShownList('unit');
 
-  const openSlotDrawer = (index: number) => {
-    const options = unitList.map((unit) => ({
+  const openSlotDrawer = async (index: number) => {
+    const called = module?.config.Buttons[index];
+    if (!(await makeCurrent('unit', called === VykEmptyButton.EMPTY_BUTTON ? undefined : called))) return;
+    const options = vykaSelectors.unit.getUnitList(getState()).map((unit) => ({
       id: unit.ObjId,
       title: unit.Name,
       description: unit.Description,
@@ -44,7 +48,7 @@ export const useSlotDrawers = (
       content: (
         <UnitAssociateDrawer
           dataSource={options}
-          initialValue={options.find(({ id }) => id === module?.config.Buttons[index])}
+          initialValue={options.find(({ id }) => id === called)}
           onSelectPress={({ id }) => assign(id)}
           onDeselectPress={() => assign()}
           onAddUnitPress={addUnit}

@@ -1,0 +1,295 @@
+import { createNavigationContainerRef, NavigationContainer, type ParamListBase } from '@react-navigation/native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import type { Panel } from '../../../simulator/cloud/panels';
+import { VykaStackScreen } from '../../app/navigation/featureRoutes';
+import { type Toast, ToastContext } from '../../app/toasts/ToastProvider';
+import { connectCloud } from '../../testing/cloudOfScreens';
+import { renderWithServices } from '../../testing/openScreen';
+import { TimesliceType } from './data';
+import { fetchList } from './data/heldLists';
+import type { ListName } from './data/vyka.state';
+import { VykaStack } from './VykaStack';
+
+// Several people look after one entry panel at the same time.
+
+const MAIN_ENTRANCE = 1021;
+const SIDE_ENTRANCE = 1022;
+const PANEL_MODEL = 27;
+
+let cloud: ReturnType<typeof connectCloud>;
+beforeEach(() => {
+  // The navigation library warns about the callbacks in the parameters of the pickers.
+  jest.spyOn(console, 'warn').mockImplementation();
+  cloud = connectCloud();
+});
+afterEach(() => cloud.disconnect());
+
+const panelOf = (gatewayId: number) => {
+  const panel = cloud.cloud.panels.get(gatewayId);
+  if (!panel) throw new Error(`${gatewayId} has no panel`);
+  return panel;
+};
+
+const open = (gatewayId: number, name: VykaStackScreen, others: object = {}) => {
+  const toasts: Toast[] = [];
+  const params = { device: { id: gatewayId, modelId: PANEL_MODEL }, ...others };
+  const navigation = createNavigationContainerRef<ParamListBase>();
+  const { store } = renderWithServices(
+    <ToastContext.Provider value={{ open: (toast) => toasts.push(toast), close: () => {} }}>
+      <NavigationContainer ref={navigation} initialState={{ routes: [{ name, params }] }}>
+        <VykaStack />
+      </NavigationContainer>
+    </ToastContext.Provider>,
+  );
+  return { toasts, store, screens: () => navigation.getRootState()?.routes.map((route) => route.name) };
+};
+
+const press = async (text: string) => {
+  const control = await screen.findByText(text);
+  await act(async () => fireEvent.press(control));
+};
+const type = async (label: string, text: string) => fireEvent.changeText(await screen.findByLabelText(label), text);
+
+interface Row {
+  kind: string;
+  list: ListName;
+  gateway?: number;
+  /** The screen from which `edit` goes to the form */
+  from: VykaStackScreen;
+  params?: object;
+  edit: () => Promise<void>;
+  /** The record in the cloud */
+  record: (panel: Panel) => object;
+  /** What others change after the form was opened */
+  others: object;
+  mine: object;
+}
+
+/** Renames a record in its form, which opens from a list. */
+const renames = (name: string, label: 'Name' | 'Description') => ({
+  edit: async () => {
+    await press(name);
+    await type(label, 'Renamed');
+  },
+  mine: { [label]: 'Renamed' },
+});
+
+const chooseInMenu = async (entry: string) => {
+  await act(async () => fireEvent.press(screen.getByTestId('more')));
+  await press(entry);
+};
+
+test.each<Row>([
+  {
+    kind: 'a contact',
+    list: 'contact',
+    from: VykaStackScreen.CONTACT_MANAGEMENT,
+    ...renames('Anna Weber', 'Name'),
+    record: ({ lists }) => lists.Contacts[0],
+    others: { Actions: [1, 2], RuleId: 1 },
+  },
+  {
+    kind: 'a keypad code',
+    list: 'keypad',
+    from: VykaStackScreen.KEYPAD_MANAGEMENT,
+    ...renames('Painter', 'Description'),
+    record: ({ lists }) => lists.Keypads[1],
+    others: { Code: '470012', DtTo: '2025-09-10T12:00' },
+  },
+  {
+    kind: 'a tag',
+    list: 'tag',
+    from: VykaStackScreen.TAG_MANAGEMENT,
+    ...renames('Anna Weber', 'Description'),
+    record: ({ lists }) => lists.Tags[0],
+    others: { RuleId: 1 },
+  },
+  {
+    kind: 'a unit',
+    list: 'unit',
+    from: VykaStackScreen.UNIT_MANAGEMENT,
+    ...renames('Weber', 'Name'),
+    record: ({ lists }) => lists.Units[0],
+    others: { KeyboardCode: '12', Contacts: [] },
+  },
+  {
+    kind: 'a tone',
+    list: 'dtmfTones',
+    from: VykaStackScreen.MANAGE_TONE_DTMF,
+    ...renames('Car park', 'Description'),
+    record: ({ lists }) => lists.DtmfTones[2],
+    others: { Action: 2 },
+  },
+  {
+    kind: 'a time slice',
+    list: 'timeslice',
+    from: VykaStackScreen.TIMESLICES_MANAGEMENT,
+    params: { type: TimesliceType.Timeslice },
+    ...renames('Working hours', 'Name'),
+    record: ({ lists }) => lists.Timeslices[0],
+    others: { DtTo: '2025-01-01T16:00', Weekdays: 0b0011110 },
+  },
+  {
+    kind: 'a special period',
+    list: 'timeslice',
+    from: VykaStackScreen.TIMESLICES_MANAGEMENT,
+    params: { type: TimesliceType.SpecialPeriod },
+    ...renames('Christmas', 'Name'),
+    record: ({ lists }) => lists.Timeslices[1],
+    others: { Flags: 0b1001 },
+  },
+  {
+    kind: 'a rule',
+    list: 'rule',
+    from: VykaStackScreen.RULES_MANAGEMENT,
+    ...renames('Staff', 'Name'),
+    record: ({ lists }) => lists.Rules[0],
+    others: { Flags: 1, Timeslices: [{ Id: 2 }] },
+  },
+  {
+    kind: 'the settings of a module',
+    list: 'module',
+    from: VykaStackScreen.MODULE_CONFIGURATION,
+    params: { moduleId: 1 },
+    edit: async () => {
+      await screen.findByText('VYKAC');
+      await chooseInMenu('Settings');
+      await press('Speaker volume');
+      await act(async () => fireEvent.press(screen.getByTestId('slider-plus')));
+    },
+    record: ({ modules }) => modules[0].Config,
+    others: { TLock: 50 },
+    mine: { SpkLevel: 7 },
+  },
+  {
+    kind: 'a page of the welcome message',
+    list: 'module',
+    gateway: SIDE_ENTRANCE,
+    from: VykaStackScreen.MODULE_CONFIGURATION,
+    params: { moduleId: 2 },
+    edit: async () => {
+      await screen.findByText('VYKDY');
+      await chooseInMenu('Welcome message');
+      await press('Page 1');
+      await type('Row 2', 'Please ring');
+    },
+    record: ({ modules }) => modules[1].Config,
+    others: { WelcomeMsg: ['Welcome', 'Side entrance', ...Array(14).fill('')] },
+    mine: { WelcomeMsg: ['Welcome', 'Please ring', ...Array(14).fill('')] },
+  },
+])('$kind keeps what others have changed meanwhile, and its form what was typed until it is saved', async (row) => {
+  const { list, gateway = MAIN_ENTRANCE, from, params, edit, record, others, mine } = row;
+  const panel = panelOf(gateway);
+  const { toasts, store, screens } = open(gateway, from, params);
+  await edit();
+  const opened = screens();
+  cloud.loseNextChange();
+  await press('Save');
+  expect([toasts.at(-1)?.type, screens()]).toEqual(['error', opened]);
+
+  Object.assign(record(panel), others);
+  cloud.loseReadAfterChange();
+  await press('Save');
+  expect([toasts.at(-1)?.type, screens()]).toEqual(['success', opened?.slice(0, -1)]);
+  expect(record(panel)).toMatchObject({ ...others, ...mine });
+  // The screen below shows the list, and fetches it again.
+  await waitFor(() => expect(store.getState().vyka[list].isCurrent).toBe(true));
+});
+
+test.each<{ kind: string; from: VykaStackScreen; path: string[]; record: (panel: Panel) => { RuleId?: number } }>([
+  {
+    kind: 'a contact',
+    from: VykaStackScreen.CONTACT_MANAGEMENT,
+    path: ['Anna Weber'],
+    record: ({ lists }) => lists.Contacts[0],
+  },
+  {
+    kind: 'a keypad code',
+    from: VykaStackScreen.KEYPAD_MANAGEMENT,
+    path: ['Post'],
+    record: ({ lists }) => lists.Keypads[0],
+  },
+  {
+    kind: 'a tag',
+    from: VykaStackScreen.TAG_MANAGEMENT,
+    path: ['Anna Weber'],
+    record: ({ lists }) => lists.Tags[0],
+  },
+  {
+    kind: 'an entry of a call list',
+    from: VykaStackScreen.UNIT_MANAGEMENT,
+    path: ['Weber', 'Anna Weber, Caretaker', 'Caretaker'],
+    record: ({ lists }) => lists.Units[0].Contacts?.[1] ?? {},
+  },
+])(
+  'the drawer of the rules marks the rule that others have just made for $kind, and stays closed until it is read',
+  async (row) => {
+    const { Rules } = panelOf(MAIN_ENTRANCE).lists;
+    row.record(panelOf(MAIN_ENTRANCE)).RuleId = 7;
+    const { store, toasts } = open(MAIN_ENTRANCE, row.from);
+    await act(() => store.dispatch(fetchList('rule')).unwrap());
+    Rules.push({ ...Rules[0], Id: 7, Name: 'Craftsmen' });
+    for (const text of row.path) {
+      cloud.cloud.faults.clear();
+      cloud.cloud.faults.refuseNext('/acrules', 50);
+      await press(text);
+    }
+    const openDrawer = () => act(async () => fireEvent.press(screen.getByLabelText(/^Access rule/)));
+
+    cloud.cloud.faults.refuseNext('/acrules', 50);
+    await openDrawer();
+    expect([toasts.length, screen.queryAllByRole('radio')]).toEqual([1, []]);
+    await openDrawer();
+    expect(await screen.findByRole('radio', { name: 'Craftsmen', checked: true })).toBeTruthy();
+    expect(screen.getAllByRole('radio', { checked: true })).toHaveLength(1);
+  },
+);
+
+test('a new rule gets the code made from its picker, even if the codes cannot be read, and none that others make', async () => {
+  const { Keypads, Rules } = panelOf(MAIN_ENTRANCE).lists;
+  const { store, toasts } = open(MAIN_ENTRANCE, VykaStackScreen.RULES_MANAGEMENT);
+  await act(() => store.dispatch(fetchList('module')).unwrap());
+  await screen.findByText('Staff');
+  await act(async () => fireEvent.press(screen.getByTestId('add')));
+  const openPicker = (kind: string) => act(async () => fireEvent.press(screen.getByTestId(`picker-${kind}`)));
+  await type('Name', 'Couriers');
+  await openPicker('Timeslice');
+  await press('Working hours');
+  await press('Confirm');
+
+  await openPicker('Keypad');
+  await press('Add keypad code');
+  await type('Description', 'Courier');
+  await type('Keypad code', '123456');
+  Keypads.push({ ObjId: 'f'.repeat(24), Description: 'Neighbour', Code: '654321', Actions: [1, 255] });
+  cloud.loseReadAfterChange();
+  cloud.cloud.faults.delayNext('/keypads', 0);
+  cloud.cloud.faults.refuseNext('/keypads', 50);
+  await press('Save');
+  await waitFor(() => expect(toasts.at(-1)?.type).toBe('error'));
+  await press('Confirm');
+  expect(await screen.findByText('Courier')).toBeTruthy();
+  await press('Save');
+  await waitFor(() => expect(Rules).toHaveLength(2));
+  await waitFor(() =>
+    expect(Keypads.filter(({ RuleId }) => RuleId === Rules[1].Id)).toMatchObject([{ Code: '123456' }]),
+  );
+});
+
+test('a module that fits only once cannot be added again while the modules cannot be read', async () => {
+  const { modules } = panelOf(SIDE_ENTRANCE);
+  modules.pop();
+  const { toasts } = open(SIDE_ENTRANCE, VykaStackScreen.MODULE_ADD);
+  const addKeypad = () => act(async () => fireEvent.press(screen.getByLabelText('Add VYKKB')));
+  await screen.findByText('Can be added: 12');
+  await addKeypad();
+  cloud.loseReadAfterChange();
+  await press('Add');
+  expect(toasts.at(-1)?.type).toBe('success');
+
+  cloud.cloud.faults.refuseNext('/modules', 50);
+  await addKeypad();
+  expect([toasts.at(-1)?.type, screen.queryByText('Add')]).toEqual(['error', null]);
+  await addKeypad();
+  expect([screen.queryByText('Add'), modules.length]).toEqual([null, 2]);
+});
