@@ -1,8 +1,7 @@
 import { releaseOf } from '../simulator/cloud/firmwareFiles';
 import { switchOnGateway } from '../simulator/onSite/gateways';
 import { openGatewaysApp } from './addGateway';
-import { button, dismissError } from './controls';
-import { downloadFirmware } from './onSite';
+import { back, button, dismissError } from './controls';
 import { read, type WalkedApp } from './openApp';
 import { timeOf } from './passTime';
 import { enter, TINA } from './people';
@@ -67,22 +66,27 @@ test('the cloud updates a gateway, and only a successful update shows the succes
   await app.page.getByRole('button', { name: '2.5.0' }).waitFor();
 }, 60_000);
 
-test('without a firmware catalogue on the phone a gateway is not shown as up to date', async () => {
-  const gateway = await openWithGateway(23, () => app.cloud.faults.refuseNext('firmwares', 53));
+test('without a firmware catalogue on the phone, no gateway is reset for a local update', async () => {
+  await openWithGateway(23, () => app.cloud.faults.refuseNext('firmwares', 53));
   await openFirmware();
-  switchOnGateway(app.world, gateway);
   await app.tap('FIRMWARE_CHOOSE_UPDATE_TYPE.LOCAL');
-  await app.tap('GLOBAL.DONE');
   await app.sees('FIRMWARE_UPDATE_TEMPLATE.NO_RELEASE_KNOWN');
-  await app.misses('FIRMWARE_UPDATE_TEMPLATE.LATEST_VERSION');
+  expect(await app.shows('GLOBAL.DONE')).toBe(false);
 }, 60_000);
 
-test("a gateway of the KEY's family is updated on its own access point", async () => {
+test("a gateway of the KEY's family is updated on its own access point, with the image for its other partition", async () => {
   const gateway = await openWithGateway(23);
   const toasts = await watchToasts(app);
-  await downloadFirmware(app);
   await openFirmware();
   const device = switchOnGateway(app.world, gateway);
+  device.partition = 2;
+  await app.tap('FIRMWARE_CHOOSE_UPDATE_TYPE.LOCAL');
+  await app.sees('FIRMWARE_UPDATE_TEMPLATE.NO_RELEASE_KNOWN');
+  await app.tap('FIRMWARE_UPGRADE.TOAST_LINK');
+  await app.tap('FIRMWARE_UPGRADE.BUTTON');
+  await toasts.untilTold('FIRMWARE_HOOK.DOWNLOAD_COMPLETED');
+  await app.misses('FIRMWARE_HOOK.DOWNLOAD_COMPLETED');
+  await back(app);
   await app.sees('FIRMWARE_CHOOSE_UPDATE_TYPE.REMOTE_DESCRIPTION');
   await app.tap('FIRMWARE_CHOOSE_UPDATE_TYPE.LOCAL');
   app.phone.failNextJoin('didNotFindNetwork');
@@ -91,9 +95,13 @@ test("a gateway of the KEY's family is updated on its own access point", async (
   await app.tap('GLOBAL.DONE');
 
   await app.sees('image.1');
+  expect(await app.shows('image.2')).toBe(false);
   await app.tap('GLOBAL.UPDATE');
   await toasts.untilTold(SUCCEEDED);
   await app.until(() => gateway.firmwareVersion === '2.5.0');
   expect(device.tftp.files.map(({ content }) => releaseOf(content))).toMatchObject([{ device: 'qirokeygw' }]);
   expect(await button(app, 'GLOBAL.UPDATE').isDisabled()).toBe(true);
+  await back(app);
+  await app.tap('GLOBAL.DONE');
+  await app.sees('FIRMWARE_UPDATE_TEMPLATE.LATEST_VERSION');
 }, 60_000);

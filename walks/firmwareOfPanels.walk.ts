@@ -1,7 +1,7 @@
 import { releaseOf } from '../simulator/cloud/firmwareFiles';
 import { plugKeyIntoPanel } from '../simulator/onSite/entryPanel/entryPanel';
 import { labelFor, openScanner, showCode } from './addGateway';
-import { dismissError } from './controls';
+import { back, dismissError } from './controls';
 import { downloadFirmware, inSettings, openAsTechnician } from './onSite';
 import { read, type WalkedApp } from './openApp';
 import { timeOf } from './passTime';
@@ -84,8 +84,16 @@ test('a panel that is stranded in its boot loader is recovered, and the phone le
   const toasts = await watchToasts(app);
   const panel = plugKeyIntoPanel(app.world, gatewayOf('KC001021'));
   panel.isInBootloader = true;
-  await downloadFirmware(app);
   await openMenuOfMainModule();
+  await app.tap('VYKA_MODULE_CONFIGURATION.RECOVERY');
+  // Nothing could be downloaded any more on the KEY.
+  await app.sees('FIRMWARE_UPDATE_TEMPLATE.NO_RELEASE_KNOWN');
+  await app.tap('FIRMWARE_UPGRADE.TOAST_LINK');
+  await app.tap('FIRMWARE_UPGRADE.BUTTON');
+  await toasts.untilTold('FIRMWARE_HOOK.DOWNLOAD_COMPLETED');
+  await app.misses('FIRMWARE_HOOK.DOWNLOAD_COMPLETED');
+  await back(app);
+  await app.tapIcon('more');
   await app.tap('VYKA_MODULE_CONFIGURATION.RECOVERY');
   await joinNewKey();
   await app.sees('1.9.7');

@@ -31,11 +31,11 @@ test('the KEY is sent no damaged file, and is updated by a second try after a lo
   const toasts = await watchToasts(app);
   const key = keyOf(app);
   await downloadFirmware(app);
-  await damageOnPhone('gateways/qirokey/0/2.5.0/image.2');
   await app.tap('BOTTOM_TAB_BAR.HOME');
   await openKey(app);
   await app.tap('2.4.0');
   await app.sees('image.2');
+  await damageOnPhone('gateways/qirokey/0/2.5.0/image.2');
   await app.tap('GLOBAL.UPDATE');
   await dismissError(app, 'FIRMWARE_UPDATE_TEMPLATE.FILE_NOT_WHOLE');
   expect(key.tftp.datagrams).toBe(0);

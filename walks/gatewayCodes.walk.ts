@@ -12,9 +12,11 @@ import {
   WAITING,
 } from './addGateway';
 import { button, dismissError, field } from './controls';
+import { downloadFirmware } from './onSite';
 import { read, type WalkedApp } from './openApp';
 import { openInstallations } from './openAutomation';
 import { timeOf } from './passTime';
+import { enter } from './people';
 
 const FREE_PANEL = 'VYKAFREE00000000';
 const MOBILE = 'LTE0000100000000';
@@ -43,7 +45,9 @@ const pairedWith = (keycode: string, installation: string) =>
 
 test('each unusable code shows an error, and the camera scans again however the sheet is closed', async () => {
   const devices = app.cloud.devices.length;
-  await openInstallations(app);
+  await enter(app);
+  await downloadFirmware(app);
+  await app.tap('BOTTOM_TAB_BAR.INSTALLATIONS');
   await openScanner(app);
   const mine = pairedWith('KC001011', 'Autohaus Keller');
   const tooOld = sentences(
@@ -87,8 +91,7 @@ test('each unusable code shows an error, and the camera scans again however the 
   expect(app.cloud.sites.map(({ name }) => name)).toContain('Workshop');
 });
 
-test('a gateway that is too old opens the firmware download if the phone has no catalogue', async () => {
-  app.cloud.faults.answerNextWith('/firmwares', 500, '', 99);
+test('a gateway that is too old opens the firmware download if its firmware is not on the phone', async () => {
   await openInstallations(app);
   await openScanner(app);
   const told = sentences(
@@ -97,7 +100,6 @@ test('a gateway that is too old opens the firmware download if the phone has no 
     'KEYCODE_NEED_FW_UPGRADE_TO_AUTO_UNCLAIMED_BUT_FW_IS_MISSING',
   );
   await showCode(app, labelFor(app, 'VYKA019300000000'), told);
-  app.cloud.faults.clear();
   await app.tap('FIRMWARE_UPGRADE.BUTTON');
   await app.sees('FIRMWARE_UPGRADE.TITLE');
 

@@ -9,7 +9,7 @@ type CategoryParams = { title: string; categoryName: string };
 type FilesParams = { downloadFileDataList: DownloadFileData[] };
 
 /** `wifiInfo` is the gateway's own access point. */
-type GatewayParams = FilesParams & { device: DeviceTreeNode; wifiInfo: GatewayWifiInfo };
+type GatewayParams = { device: DeviceTreeNode; wifiInfo: GatewayWifiInfo };
 
 export type RemoteUpdateParams = {
   /** The version that the cloud offers, or the installed one when it offers none */
@@ -40,7 +40,7 @@ export type FirmwaresStackParams = {
   [FirmwaresStackScreen.FIRMWARE_VERSION_DETAIL]: { fWRelease: FwRelease };
   [FirmwaresStackScreen.FIRMWARE_CHOOSE_UPDATE_TYPE]: GatewayParams &
     Omit<RemoteUpdateParams, 'hasAvailableUpdate'> & { hasAvailableUpdate: { local?: boolean; remote?: boolean } };
-  [FirmwaresStackScreen.FIRMWARE_GATEWAY_RESET]: GatewayParams & { hasAvailableUpdate?: boolean };
+  [FirmwaresStackScreen.FIRMWARE_GATEWAY_RESET]: GatewayParams;
   [FirmwaresStackScreen.FIRMWARE_LOCAL_QIRO_KEY_AND_GW_UPDATE]: FilesParams & { hasAvailableUpdate?: boolean };
   [FirmwaresStackScreen.FIRMWARE_REMOTE_GATEWAY_UPDATE]: RemoteUpdateParams & { deviceId: number };
   [FirmwaresStackScreen.FIRMWARE_LOCAL_AUTOMATION_UPDATE]: FilesParams & { deviceId: number };

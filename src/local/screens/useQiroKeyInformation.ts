@@ -7,20 +7,19 @@ import { MainStackScreen } from '../../app/navigation/routes';
 import { useAppSelector, useAppStore } from '../../app/storeHooks';
 import { useHelperToast } from '../../app/toasts';
 import { GatewayModelID } from '../../domain/enumerations/devices';
-import { FirmwareGateway } from '../../domain/enumerations/firmware';
 import type { LocalDeviceInfo } from '../../domain/records/localLink';
 import { isSameRelease } from '../../features/firmware/compareVersions';
-import { getDownloadFileData } from '../../features/firmware/firmwares.selectors';
+import { findLocalUpdate } from '../../features/firmware/gateway/findLocalUpdate';
+import { useLoader } from '../../ui';
 import { localAsync, localSelectors } from '../localLink';
 import { getLocalQiroKeys } from '../qiroKey/qiroKey.selectors';
 import { useAccessPoint } from './useAccessPoint';
 
-/** A KEY writes new firmware to the partition that is not in use. */
-const otherPartition = (partition?: number) => ({ 1: 2, 2: 1 })[Number(partition)];
-
 export const useQiroKeyInformation = ({ route, navigation }: MainStackProps<MainStackScreen.QIRO_KEY_INFORMATION>) => {
   const { ssid } = route.params;
-  const { dispatch, getState } = useAppStore();
+  const store = useAppStore();
+  const { dispatch } = store;
+  const { setLoader } = useLoader();
   const toasts = useHelperToast();
   const isFocused = useIsFocused();
   const { isConnected, whenConnected } = useAccessPoint(ssid);
@@ -31,9 +30,11 @@ export const useQiroKeyInformation = ({ route, navigation }: MainStackProps<Main
   // Blocks the automatic read after a visit to the maintenance screen, because the KEY may be restarting.
   const hasLeftForMaintenance = useRef(false);
 
+  const tellNotRead = () => toasts.open({ type: 'error', title: 'GLOBAL.GENERIC_ERROR_TOAST' });
+
   const readDeviceInfo = async () => {
     const outcome = await dispatch(localAsync.fetchDeviceInfo({ modelId: GatewayModelID.UNKNOWN }));
-    if (isRejected(outcome)) toasts.open({ type: 'error', title: 'GLOBAL.GENERIC_ERROR_TOAST' });
+    if (isRejected(outcome)) tellNotRead();
   };
 
   const readByItself = useEffectEvent(readDeviceInfo);
@@ -41,15 +42,19 @@ export const useQiroKeyInformation = ({ route, navigation }: MainStackProps<Main
     if (isFocused && isConnected && !hasLeftForMaintenance.current) readByItself();
   }, [isFocused, isConnected]);
 
-  const openFirmware = whenConnected(() => {
-    if (!deviceInfo?.fwVersion) return;
-    const partition = otherPartition(deviceInfo.partition);
-    const downloadFileDataList = getDownloadFileData(getState(), { device: FirmwareGateway.QIROKEY, partition });
-    const hasAvailableUpdate = !isSameRelease(downloadFileDataList[0]?.fwRelease, deviceInfo.fwVersion);
-    navigation.navigate(MainStackScreen.FIRMWARE_STACK, {
-      screen: FirmwaresStackScreen.FIRMWARE_LOCAL_QIRO_KEY_AND_GW_UPDATE,
-      params: { downloadFileDataList, hasAvailableUpdate },
-    });
+  const openFirmware = whenConnected(async () => {
+    setLoader(true);
+    try {
+      const { fwVersion, fwRelease, downloadFileDataList } = await findLocalUpdate(GatewayModelID.UNKNOWN, store);
+      navigation.navigate(MainStackScreen.FIRMWARE_STACK, {
+        screen: FirmwaresStackScreen.FIRMWARE_LOCAL_QIRO_KEY_AND_GW_UPDATE,
+        params: { downloadFileDataList, hasAvailableUpdate: !isSameRelease(fwRelease, fwVersion) },
+      });
+    } catch {
+      tellNotRead();
+    } finally {
+      setLoader(false);
+    }
   });
 
   const openMaintenance = whenConnected(() => {

@@ -4,10 +4,12 @@ import { useAppSelector, useAppStore } from '../../../app/storeHooks';
 import { isDeviceOnline } from '../../../domain/devices/deviceStatus';
 import type { FwUpdateComponent } from '../../../domain/enumerations/firmware';
 import { installationsSelectors } from '../../../domain/installations';
+import type { DownloadFileData } from '../../../domain/records/firmware';
 import { useTranslation } from '../../../i18n/i18n';
 import { BOTTOM_SHEET_ID, ListPressableDrawer, useBottomSheet } from '../../../ui';
 import { getDownloadFileData, getDownloadFileDataLocalList } from '../../firmware/firmwares.selectors';
 import { modelIdToGwLocalStr } from '../../firmware/firmwares.utils';
+import { useFilesOnPhone } from '../../firmware/update/useFilesOnPhone';
 import type { VykaStackProps } from '../routes';
 import { useModule } from './useModule';
 
@@ -17,23 +19,28 @@ export const useModuleFirmware = ({ navigation, route }: VykaStackProps<VykaStac
   const { t } = useTranslation();
   const { getState } = useAppStore();
   const { open, close } = useBottomSheet();
+  const findFilesOnPhone = useFilesOnPhone();
   const { hasFwUgrade, getVersion } = useModule({ deviceId: device.id, moduleId });
   const isOnline = useAppSelector((state) =>
     isDeviceOnline(installationsSelectors.getInstallationDeviceStatus(state, device.id)),
   );
   const ofGateway = { device: modelIdToGwLocalStr(device.modelId) };
 
+  const loadOnSite = async (files: DownloadFileData[], recoveryMode?: boolean) => {
+    const downloadFileDataList = await findFilesOnPhone(files);
+    if (!downloadFileDataList.length) return;
+    navigation.navigate(MainStackScreen.FIRMWARE_STACK, {
+      screen: FirmwaresStackScreen.FIRMWARE_LOCAL,
+      params: { downloadFileDataList, recoveryMode },
+    });
+  };
+
   const update = (lte: boolean) => {
     close();
     const entry = getVersion(lte);
     if (!entry) return;
-    if (!isOnline) {
-      // On site only the gateway's own firmware can be loaded, whichever module was chosen.
-      return navigation.navigate(MainStackScreen.FIRMWARE_STACK, {
-        screen: FirmwaresStackScreen.FIRMWARE_LOCAL,
-        params: { downloadFileDataList: getDownloadFileData(getState(), ofGateway) },
-      });
-    }
+    // On site only the gateway's own firmware can be loaded, whichever module was chosen.
+    if (!isOnline) return loadOnSite(getDownloadFileData(getState(), ofGateway));
     navigation.navigate(VykaStackScreen.FIRMWARE_REMOTE_UPDATE, {
       device,
       fwVersion: entry.availableUpdate ? entry.availableFWVersion : entry.deviceFWVersion,
@@ -58,10 +65,7 @@ export const useModuleFirmware = ({ navigation, route }: VykaStackProps<VykaStac
 
   const recover = () => {
     close();
-    navigation.navigate(MainStackScreen.FIRMWARE_STACK, {
-      screen: FirmwaresStackScreen.FIRMWARE_LOCAL,
-      params: { downloadFileDataList: getDownloadFileDataLocalList(getState(), ofGateway), recoveryMode: true },
-    });
+    loadOnSite(getDownloadFileDataLocalList(getState(), ofGateway), true);
   };
 
   return { canBeUpdated: hasFwUgrade(), chooseUpdate, recover };

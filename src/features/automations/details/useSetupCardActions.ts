@@ -1,4 +1,4 @@
-import { FirmwaresStackScreen, TimersStackScreen } from '../../../app/navigation/featureRoutes';
+import { TimersStackScreen } from '../../../app/navigation/featureRoutes';
 import type { MainStackNavigation } from '../../../app/navigation/routeParams';
 import { MainStackScreen } from '../../../app/navigation/routes';
 import { useAppSelector, useAppStore } from '../../../app/storeHooks';
@@ -12,14 +12,13 @@ import { technicianQiroKeyAsync } from '../../../local/qiroKey';
 import { installationsAsync } from '../../../operations/installations';
 import type { Dispatched } from '../../../operations/operation';
 import type { ThunkError } from '../../../operations/returnError';
-import { useLoader } from '../../../ui';
 import { getShowBackupInfo } from '../../backups/backupConfiguration.selectors';
 import { useBackupConfigurationDrawers } from '../../backups/configurations/useBackupConfigurationDrawers';
 import { leadingZeros } from '../password/boardPassword';
 import { useAutomationPassword } from '../password/useAutomationPassword';
 import { getInstallationOfAutomation, getModelOfAutomation } from '../status/automationStatus.selectors';
-import * as downloadedFirmware from './downloadedFirmware';
 import type { CardId } from './setupCards';
+import { useOpenFirmwareUpdate } from './useOpenFirmwareUpdate';
 
 /** What a press on each card does. Most screens only show data from the store, so their cards fetch it first. */
 export const useSetupCardActions = (
@@ -29,10 +28,10 @@ export const useSetupCardActions = (
 ): Record<CardId, () => void> => {
   const { dispatch, getState } = useAppStore();
   const { openErrorToast } = useHelperToast();
-  const { setLoader } = useLoader();
   const { selectedDevice } = useInstallation(deviceId);
   const selectedInstallation = useAppSelector((state) => getInstallationOfAutomation(state, deviceId));
   const { readPassword } = useAutomationPassword(deviceId);
+  const openFirmwareUpdate = useOpenFirmwareUpdate(deviceId, navigation);
   // `useBackupConfigurationDrawers` also fetches the automation's features for the whole screen.
   const backups = useBackupConfigurationDrawers({ deviceId, navigation, impersonificationUser });
 
@@ -60,21 +59,6 @@ export const useSetupCardActions = (
       // While its protection is off, a board reports a number that is no password. Passing it on would disable Save.
       initialPasswordState: localResponse?.Data?.Enabled ? leadingZeros(localResponse.Data.Password, size) : undefined,
     });
-  };
-
-  const updateFirmware = async () => {
-    setLoader(true);
-    try {
-      const downloadFileDataList = await downloadedFirmware.fetchData({ dispatch, getState }, deviceId);
-      navigate(MainStackScreen.FIRMWARE_STACK, {
-        screen: FirmwaresStackScreen.FIRMWARE_LOCAL_AUTOMATION_UPDATE,
-        params: { downloadFileDataList, deviceId },
-      });
-    } catch (failure) {
-      tellFailure(failure as ThunkError);
-    } finally {
-      setLoader(false);
-    }
   };
 
   return {
@@ -114,7 +98,7 @@ export const useSetupCardActions = (
       if (!selectedDevice) return;
       navigate(MainStackScreen.TIMERS_STACK, { screen: TimersStackScreen.TIMERS_CONFIGURE, params: { automationId } });
     },
-    [Feature.FIRMWARE_UPDATE]: updateFirmware,
+    [Feature.FIRMWARE_UPDATE]: openFirmwareUpdate,
     [Feature.PASSWORD]: managePassword,
     [Feature.BACKUP]: () => {
       if (getShowBackupInfo(getState())) backups.openInfoBackupDrawer();

@@ -1,7 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { FirmwaresStackScreen } from '../../../app/navigation/featureRoutes';
 import type { MainStackNavigation } from '../../../app/navigation/routeParams';
-import { MainStackScreen } from '../../../app/navigation/routes';
 import { useAppSelector } from '../../../app/storeHooks';
 import { installationsSelectors } from '../../../domain/installations';
 import { useTranslation } from '../../../i18n/i18n';
@@ -12,6 +10,7 @@ import { getNewestFirmware } from '../details/automationFirmware.selectors';
 import { useCanEditAutomation } from '../details/useAutomationDetailsConfig';
 import { useAutomationInfo } from '../details/useAutomationInfo';
 import { useModifyAutomation } from '../details/useModifyAutomation';
+import { useOpenFirmwareUpdate } from '../details/useOpenFirmwareUpdate';
 import { getInstallationOfAutomation } from '../status/automationStatus.selectors';
 
 const leadingOn = (isEnabled: boolean, onPress: () => void) => isEnabled && { onPress, rightIcon: 'forward' };
@@ -19,7 +18,7 @@ const leadingOn = (isEnabled: boolean, onPress: () => void) => isEnabled && { on
 /** The rows of an automation's information. `ownerId` is the owner of its installation. */
 export const useInformationItems = (deviceId: number, ownerId: number): ItemCardListItem[] => {
   const { t } = useTranslation();
-  const { navigate } = useNavigation<MainStackNavigation>();
+  const openUpdate = useOpenFirmwareUpdate(deviceId, useNavigation<MainStackNavigation>());
   const automation = useAppSelector((state) => installationsSelectors.getDeviceById(state, deviceId));
   const installation = useAppSelector((state) => getInstallationOfAutomation(state, deviceId));
   const isReadOnly = useAppSelector(installationsSelectors.isReadOnlyMode);
@@ -32,15 +31,10 @@ export const useInformationItems = (deviceId: number, ownerId: number): ItemCard
   const modify = useModifyAutomation(installation);
   const { automationAdditionalInfo, automationDetails: details } = useAutomationInfo(deviceId);
   const { fwVersion, bvqAddress } = automationAdditionalInfo;
-  const downloadFileDataList = useAppSelector((state) => getNewestFirmware(state, deviceId));
+  const newest = useAppSelector((state) => getNewestFirmware(state, deviceId));
 
-  const hasUpdate = !isReadOnly && !isOutOfReach && isNewerRelease(downloadFileDataList[0]?.fwRelease, fwVersion);
+  const hasUpdate = !isReadOnly && !isOutOfReach && isNewerRelease(newest[0]?.fwRelease, fwVersion);
   const updateBadge = hasUpdate ? COLORS.RED_DARK : undefined;
-  const openUpdate = () =>
-    navigate(MainStackScreen.FIRMWARE_STACK, {
-      screen: FirmwaresStackScreen.FIRMWARE_LOCAL_AUTOMATION_UPDATE,
-      params: { deviceId, downloadFileDataList },
-    });
 
   return [
     {

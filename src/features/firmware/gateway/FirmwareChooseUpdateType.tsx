@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { FirmwaresStackScreen } from '../../../app/navigation/featureRoutes';
 import { useSupportTab } from '../../../app/navigation/mainStackRoutes';
-import { useAppSelector } from '../../../app/storeHooks';
+import { useAppSelector, useAppStore } from '../../../app/storeHooks';
 import { DeviceEnum } from '../../../domain/enumerations/devices';
 import { installationsSelectors } from '../../../domain/installations';
 import { useInstallation } from '../../../domain/installations/useInstallation';
@@ -10,8 +10,11 @@ import { choiceStyles } from '../../../local/connectionType/choiceStyles';
 import { NeedAssistance } from '../../../local/connectionType/NeedAssistance';
 import { COLORS, Icon, type IconProps, PADDING, ScreenContainer, Text, Touchable } from '../../../ui';
 import { isGatewayOnline } from '../../gateways/gatewayStatus';
+import { getDownloadFileData } from '../firmwares.selectors';
+import { modelIdToGwLocalStr } from '../firmwares.utils';
 import type { FirmwaresStackProps } from '../routes';
 import { UpdateHeader } from '../update/UpdateScreen';
+import { useFilesOnPhone } from '../update/useFilesOnPhone';
 
 interface WayCardProps {
   way: 'REMOTE' | 'LOCAL';
@@ -40,7 +43,9 @@ export const FirmwareChooseUpdateType = ({
   navigation,
 }: FirmwaresStackProps<FirmwaresStackScreen.FIRMWARE_CHOOSE_UPDATE_TYPE>) => {
   const { t } = useTranslation();
-  const { device, wifiInfo, fwVersion, downloadFileDataList, hasAvailableUpdate, component } = route.params;
+  const { device, wifiInfo, fwVersion, hasAvailableUpdate, component } = route.params;
+  const { getState } = useAppStore();
+  const findFilesOnPhone = useFilesOnPhone();
   const openSupportTab = useSupportTab();
   const { isGateway } = useInstallation(device.Id);
   const status = useAppSelector((state) => installationsSelectors.getInstallationDeviceStatus(state, device.Id));
@@ -55,9 +60,10 @@ export const FirmwareChooseUpdateType = ({
     navigation.navigate(FirmwaresStackScreen.FIRMWARE_REMOTE_GATEWAY_UPDATE, params);
   };
 
-  const updateLocally = () => {
-    const params = { device, wifiInfo, downloadFileDataList, hasAvailableUpdate: hasAvailableUpdate.local };
-    navigation.navigate(FirmwaresStackScreen.FIRMWARE_GATEWAY_RESET, params);
+  const updateLocally = async () => {
+    const newest = getDownloadFileData(getState(), { device: modelIdToGwLocalStr(device.ModelId) });
+    const present = await findFilesOnPhone(newest);
+    if (present.length) navigation.navigate(FirmwaresStackScreen.FIRMWARE_GATEWAY_RESET, { device, wifiInfo });
   };
 
   return (

@@ -50,7 +50,7 @@ export const FirmwareLocalQiroKeyAndGwUpdate = ({
       <FirmwareUpdateTemplate
         downloadFileDataList={downloadFileDataList}
         hasAvailableUpdate={hasAvailableUpdate}
-        obstacle={hasFiles ? undefined : 'NO_RELEASE_KNOWN'}
+        obstacle={route.params.hasAvailableUpdate && !hasFiles ? 'NO_RELEASE_KNOWN' : undefined}
         selectedIndex={selectedIndex}
         onSelectedFile={setSelectedIndex}
         updateButtonDisabled={!hasAvailableUpdate || isUploading}

@@ -38,7 +38,6 @@ export const useGatewayFirmware = (gateway: InformedGateway) => {
         device: node,
         wifiInfo: wifi,
         fwVersion: versionOf(main),
-        downloadFileDataList: files,
         hasAvailableUpdate: { local: hasLocalUpdate, remote: !!main?.availableUpdate },
         component: main?.component,
       },

@@ -14,6 +14,7 @@ import type { RegistryCheckResult } from '../../../domain/records/devices';
 import { installationsAsync } from '../../../operations/installations';
 import { debug, error } from '../../../platform/logger';
 import { getDownloadFileData } from '../../firmware/firmwares.selectors';
+import { checkFilesToDownload } from '../../firmware/firmwares.utils';
 import { useSelectedInstallation } from '../../installations/useSelectedInstallation';
 import { getWifiInfo } from '../connection/wifiInfo';
 import { firmwareGate } from './firmwareGate';
@@ -71,12 +72,13 @@ export const useCreateGateway = (purpose: ScanPurpose, readAgain: () => void) =>
     navigate(MainStackScreen.GATEWAY_4G_CONNECTION, { ...handedOn, keycode, gatewayInfo, siteId });
   };
 
-  const takeOverPanel = (keycode: string, siteId: number, { modelId, fwVersion }: RegistryCheckResult) => {
+  const takeOverPanel = async (keycode: string, siteId: number, { modelId, fwVersion }: RegistryCheckResult) => {
     log('kc is a VYKAC already owned by someone else!');
     if (modelId !== GatewayModelID.VYKAC) return openSmsOnboarding(keycode, siteId, true);
 
     log(`check kc fw version ${fwVersion}!`);
-    const files = getDownloadFileData(getState(), { device: FirmwareGateway.VYKAC });
+    const newest = getDownloadFileData(getState(), { device: FirmwareGateway.VYKAC });
+    const files = (await checkFilesToDownload(newest)).data.filter(({ downloaded }) => downloaded);
     const { registryFWVerNeedUpgrade, fwVerDownloadedIsAvailable } = firmwareGate(fwVersion, files);
     if (!registryFWVerNeedUpgrade) return openSmsOnboarding(keycode, siteId, true);
 

@@ -1,0 +1,38 @@
+import { useNavigation } from '@react-navigation/native';
+import { FirmwaresStackScreen } from '../../../app/navigation/featureRoutes';
+import type { MainStackNavigation } from '../../../app/navigation/routeParams';
+import { MainStackScreen } from '../../../app/navigation/routes';
+import { useHelperToast } from '../../../app/toasts';
+import type { DownloadFileData } from '../../../domain/records/firmware';
+import { useLoader } from '../../../ui';
+import { checkFilesToDownload } from '../firmwares.utils';
+
+/**
+ * For updates that take the phone off the internet. The returned function finds those of the files that are on the
+ * phone. If none is, a toast says so and leads to the download.
+ */
+export const useFilesOnPhone = () => {
+  const { navigate } = useNavigation<MainStackNavigation>();
+  const { setLoader } = useLoader();
+  const toasts = useHelperToast();
+
+  return async (files: DownloadFileData[]) => {
+    setLoader(true);
+    const { data } = await checkFilesToDownload(files);
+    setLoader(false);
+
+    const present = data.filter(({ downloaded }) => downloaded);
+    if (!present.length)
+      toasts.open({
+        type: 'error',
+        title: 'GENERIC_MESSAGE_TOAST.TITLE.ERROR',
+        subtitle: 'FIRMWARE_UPDATE_TEMPLATE.NO_RELEASE_KNOWN',
+        linkText: 'FIRMWARE_UPGRADE.TOAST_LINK',
+        onLinkPress: () => {
+          toasts.close();
+          navigate(MainStackScreen.FIRMWARE_STACK, { screen: FirmwaresStackScreen.FIRMWARE_UPGRADE });
+        },
+      });
+    return present;
+  };
+};
