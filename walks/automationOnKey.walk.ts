@@ -34,6 +34,11 @@ test('on the KEY a gate is unlocked, moved and configured; without the KEY its s
   await app.tap(card('FIRMWARE_UPGRADE'));
   await app.sees('FIRMWARE_UPDATE_TEMPLATE.NOT_DOWNLOADED');
   await app.tapIcon('arrow-left');
+  await app.tapIcon('more');
+  await app.tap('EDIT_DEVICE.SHOW_DATA');
+  await app.tap('2.4.0');
+  await app.sees('FIRMWARE_UPDATE_TEMPLATE.NOT_DOWNLOADED');
+  for (let step = 0; step < 2; step += 1) await app.tapIcon('arrow-left');
 
   await app.tap(card('COMMANDS'));
   await app.tap('Open');

@@ -124,9 +124,14 @@ test('while a board receives firmware, neither a missed status nor a stay in the
   await app.goBack();
   await app.sees('UPLOAD_DRAWER_FILE.TITLE');
 
+  // The board restarts with its new firmware, and does not answer meanwhile.
+  for (let count = 0; count < 2; count += 1) app.world.boardLink.throwNext('getState');
   held.release();
   await toasts.untilTold(SUCCEEDED);
   expect(releaseOf(firmwareFiles.get(board) ?? Buffer.of())).toMatchObject({ file: 'FW_SLG24_2.5.0.bin' });
+  await app.misses('UPLOAD_DRAWER_FILE.TITLE');
+  expect(await app.shows('FW_SLG24_2.5.0.bin')).toBe(false);
+  await app.sees('guires_v12.bin');
 }, 90_000);
 
 test('a board is offered only newer files, and keeps its firmware when an upload is cancelled', async () => {

@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useMemo, useState } from 'react';
+import { useEffect, useMemo } from 'react';
 import { useAppSelector, useThunkDispatch } from '../../../app/storeHooks';
 import { isDeviceOnline } from '../../../domain/devices/deviceStatus';
 import type { DownloadFileData } from '../../../domain/records/firmware';
@@ -21,8 +21,6 @@ export const useLocalAutomationUpdate = (deviceId: number, files: DownloadFileDa
   const { automationStatus, automationAdditionalInfo } = useAutomationInfo(deviceId);
   const { fwVersion, langResVersion, guiResVersion } = automationAdditionalInfo;
   const { openUpload, closeUpload } = useUploadSheet();
-  // After a success this stays true until the board's new versions were fetched.
-  const [isUploading, setUploading] = useState(false);
 
   const offered = useMemo(
     () => offeredFiles(files, { fwVersion, langResVersion, guiResVersion }, stage),
@@ -42,28 +40,25 @@ export const useLocalAutomationUpdate = (deviceId: number, files: DownloadFileDa
   // Send no other request to the board while it receives a file.
   useEffect(() => {
     if (!isFocused || isTransferring || !isDeviceOnline(automationStatus)) return;
-    dispatch(installationsAsync.fetchAdditionalAutomationInfo(deviceId)).then(() => setUploading(false));
+    dispatch(installationsAsync.fetchAdditionalAutomationInfo(deviceId));
   }, [dispatch, deviceId, isFocused, isTransferring, automationStatus]);
 
-  const start = async () => {
-    if (!selectedFile) return;
-    const hasStarted = await openUpload(selectedFile, (file) => (
+  const start = () =>
+    selectedFile &&
+    openUpload(selectedFile, (file) => (
       <UploadLocalAutomationFw
         {...file}
         automationId={deviceId}
         currFwVersion={fwVersion ?? ''}
-        onFinishUpdate={(outcome) => outcome === 'error' && setUploading(false)}
         onButtonLinkPress={closeUpload}
       />
     ));
-    setUploading(hasStarted);
-  };
 
   return {
     offered,
     obstacle: findObstacle(),
     selection,
-    canStart: !!selectedFile && !isUploading && !isTransferring,
+    canStart: !!selectedFile && !isTransferring,
     start,
   };
 };

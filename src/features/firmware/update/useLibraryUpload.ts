@@ -9,7 +9,7 @@ export interface UploadDrawerProps {
   filename: string;
   path: string;
   /** Called once, also after the user has cancelled. */
-  onFinishUpdate: (outcome: 'success' | 'error') => void;
+  onFinishUpdate?: (outcome: 'success' | 'error') => void;
   /** Closes the drawer. */
   onButtonLinkPress: () => void;
 }
@@ -34,7 +34,7 @@ export const useLibraryUpload = (
       const { success, errorMessage } = await upload(setProgress);
       const reason = `GLOBAL.ERRORS_MESSAGE.${errorMessage}`;
       toasts.open({ ...outcomeToast(success), subtitle: i18n.exists(reason) ? reason : undefined });
-      onFinishUpdate(success ? 'success' : 'error');
+      onFinishUpdate?.(success ? 'success' : 'error');
     } finally {
       dispatch(firmwaresActions.setFwAutomationInPrograss(false));
     }
