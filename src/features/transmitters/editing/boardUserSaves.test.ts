@@ -19,7 +19,7 @@ beforeEach(async () => {
   const group = searchGroup('5C1E07A3', 64, installationsSelectors.getTransmitters(phone.getState(), GATE));
   phone.dispatch(installationsActions.setSelectedTransmitterGroup(group));
   [first, second] = group?.items ?? [];
-  saves = createBoardUserSaves(phone.dispatch, GATE, group);
+  saves = createBoardUserSaves(phone, GATE, group);
   phone.sent.length = 0;
 });
 afterEach(() => phone.stop());
@@ -27,15 +27,37 @@ afterEach(() => phone.stop());
 const sent = () => phone.sent.map((request) => (request.endsWith('/groups') ? 'rename' : request.split(' ')[0]));
 
 test.each<{ order: string; steps: () => Step[] }>([
-  { order: 'patch post rename delete', steps: () => saves.editAndCreateMultiTransmitter([THIRD], [first], [second]) },
-  { order: 'delete patch rename', steps: () => saves.editMultiTransmitter([first], [second]) },
+  {
+    order: 'get patch post rename delete',
+    steps: () => saves.editAndCreateMultiTransmitter([THIRD], [first], [second]),
+  },
+  { order: 'delete get patch rename', steps: () => saves.editMultiTransmitter([first], [second]) },
   { order: 'post rename', steps: () => saves.createMultiTransmitterInExistingGroup([THIRD]) },
   { order: 'delete rename', steps: () => saves.deleteMultiTransmitter([first]) },
   { order: 'delete delete', steps: () => saves.deleteMultiTransmitter([first, second]) },
-  { order: '', steps: () => createBoardUserSaves(phone.dispatch, GATE).editOnlyGroupName('Otto') },
+  { order: '', steps: () => createBoardUserSaves(phone, GATE).editOnlyGroupName('Otto') },
 ])('a save sends the requests "$order" in this order', async ({ order, steps }) => {
   expect(await runSteps(steps(), () => {})).toBe(true);
   expect(sent().join(' ')).toBe(order);
+});
+
+test.each([
+  {
+    edited: 'the name',
+    change: () => ({ ...first, name: 'Car' }),
+    stored: { Name: 'Car', Mode: 5, DateTo: '2027-01-31T00:00:00.000Z' },
+  },
+  {
+    edited: 'the function',
+    change: () => ({ ...first, mode: 2 }),
+    stored: { Name: 'Lost', Mode: 2, DateTo: null },
+  },
+])('$edited is changed, and others keep what they changed meanwhile', async ({ change, stored }) => {
+  const [held] = phone.boardOf(GATE).boardUsers;
+  const window = { DateFrom: '2027-01-01T00:00:00.000Z', DateTo: '2027-01-31T00:00:00.000Z' };
+  Object.assign(held, { Name: 'Lost', Mode: 5, ...window });
+  expect(await runSteps(saves.editTransmitter(change()), () => {})).toBe(true);
+  expect(phone.boardOf(GATE).boardUsers[0]).toMatchObject(stored);
 });
 
 test('a failed step does not stop the others, and each failure is reported', async () => {

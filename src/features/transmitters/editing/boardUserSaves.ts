@@ -1,7 +1,10 @@
-import type { AppDispatch } from '../../../app/store';
+import { settingsSelectors } from '../../../app/settings';
+import type { AppStore } from '../../../app/store';
+import { installationsSelectors } from '../../../domain/installations';
 import type { Transmitter, TransmitterGroup } from '../../../domain/records/boardUsers';
 import { installationsAsync } from '../../../operations/installations';
 import type { ThunkError } from '../../../operations/returnError';
+import { keepOthersChanges } from './keepOthersChanges';
 
 /** One operation on the board. Rejects with a `ThunkError`. */
 export type Step = () => Promise<unknown>;
@@ -12,7 +15,32 @@ export type Step = () => Promise<unknown>;
  * If a step fails, the user repeats the whole save. Steps that have succeeded must not run again: creating a board user
  * twice would be refused, and deleting one twice could delete another that has taken its position in the meantime.
  */
-export const createBoardUserSaves = (dispatch: AppDispatch, automationId: number, group?: TransmitterGroup) => {
+export const createBoardUserSaves = (
+  { dispatch, getState }: Pick<AppStore, 'dispatch' | 'getState'>,
+  automationId: number,
+  group?: TransmitterGroup,
+) => {
+  const listed = () => installationsSelectors.getTransmitters(getState(), automationId);
+  const find = (boardUsers: Transmitter[], { code }: Transmitter) => boardUsers.find((held) => held.code === code);
+  const opened = listed();
+
+  /**
+   * Reads the board users once for all steps of a save: others may have changed them in the cloud since the form was
+   * opened. On site, a board has no other user.
+   */
+  const readOnce = () => {
+    let reading: Promise<Transmitter[] | undefined> | undefined;
+    const read = async () => {
+      const fetching = dispatch(installationsAsync.getBoardusers({ automationId, data: listed() }));
+      return (await fetching.unwrap()).data;
+    };
+    return async () => {
+      if (settingsSelectors.isLocalConnection(getState())) return undefined;
+      reading ??= read();
+      return reading;
+    };
+  };
+
   /** The result of earlier steps by the board user's code: its position after a creation, or that it was deleted */
   const done = new Map<string | undefined, { position?: number } | 'deleted'>();
 
@@ -26,10 +54,20 @@ export const createBoardUserSaves = (dispatch: AppDispatch, automationId: number
     return before && before !== 'deleted' ? edit(boardUser) : () => createNew(boardUser);
   };
 
-  const edit = (boardUser: Transmitter): Step => {
+  const edit = (boardUser: Transmitter, readNow = readOnce()): Step => {
     const before = done.get(boardUser.code);
     if (before === 'deleted') return () => createNew(boardUser);
-    return () => dispatch(installationsAsync.editTransmitter({ ...boardUser, automationId, ...before })).unwrap();
+    return async () => {
+      const asOpened = find(opened, boardUser);
+      const now = asOpened && (await readNow());
+      const merged = now ? keepOthersChanges(boardUser, asOpened, find(now, boardUser)) : boardUser;
+      return dispatch(installationsAsync.editTransmitter({ ...merged, automationId, ...before })).unwrap();
+    };
+  };
+
+  const editAll = (boardUsers: Transmitter[]) => {
+    const readNow = readOnce();
+    return boardUsers.map((boardUser) => edit(boardUser, readNow));
   };
 
   const remove =
@@ -81,7 +119,7 @@ export const createBoardUserSaves = (dispatch: AppDispatch, automationId: number
     ],
     editMultiTransmitter: (edited: Transmitter[], deleted: Transmitter[], name?: string) => [
       ...deleted.map(remove),
-      ...edited.map(edit),
+      ...editAll(edited),
       rename(name),
     ],
     deleteMultiTransmitter: (deleted: Transmitter[], name?: string) => [
@@ -94,7 +132,7 @@ export const createBoardUserSaves = (dispatch: AppDispatch, automationId: number
       edited: Transmitter[],
       deleted: Transmitter[],
       name?: string,
-    ) => [...edited.map(edit), ...created.map(create), rename(name), ...deleted.map(remove)],
+    ) => [...editAll(edited), ...created.map(create), rename(name), ...deleted.map(remove)],
   };
 };
 

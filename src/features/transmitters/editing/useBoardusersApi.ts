@@ -34,7 +34,7 @@ export const useBoardusersApi = (
   const params = { deviceId, transmitterType, isNewInstallation, impersonificationUser };
   const { dispatch, getState } = useAppStore();
   const { setLoader } = useLoader();
-  const [saves] = useState(() => createBoardUserSaves(dispatch, deviceId, group));
+  const [saves] = useState(() => createBoardUserSaves({ dispatch, getState }, deviceId, group));
 
   const isOpen = useRef(true);
   useEffect(() => {
