@@ -25,15 +25,12 @@ export const useTimeLimit = (isWatching: boolean, onExpired: () => void) => {
   const end = useRef(startTime + TIME_LIMIT);
   const lastCheck = useRef(startTime);
 
-  usePolling(
-    () => {
-      const now = Date.now();
-      if (now - lastCheck.current > LONGEST_GAP) end.current = Math.max(end.current, now + TIME_TO_ASK_AGAIN);
-      lastCheck.current = now;
-      if (now > end.current) onExpired();
-    },
-    isWatching ? CHECK_INTERVAL : undefined,
-  );
+  usePolling(() => {
+    const now = Date.now();
+    if (now - lastCheck.current > LONGEST_GAP) end.current = Math.max(end.current, now + TIME_TO_ASK_AGAIN);
+    lastCheck.current = now;
+    if (isWatching && now > end.current) onExpired();
+  }, CHECK_INTERVAL);
 };
 
 /** The exits of a screen that waits for a gateway. Polls and timers may call several of them: only the first counts. */
