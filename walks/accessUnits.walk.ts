@@ -58,6 +58,11 @@ test('a new unit calls its contacts in the order into which they are dragged', a
   await app.tap('VYKA_UNIT.BACK_TO_THE_UNIT_BUTTON_LINK');
   await app.sees('Anna Weber, Caretaker');
 
+  // The back key asks as the arrow does, and then closes the question.
+  await app.goBack();
+  await app.sees('VYKA_UNIT.UNIT_CHANGES_ABORT_DRAWER_DESCRIPTION');
+  await app.goBack();
+  await app.misses('VYKA_UNIT.UNIT_CHANGES_ABORT_DRAWER_DESCRIPTION');
   await app.back();
   await app.tapInSheet('VYKA_UNIT.UNIT_CHANGES_ABORT_LINK_BUTTON');
   await app.isTold(SUCCEEDED);

@@ -128,7 +128,8 @@ test('a customer created offline is associated with a local installation, and bo
   await app.sees('CONTACT_DETAIL.ABORT');
   await app.tap('CONTACT_DETAIL.LINK_ASSOCIATE');
   await app.sees('CONTACT_DETAIL.LINK_REMOVE');
-  await app.tap('DELETE_TRANSFER_RESULT.BUTTON_ASSOCIATION');
+  await app.goBack();
+  await app.sees('USER_CARD.TITLE_ASSOCIATE');
   await app.sees('Ida Roth');
   await app.tapIcon('arrow-left');
 

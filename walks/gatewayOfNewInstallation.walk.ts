@@ -9,6 +9,7 @@ import {
   showCode,
   WAITING,
 } from './addGateway';
+import { button } from './controls';
 import { read, type WalkedApp } from './openApp';
 import { openInstallations } from './openAutomation';
 import { timeOf } from './passTime';
@@ -28,13 +29,17 @@ beforeEach(async () => {
 });
 afterEach(() => app.close());
 
-const createInstallation = async () => {
-  await openInstallations(app);
+const sendForm = async () => {
   await app.sees('Workshop');
   await app.tapIcon('add');
   await app.tap('CONFIGURATION_DEVICE.CHOOSE_CONNECTION.CONNECTED_TITLE');
   await app.type('MODIFY_INSTALLATION.NAME_PLACEHOLDER', 'Old mill');
   await app.tap('GLOBAL.NEXT');
+};
+
+const createInstallation = async () => {
+  await openInstallations(app);
+  await sendForm();
   await app.sees(CAMERA);
 };
 
@@ -78,7 +83,10 @@ test('going back does not delete a new installation whose panel has come online'
   ]);
 });
 
-test('going back during the setup deletes the new gateway or installation, and no other installation', async () => {
+test.each([
+  { way: 'the header', back: () => app.tapIcon('arrow-left'), cancel: () => app.tap('GLOBAL.CANCEL') },
+  { way: 'the back key', back: () => app.goBack(), cancel: () => app.goBack() },
+])('leaving the setup by $way deletes the new gateway or installation, and no other', async ({ back, cancel }) => {
   // Installations and devices have separate identifiers: these installations get those that the new gateways will have.
   const [model] = app.cloud.sites.filter(({ name }) => name === 'Workshop');
   app.cloud.sites.push(...[10_002, 10_003].map((id) => ({ ...model, id, name: `Annex ${id}` })));
@@ -89,7 +97,7 @@ test('going back during the setup deletes the new gateway or installation, and n
   await createInstallation();
   await showCode(app, labelFor(app, HYL), 'GLOBAL.DONE');
   expect(claimed(app, HYL)?.id).toBe(10_002);
-  await app.tapIcon('arrow-left');
+  await back();
   await app.sees(CAMERA);
   expect(claimed(app, HYL)).toBeUndefined();
 
@@ -97,14 +105,14 @@ test('going back during the setup deletes the new gateway or installation, and n
   await app.tap('GLOBAL.DONE');
   await app.tap('WIFI.TRY_WITH_DIFFERENT_PASSWORD');
   await app.misses('WIFI.GO_TO_WIFI_SETTINGS');
-  await app.tap('GLOBAL.CANCEL');
+  await cancel();
   await app.sees(FORM);
   expect(siteNames()).toEqual(before);
 
   await app.tap('GLOBAL.NEXT');
   await app.sees(CAMERA);
   expect(siteNames()).toContain('Old mill');
-  await app.tapIcon('arrow-left');
+  await back();
   await app.sees(FORM);
   expect(siteNames()).toEqual(before);
 
@@ -112,5 +120,17 @@ test('going back during the setup deletes the new gateway or installation, and n
   await showCode(app, labelFor(app, 'KC001011'), 'GLOBAL.WARNING');
   await app.tap('GLOBAL.CONTACT_ASSISTANCE');
   await app.sees('BOTTOM_TAB_BAR.INSTALLATIONS');
+  expect(siteNames()).toEqual(before);
+
+  // Without the camera the scanner does not open, and a tap beside the drawer leads back to the form.
+  app.phone.isCameraAllowed = false;
+  await app.tap('BOTTOM_TAB_BAR.INSTALLATIONS');
+  await sendForm();
+  await button(app, 'CAMERA_SETTINGS_NOT_ENABLED.BUTTON').hover();
+  await app.page.mouse.click(20, 100);
+  await app.misses('CAMERA_SETTINGS_NOT_ENABLED.TITLE');
+  expect(siteNames()).toContain('Old mill');
+  await cancel();
+  await app.misses(FORM);
   expect(siteNames()).toEqual(before);
 });

@@ -55,6 +55,8 @@ test('a board is chosen step by step, added below a slave module and configured 
   await app.type(`${ADD}.NAME`, 'Staff gate');
   await back(app);
   await app.tap('GLOBAL.ADD');
+  await app.goBack();
+  await app.tap('GLOBAL.ADD');
   await app.type(description, '');
   expect(await canAdd()).toBe(false);
   await app.type(description, 'Behind the workshop');

@@ -78,7 +78,8 @@ test('a choice on the first page decides between a calibration and a page of tim
   await app.sees('Work time');
 
   await app.tapIcon('arrow-left');
-  await app.tapIcon('arrow-left');
+  await app.sees(text('SAFETY_SETUP'));
+  await app.goBack();
   await choose(app, 'Travel control', 'Learned time');
   await app.tap('GLOBAL.CONTINUE');
   await app.sees(text('SAFETY_SETUP'));

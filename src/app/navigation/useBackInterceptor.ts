@@ -1,3 +1,4 @@
+import { useNavigation, usePreventRemove } from '@react-navigation/native';
 import { useEffect } from 'react';
 import type { MainStackNavigation } from './routeParams';
 
@@ -12,4 +13,19 @@ export const useBackInterceptor = (navigation: Pick<MainStackNavigation, 'addLis
       }),
     [navigation, action],
   );
+};
+
+/**
+ * Makes the back key and the swipe run `onBack`, as the header's arrow does, instead of closing the screen. Without
+ * `onBack` they close it. What may also happen after the screen has closed belongs in `useBackInterceptor`.
+ */
+export const useWayBack = (onBack?: () => unknown) => {
+  const { dispatch } = useNavigation();
+
+  usePreventRemove(!!onBack, ({ data: { action } }) => {
+    // When the app's own code goes back, the action has a source but no target. The back key gives neither, a swipe both.
+    const isByUser = WAYS_BACK.includes(action.type) && (!action.source || !!action.target);
+    if (isByUser) onBack?.();
+    else dispatch(action);
+  });
 };

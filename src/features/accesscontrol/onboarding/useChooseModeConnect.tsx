@@ -1,4 +1,5 @@
 import { VykaStackScreen } from '../../../app/navigation/featureRoutes';
+import { useWayBack } from '../../../app/navigation/useBackInterceptor';
 import { useAppSelector } from '../../../app/storeHooks';
 import { installationsSelectors } from '../../../domain/installations';
 import { useTranslation } from '../../../i18n/i18n';
@@ -27,6 +28,22 @@ export const useChooseModeConnect = ({ navigation, route }: VykaStackProps<VykaS
     close();
   };
 
+  const askToCancel = () =>
+    open({
+      id: BOTTOM_SHEET_ID.GENERIC_CONFIRM,
+      content: (
+        <GenericDrawer
+          title={t('VYKA_CHOOSE_MODE_CONNECT.CANCEL_DRAWER.TITLE')}
+          description={t('VYKA_CHOOSE_MODE_CONNECT.CANCEL_DRAWER.DESCRIPTION')}
+          buttonText={t('VYKA_CHOOSE_MODE_CONNECT.CANCEL_DRAWER.BUTTON')}
+          linkText={t('VYKA_CHOOSE_MODE_CONNECT.CANCEL_DRAWER.LINK')}
+          onButtonPress={close}
+          onLinkPress={abandon}
+        />
+      ),
+    });
+  useWayBack(askToCancel);
+
   return {
     connectBySms: () =>
       navigation.navigate(VykaStackScreen.ONBOARDING_FIRST_STEP, {
@@ -37,20 +54,6 @@ export const useChooseModeConnect = ({ navigation, route }: VykaStackProps<VykaS
         isNewInstallation,
         impersonificationUser,
       }),
-
-    askToCancel: () =>
-      open({
-        id: BOTTOM_SHEET_ID.GENERIC_CONFIRM,
-        content: (
-          <GenericDrawer
-            title={t('VYKA_CHOOSE_MODE_CONNECT.CANCEL_DRAWER.TITLE')}
-            description={t('VYKA_CHOOSE_MODE_CONNECT.CANCEL_DRAWER.DESCRIPTION')}
-            buttonText={t('VYKA_CHOOSE_MODE_CONNECT.CANCEL_DRAWER.BUTTON')}
-            linkText={t('VYKA_CHOOSE_MODE_CONNECT.CANCEL_DRAWER.LINK')}
-            onButtonPress={close}
-            onLinkPress={abandon}
-          />
-        ),
-      }),
+    askToCancel,
   };
 };

@@ -1,4 +1,5 @@
 import type { VykaStackScreen } from '../../../app/navigation/featureRoutes';
+import { useWayBack } from '../../../app/navigation/useBackInterceptor';
 import { isEqual } from '../../../domain/installations/installations.equality';
 import { useTranslation } from '../../../i18n/i18n';
 import { GenericDrawer, useBottomSheet } from '../../../ui';
@@ -33,8 +34,7 @@ export const useUnitAddEdit = ({ navigation, route }: VykaStackProps<VykaStackSc
       else navigation.goBack();
     });
 
-  const leave = () => {
-    if (!haveContactsChanged) return navigation.goBack();
+  const askToLeave = () =>
     open({
       content: (
         <GenericDrawer
@@ -55,7 +55,8 @@ export const useUnitAddEdit = ({ navigation, route }: VykaStackProps<VykaStackSc
         />
       ),
     });
-  };
+  const leave = haveContactsChanged ? askToLeave : undefined;
+  useWayBack(leave);
 
   return {
     draft,

@@ -13,7 +13,10 @@ import { useSettingsEdits } from './useSettingsEdits';
 import { useTemplates } from './useTemplates';
 
 /** The settings of a category or, with `filterParams`, of one terminal in it. */
-export const AutomationParamsDetails = ({ route }: MainStackProps<MainStackScreen.AUTOMATION_PARAMS_DETAILS>) => {
+export const AutomationParamsDetails = ({
+  navigation,
+  route,
+}: MainStackProps<MainStackScreen.AUTOMATION_PARAMS_DETAILS>) => {
   const { setting, automationId, impersonificationUser, filterParams } = route.params;
   const { t } = useTranslation();
   const { isReadOnlyModeAutomation } = useReadOnlyModeAutomation();
@@ -22,7 +25,7 @@ export const AutomationParamsDetails = ({ route }: MainStackProps<MainStackScree
     deviceId: automationId,
     filterParams,
   });
-  const { isEdited, save, leaveAndUndo } = useSettingsEdits(automationId);
+  const { isEdited, save } = useSettingsEdits(automationId, setting.category);
   const { explainBefore } = useTemplates(automationId, impersonificationUser);
 
   return (
@@ -31,7 +34,7 @@ export const AutomationParamsDetails = ({ route }: MainStackProps<MainStackScree
         <SimpleHeaderWithAutomationStatus
           automationId={automationId}
           title={setting.description}
-          onBackPress={() => leaveAndUndo(setting.category)}
+          onBackPress={navigation.goBack}
         />
       }
       stickyFooter={

@@ -1,4 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
+import type { MainStackNavigation } from '../../../app/navigation/routeParams';
+import { useBackInterceptor } from '../../../app/navigation/useBackInterceptor';
 import { useAppSelector, useAppStore } from '../../../app/storeHooks';
 import { useHelperToast } from '../../../app/toasts';
 import {
@@ -13,10 +15,10 @@ import { getRefusedSettings, hasEdits, useTellRefused } from './settingsWrite';
 
 const { getAutomationParamsSettings, getUpdateSettingsLoader, getAutomationParamsLoader } = technicianQiroKeySelectors;
 
-/** Saves the edited settings of all categories of an automation, or undoes those of one category. */
-export const useSettingsEdits = (automationId: number) => {
+/** Saves the edited settings of all categories of an automation. Going back undoes those of the category on screen. */
+export const useSettingsEdits = (automationId: number, shownCategory: string) => {
   const { dispatch, getState } = useAppStore();
-  const { goBack } = useNavigation();
+  const navigation = useNavigation<MainStackNavigation>();
   const { genericSuccessToast } = useHelperToast();
   const tellRefused = useTellRefused();
   const runAlone = useOneAtATime();
@@ -26,7 +28,7 @@ export const useSettingsEdits = (automationId: number) => {
 
   const saveEditedSettings = async () => {
     await endTyping();
-    if (!hasEdits(getState(), automationId)) return goBack();
+    if (!hasEdits(getState(), automationId)) return navigation.goBack();
 
     const write = await dispatch(technicianQiroKeyAsync.writeAutomationSettings(automationId));
     if (write.meta.requestStatus === 'rejected') return showFailure('saveEditedSettings', write.payload);
@@ -39,10 +41,9 @@ export const useSettingsEdits = (automationId: number) => {
   };
   const save = (): Promise<void> => runAlone(saveEditedSettings);
 
-  const leaveAndUndo = async (shownCategory: string) => {
+  const undo = async () => {
     // Otherwise a number that is still being typed would become an edit after the undo.
     await endTyping();
-    goBack();
     const categories = getAutomationParamsSettings(getState(), automationId);
     const shown = categories.find(({ category }) => category === shownCategory);
     const ids = new Set(shown?.settings.filter(({ edited }) => edited).map(({ id }) => id));
@@ -54,5 +55,7 @@ export const useSettingsEdits = (automationId: number) => {
     }
   };
 
-  return { isEdited, save, leaveAndUndo };
+  useBackInterceptor(navigation, undo);
+
+  return { isEdited, save };
 };

@@ -26,7 +26,7 @@ export const QuickSetup = (props: MainStackProps<MainStackScreen.QUICK_SETUP>) =
     <ProgressHeader
       step={wizard.stepIndex + 1}
       totalStep={wizard.totalSteps}
-      hasBackButton={wizard.canGoBack}
+      hasBackButton={!!wizard.goBack}
       onPressBack={wizard.goBack}
       abortText={isFirstTime ? 'GLOBAL.SKIP' : 'GLOBAL.CLOSE'}
       onPressAbort={wizard.abort}

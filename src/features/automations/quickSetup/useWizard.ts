@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import type { MainStackProps } from '../../../app/navigation/routeParams';
 import type { MainStackScreen } from '../../../app/navigation/routes';
+import { useWayBack } from '../../../app/navigation/useBackInterceptor';
 import { useAppDispatch, useAppSelector } from '../../../app/storeHooks';
 import { AutomationFeaturesEnum } from '../../../domain/enumerations/automations';
 import { installationsSelectors } from '../../../domain/installations';
@@ -64,6 +65,8 @@ export const useWizard = (props: MainStackProps<MainStackScreen.QUICK_SETUP>) =>
   const goOn = (): Promise<void> => runAlone(saveAndGoOn);
 
   const previous = engine.getPreviousStepById(stepId);
+  const goBack = previous ? () => show(previous) : undefined;
+  useWayBack(goBack);
 
   return {
     isFirstTime,
@@ -71,8 +74,8 @@ export const useWizard = (props: MainStackProps<MainStackScreen.QUICK_SETUP>) =>
     step: engine.getStepsToRenderById(stepId),
     stepIndex,
     totalSteps,
-    canGoBack: previous !== null,
-    goBack: () => (previous ? show(previous) : props.navigation.goBack()),
+    /** Undefined at the first step */
+    goBack,
     goOn,
     abort,
   };

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Keyboard, View } from 'react-native';
 import type { MainStackProps } from '../../../app/navigation/routeParams';
 import { MainStackScreen } from '../../../app/navigation/routes';
+import { useBackInterceptor } from '../../../app/navigation/useBackInterceptor';
 import type { RootState } from '../../../app/store';
 import { useAppDispatch, useAppSelector } from '../../../app/storeHooks';
 import { installationsActions, installationsSelectors } from '../../../domain/installations';
@@ -41,10 +42,7 @@ export const ModifyAutomationSafetyInput = ({
 
   const showList = () => navigation.navigate(MainStackScreen.AUTOMATION_SAFETY_INPUTS, { deviceId });
 
-  const leave = () => {
-    navigation.goBack();
-    dispatch(installationsActions.resetAutomationSelectedSafetyinput());
-  };
+  useBackInterceptor(navigation, () => dispatch(installationsActions.resetAutomationSelectedSafetyinput()));
 
   const onButtonPress = () => {
     Keyboard.dismiss();
@@ -59,7 +57,7 @@ export const ModifyAutomationSafetyInput = ({
 
   return (
     <ScreenContainer
-      header={<SimpleHeader title={name} onBackPress={leave} />}
+      header={<SimpleHeader title={name} onBackPress={navigation.goBack} />}
       stickyFooter={
         <ButtonFooter link={{ text: t('GLOBAL.RESTORE'), onPress: askToRestore }}>
           <ButtonText disabled={!typed} onPress={onButtonPress}>

@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import type { FirmwaresStackScreen } from '../../../app/navigation/featureRoutes';
+import { useWayBack } from '../../../app/navigation/useBackInterceptor';
 import { useTranslation } from '../../../i18n/i18n';
 import { MainQiroKey, QiroKeyIllustrationStyles as styles } from '../../../local/joining/mainQiroKey';
 import { ButtonText, ScreenContainer, SimpleHeader, Text } from '../../../ui';
@@ -14,6 +15,7 @@ export const FirmwareLocal = (props: FirmwaresStackProps<FirmwaresStackScreen.FI
   const { leave, goOn } = useFirmwareLocal(props);
   const title = params.title || t('FIRMWARE_LOCAL_RECOVERY.TITLE');
   const stepHeader = onboardingHeader(params, props.navigation.goBack);
+  useWayBack(stepHeader ? undefined : leave);
 
   return (
     <ScreenContainer

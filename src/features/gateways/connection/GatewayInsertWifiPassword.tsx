@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { MainStackProps } from '../../../app/navigation/routeParams';
 import { MainStackScreen } from '../../../app/navigation/routes';
+import { useWayBack } from '../../../app/navigation/useBackInterceptor';
 import { useTranslation } from '../../../i18n/i18n';
 import {
   ButtonText,
@@ -32,6 +33,7 @@ export const GatewayInsertWifiPassword = ({
     // The scanner below belongs to the deleted installation, so it is closed too. The form below it creates a new one.
     navigation.pop(params.isNewInstallation ? 2 : 1);
   };
+  useWayBack(params.isFromGatewayInformation ? undefined : cancel);
 
   return (
     <ScreenContainer

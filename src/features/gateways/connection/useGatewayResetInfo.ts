@@ -1,13 +1,13 @@
 import { useEffect, useEffectEvent } from 'react';
 import type { MainStackProps } from '../../../app/navigation/routeParams';
 import { MainStackScreen } from '../../../app/navigation/routes';
+import { useWayBack } from '../../../app/navigation/useBackInterceptor';
 import { useThunkDispatch } from '../../../app/storeHooks';
 import { useHelperToast } from '../../../app/toasts';
 import { localAsync } from '../../../local/localLink';
 import { useLoader } from '../../../ui';
 import { SectionTools } from '../gatewayCardTypes';
 import { useJoinAccessPoint } from './useJoinAccessPoint';
-import { useLeaveOnBack } from './useLeaveOnBack';
 import { useUndoOnboarding } from './useUndoOnboarding';
 import { useWifiScanFailure } from './useWifiScanFailure';
 import { useWifiScanGateway } from './useWifiScanGateway';
@@ -27,7 +27,6 @@ export const useGatewayResetInfo = ({ navigation, route }: MainStackProps<MainSt
     // The toast with this link may outlast the screen.
     if (navigation.isFocused()) navigation.replace(MainStackScreen.GATEWAY_INSERT_WIFI_PASSWORD, params);
   });
-  useLeaveOnBack(!isFromGatewayInformation);
 
   const listNetworks = () =>
     wifiScanGateway(gatewayInfo).then(
@@ -70,6 +69,7 @@ export const useGatewayResetInfo = ({ navigation, route }: MainStackProps<MainSt
     if (!isFromGatewayInformation) await undoOnboarding(isNewInstallation ? 'gateway' : undefined);
     navigation.goBack();
   };
+  useWayBack(isFromGatewayInformation ? undefined : goBack);
 
   return { onDone: () => join(wifi.password), goBack };
 };

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { QIRO_ENV } from '../../../app/environment/qiroEnv';
 import type { MainStackProps } from '../../../app/navigation/routeParams';
 import type { MainStackScreen } from '../../../app/navigation/routes';
+import { useWayBack } from '../../../app/navigation/useBackInterceptor';
 import { useAppProvider } from '../../../app/providers/AppProvider';
 import { useAppSelector, useThunkDispatch } from '../../../app/storeHooks';
 import { useHelperToast } from '../../../app/toasts';
@@ -14,7 +15,6 @@ import { wifi } from '../../../platform/wifi';
 import { BOTTOM_SHEET_ID, useBottomSheet, useLoader } from '../../../ui';
 import { InsertWifiPassword } from './InsertWifiPassword';
 import { useDrawerErrorText } from './useDrawerErrorText';
-import { useLeaveOnBack } from './useLeaveOnBack';
 import { useNetworkSetup } from './useNetworkSetup';
 import { useWifiScanFailure } from './useWifiScanFailure';
 import { useWifiScanGateway } from './useWifiScanGateway';
@@ -39,7 +39,7 @@ export const useGatewayWifiList = ({ navigation, route }: MainStackProps<MainSta
   const networks = useAppSelector(localSelectors.getQirokeyWifiList);
   const localWifiScanLoading = useAppSelector(localSelectors.getLocalWifiLoader);
   const [selected, select] = useState<WifiScanEntry>();
-  useLeaveOnBack();
+  useWayBack(leave);
 
   const isHYL = isHYLGateway(gatewayInfo.modelId);
 

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { routesToInstallation, useRebuiltStack } from '../../../app/navigation/mainStackRoutes';
 import type { MainStackProps } from '../../../app/navigation/routeParams';
 import { MainStackScreen, ResultsStackScreen } from '../../../app/navigation/routes';
+import { useWayBack } from '../../../app/navigation/useBackInterceptor';
 import { useAppProvider } from '../../../app/providers/AppProvider';
 import { useAppStore } from '../../../app/storeHooks';
 import { useHelperToast } from '../../../app/toasts';
@@ -91,6 +92,10 @@ export const useManualConfiguration = ({ route, navigation }: MainStackProps<Mai
     else navigation.goBack();
   };
 
+  // Once the automation is created, its product cannot be changed.
+  const onPressBack = () => (gateType === 'Registry' && !isSaved() ? setGateType('ChooseProduct') : leave());
+  useWayBack(onPressBack);
+
   const tryToDisconnect = async () => {
     if (isLocalConnection) await disconnect();
   };
@@ -113,7 +118,6 @@ export const useManualConfiguration = ({ route, navigation }: MainStackProps<Mai
     buttonDisabled: !isComplete(),
     onAddProductPress,
     onPressAbort,
-    // Once the automation is created, its product cannot be changed.
-    onPressBack: () => (gateType === 'Registry' && !isSaved() ? setGateType('ChooseProduct') : leave()),
+    onPressBack,
   };
 };

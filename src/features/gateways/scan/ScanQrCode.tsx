@@ -25,8 +25,6 @@ import { CAMERA_TAB, useScanTabs } from './useScanTabs';
 interface ScanQrCodeProps extends ScanPurpose {
   type: DeviceEnum;
   onPressBack: () => void;
-  /** The header's right-hand action in the manual view */
-  onPressCancel: () => void;
   /** The tabs of the screen that adds a transmitter */
   tabBar?: ReactNode;
 }
@@ -34,7 +32,7 @@ interface ScanQrCodeProps extends ScanPurpose {
 const KEYCODE_LENGTH = 16;
 
 /** Identifies a new device by its QR code; a gateway or sub-gateway also by typing its keycode. Fills the screen. */
-export const ScanQrCode = ({ onPressBack, onPressCancel, tabBar, ...purpose }: ScanQrCodeProps) => {
+export const ScanQrCode = ({ onPressBack, tabBar, ...purpose }: ScanQrCodeProps) => {
   const { t } = useTranslation();
   const isFocused = useIsFocused();
   const { selectedTab, onTabPress } = useScanTabs();
@@ -67,7 +65,7 @@ export const ScanQrCode = ({ onPressBack, onPressCancel, tabBar, ...purpose }: S
         <SimpleHeader
           hasBottomBorder
           onBackPress={onPressBack}
-          rightItems={{ spokenName: t('GLOBAL.CANCEL'), onRightButtonPress: onPressCancel }}
+          rightItems={{ spokenName: t('GLOBAL.CANCEL'), onRightButtonPress: onPressBack }}
         />
       }
       stickyFooter={

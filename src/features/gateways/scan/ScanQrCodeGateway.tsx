@@ -1,5 +1,6 @@
 import type { MainStackProps } from '../../../app/navigation/routeParams';
 import type { MainStackScreen } from '../../../app/navigation/routes';
+import { useWayBack } from '../../../app/navigation/useBackInterceptor';
 import { useThunkDispatch } from '../../../app/storeHooks';
 import { DeviceEnum } from '../../../domain/enumerations/devices';
 import { installationsAsync } from '../../../operations/installations';
@@ -20,13 +21,7 @@ export const ScanQrCodeGateway = ({ navigation, route }: MainStackProps<MainStac
     }
     navigation.goBack();
   };
+  useWayBack(isNewInstallation ? undoAndGoBack : undefined);
 
-  return (
-    <ScanQrCode
-      {...route.params}
-      type={DeviceEnum.GATEWAY}
-      onPressBack={undoAndGoBack}
-      onPressCancel={navigation.goBack}
-    />
-  );
+  return <ScanQrCode {...route.params} type={DeviceEnum.GATEWAY} onPressBack={undoAndGoBack} />;
 };

@@ -7,6 +7,6 @@ export const ScanQrCodeSubgateway = ({
   navigation: { goBack },
   route,
 }: MainStackProps<MainStackScreen.SCAN_QR_CODE_SUBGATEWAY>) => (
-  <ScanQrCode {...route.params} type={DeviceEnum.SUB_GATEWAY} onPressBack={goBack} onPressCancel={goBack} />
+  <ScanQrCode {...route.params} type={DeviceEnum.SUB_GATEWAY} onPressBack={goBack} />
 );
 ScanQrCodeSubgateway.displayName = 'DiscoverAndPairDevices';

@@ -23,7 +23,7 @@ export const ModifyInstallation = (props: MainStackProps<MainStackScreen.MODIFY_
   const { t } = useTranslation();
   const { isNewInstallation, isVirtualAutomation } = props.route.params ?? {};
   const isOffline = useAppSelector(settingsSelectors.isOffline);
-  const { form, isDevice, canSave, change, chooseAddress, save, cancel } = useModifyInstallation(props);
+  const { form, isDevice, canSave, change, chooseAddress, save, goBack, cancel } = useModifyInstallation(props);
   const modifyingTitle = isDevice ? 'MODIFY_INSTALLATION.TITLE_AUTOMATION' : 'MODIFY_INSTALLATION.TITLE_INSTALLATION';
 
   return (
@@ -31,7 +31,7 @@ export const ModifyInstallation = (props: MainStackProps<MainStackScreen.MODIFY_
       header={
         <SimpleHeader
           hasBottomBorder
-          onBackPress={isNewInstallation ? props.navigation.goBack : undefined}
+          onBackPress={goBack}
           rightItems={{ text: t('GLOBAL.CANCEL'), onRightButtonPress: cancel }}
         />
       }

@@ -61,5 +61,10 @@ export const useCreateInstallation = (form: Place, navigation: Navigation) => {
       createdId.current = (await saving.unwrap()).id;
       onChooseConnectionTypeCardPress(Connection.CONNECTED);
     },
+    /** Deletes the connected installation of a user who gives up before it has a gateway. */
+    discard: async () => {
+      const created = createdId.current && installationsSelectors.getInstallationById(getState(), createdId.current);
+      if (created) await dispatch(installationsAsync.deleteInstallation(created.id));
+    },
   };
 };

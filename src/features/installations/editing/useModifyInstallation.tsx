@@ -2,6 +2,7 @@ import { isRejected } from '@reduxjs/toolkit';
 import { useEffect, useEffectEvent, useState } from 'react';
 import type { MainStackProps } from '../../../app/navigation/routeParams';
 import { BottomTabStackScreen, MainStackScreen } from '../../../app/navigation/routes';
+import { useWayBack } from '../../../app/navigation/useBackInterceptor';
 import { useLocation } from '../../../app/network';
 import { useHelperToast } from '../../../app/toasts';
 import { useInstallation } from '../../../domain/installations/useInstallation';
@@ -55,7 +56,7 @@ export const useModifyInstallation = ({ route, navigation }: MainStackProps<Main
   const [form, setForm] = useState(opened);
   const change = (changed: Partial<Form>) => setForm((held) => ({ ...held, ...changed }));
 
-  const { createLocal, createConnected } = useCreateInstallation(form, navigation);
+  const { createLocal, createConnected, discard } = useCreateInstallation(form, navigation);
   useLocationCheck();
 
   const modify = () => {
@@ -105,11 +106,20 @@ export const useModifyInstallation = ({ route, navigation }: MainStackProps<Main
       ),
     });
 
-  const cancel = () =>
-    isNewInstallation
-      ? navigation.navigate(MainStackScreen.BOTTOM_TAB_STACK, { screen: BottomTabStackScreen.INSTALLATIONS })
-      : navigation.goBack();
+  const discardAnd = (leave: () => void) => async () => {
+    setLoader(true);
+    await discard();
+    setLoader(false);
+    leave();
+  };
+  const openInstallations = () =>
+    navigation.navigate(MainStackScreen.BOTTOM_TAB_STACK, { screen: BottomTabStackScreen.INSTALLATIONS });
+
+  const cancel = isNewInstallation ? discardAnd(openInstallations) : navigation.goBack;
+  const goBack = isNewInstallation ? discardAnd(navigation.goBack) : undefined;
+  useWayBack(goBack);
 
   const isDevice = deviceId !== undefined;
-  return { form, isDevice, canSave: !!form.name && (isDevice || !!form.timezone), change, chooseAddress, save, cancel };
+  const canSave = !!form.name && (isDevice || !!form.timezone);
+  return { form, isDevice, canSave, change, chooseAddress, save, goBack, cancel };
 };

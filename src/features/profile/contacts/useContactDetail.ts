@@ -1,6 +1,7 @@
 import { ContactsStackScreen } from '../../../app/navigation/featureRoutes';
 import { routesToInstallation, useRebuiltStack } from '../../../app/navigation/mainStackRoutes';
 import { MainStackScreen } from '../../../app/navigation/routes';
+import { useWayBack } from '../../../app/navigation/useBackInterceptor';
 import { useAppSelector } from '../../../app/storeHooks';
 import { installationsSelectors } from '../../../domain/installations';
 import { useInstallation } from '../../../domain/installations/useInstallation';
@@ -31,6 +32,7 @@ export const useContactDetail = ({
   const pending = contactRequest?.accepted ? undefined : contactRequest;
 
   const backToInstallation = () => rebuildStack(routesToInstallation({ siteId }));
+  useWayBack(actions.justAssociated ? backToInstallation : undefined);
   const addEmail = () => contactId && navigation.navigate(ContactsStackScreen.EDIT_CONTACT, { siteId, contactId });
 
   const associate: Offer = {

@@ -1,5 +1,6 @@
 import type { MainStackProps } from '../../../app/navigation/routeParams';
 import { MainStackScreen } from '../../../app/navigation/routes';
+import { useBackInterceptor } from '../../../app/navigation/useBackInterceptor';
 import { useAppDispatch } from '../../../app/storeHooks';
 import { installationsActions } from '../../../domain/installations';
 import { useTranslation } from '../../../i18n/i18n';
@@ -19,12 +20,11 @@ export const AddLocalTransmitterInfo = ({
   const dispatch = useAppDispatch();
   const { backToAutomation, leaveUnnumberedKey, leaveItem } = useAddingFlow(route.params);
 
-  const goBack = () => {
-    dispatch(installationsActions.resetAddAccessory());
-    navigation.goBack();
-  };
+  const reset = () => dispatch(installationsActions.resetAddAccessory());
+  useBackInterceptor(navigation, reset);
+
   const cancel = async () => {
-    dispatch(installationsActions.resetAddAccessory());
+    reset();
     await leaveUnnumberedKey();
     backToAutomation();
   };
@@ -32,7 +32,7 @@ export const AddLocalTransmitterInfo = ({
 
   return (
     <FormPage
-      header={<SimpleHeader onBackPress={goBack} rightItems={leaveItem(cancel)} />}
+      header={<SimpleHeader onBackPress={navigation.goBack} rightItems={leaveItem(cancel)} />}
       title={t('CONFIGURATION_DEVICE.INFO_RADIOCONTROL.TITLE', {
         transmitterType: t(titleOfKind(route.params.transmitterType)),
       })}

@@ -33,9 +33,7 @@ export const TransmitterAcquisition = (screen: MainStackProps<MainStackScreen.TR
   );
 
   if (showsScanner) {
-    return (
-      <ScanQrCode {...flow} type={DeviceEnum.TRANSMITTER} tabBar={tabBar} onPressBack={goBack} onPressCancel={goBack} />
-    );
+    return <ScanQrCode {...flow} type={DeviceEnum.TRANSMITTER} tabBar={tabBar} onPressBack={goBack} />;
   }
   return (
     <FormPage

@@ -22,7 +22,7 @@ export const TransmitterDetails = (screen: MainStackProps<MainStackScreen.TRANSM
           type={DeviceTypeHeader.Transmitter}
           title={details.title}
           description={details.typeLabel}
-          onPressBack={details.goBack}
+          onPressBack={screen.navigation.goBack}
           hasDots={details.openMenu}
         />
       }

@@ -4,6 +4,7 @@ import { ACTIONS_PERMISSIONS } from '../../../account/roles/permissions';
 import { useRoleProvider } from '../../../account/roles/RoleProvider';
 import type { MainStackProps } from '../../../app/navigation/routeParams';
 import { MainStackScreen, ResultsStackScreen } from '../../../app/navigation/routes';
+import { useBackInterceptor } from '../../../app/navigation/useBackInterceptor';
 import { useAppDispatch, useAppSelector } from '../../../app/storeHooks';
 import { searchGroup, takeChannel } from '../../../domain/boardUsers/transmitterHelpers';
 import { TransmitterTypeEnum } from '../../../domain/enumerations/boardUsers';
@@ -41,6 +42,8 @@ export const useTransmitterDetails = ({ navigation, route }: MainStackProps<Main
     clearSelectedTransmitter,
     clearSelection,
   } = useTransmitter(deviceId);
+
+  useBackInterceptor(navigation, clearSelection);
 
   useEffect(() => {
     if (!group) return;
@@ -130,10 +133,6 @@ export const useTransmitterDetails = ({ navigation, route }: MainStackProps<Main
         deviceId,
         impersonificationUser,
       });
-    },
-    goBack: () => {
-      navigation.goBack();
-      clearSelection();
     },
   };
 };

@@ -4,6 +4,7 @@ import { useRoleProvider } from '../../../account/roles/RoleProvider';
 import { useSupportTab } from '../../../app/navigation/mainStackRoutes';
 import type { MainStackProps } from '../../../app/navigation/routeParams';
 import { MainStackScreen } from '../../../app/navigation/routes';
+import { useBackInterceptor } from '../../../app/navigation/useBackInterceptor';
 import { useAppDispatch, useAppSelector } from '../../../app/storeHooks';
 import { installationsActions } from '../../../domain/installations';
 import { useBottomSheet, useLoader } from '../../../ui';
@@ -32,6 +33,7 @@ export const useTransmitterList = (screen: MainStackProps<MainStackScreen.TRANSM
   const { clearSelection, transmitters, transmittersInfo, transmittersInfoLoader } = boardUsers;
   const refresh = useBoardUsersReading(deviceId, isLocal, boardUsers);
   const openMenu = useTransmitterListMenu(screen, installation, transmitters);
+  useBackInterceptor(navigation, clearSelection);
 
   const sync: SyncBoardUsersProps = {
     createTask: boardUsers.createTask,
@@ -65,7 +67,7 @@ export const useTransmitterList = (screen: MainStackProps<MainStackScreen.TRANSM
         impersonificationUser,
       }),
     openDetails: (row: Row) => {
-      // The back gesture does not clear the selection, and an edit would change the previously selected board user.
+      // A result page leads back here without clearing the selection, and an edit would change that board user.
       clearSelection();
       const group = isGroup(row) ? row : undefined;
       dispatch(
@@ -74,10 +76,6 @@ export const useTransmitterList = (screen: MainStackProps<MainStackScreen.TRANSM
           : installationsActions.setSelectedTransmitter(row),
       );
       navigation.navigate(MainStackScreen.TRANSMITTER_DETAILS, { deviceId, group, impersonificationUser });
-    },
-    goBack: () => {
-      navigation.goBack();
-      clearSelection();
     },
   };
 };
