@@ -46,6 +46,17 @@ test('the catalogue has the releases by category, and test releases only on requ
   expect(await versions(true)).toContainEqual(['0', '2.4.0', '2.5.0', '2.6.0b3']);
 });
 
+test('devices and hardware versions of the catalogue may have any name', async () => {
+  const release = { version: '1.0', date: { a: 1 }, files: [] };
+  const Data = { videoentrysystems: { doorphone: { 'in the text': [null, release] }, alias: { note: [release] } } };
+  served.cloud.faults.answerNextWith('/firmwares', 200, JSON.stringify({ Success: true, Data }));
+  const fwReleases = [expect.objectContaining({ fwReleaseVersion: '1.0' })];
+  expect((await api.getFirmwares(false)).data[0].devices).toEqual([
+    { name: 'doorphone', hwVersions: [{ name: 'in the text', fwReleases }] },
+    { name: 'alias', hwVersions: [{ name: 'note', fwReleases }] },
+  ]);
+});
+
 test.each([
   { file: 'guires_v12.bin', status: 200, isWhole: true },
   { file: 'slow.bin', status: 200, isWhole: true },

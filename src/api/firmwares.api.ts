@@ -1,7 +1,8 @@
 import { VykaUpdateType, VykModuleType } from '../domain/enumerations/accessControl';
 import { FirmwareCategory, type FwStage, FwUpdateComponent } from '../domain/enumerations/firmware';
+import { makeReadable } from '../domain/readable';
 import type { FwCategory, FwRelease, FwReleaseFile, FwUpdateAvailability } from '../domain/records/firmware';
-import { type ApiClient, answeredBody, type Envelope } from './answers';
+import { type ApiClient, answeredAsSent, answeredBody, type Envelope } from './answers';
 import { type FullEnvelope, fieldsOf, type Wire } from './devices/generic.transformers';
 import { QIRO_FIRMWARES_API } from './paths';
 
@@ -64,7 +65,7 @@ const transformerFirmwaresList = ({ Success, ErrorMessage, Data }: Envelope) => 
           name,
           hwVersions: entriesOf(hwVersions).map(([name, releases]) => ({
             name,
-            fwReleases: Array.isArray(releases) ? releases.map(transformerRelease) : [],
+            fwReleases: Array.isArray(releases) ? makeReadable(releases).map(transformerRelease) : [],
           })),
         })),
       }),
@@ -101,7 +102,10 @@ const transformerStartFwUpdate = ({ Success, Data }: Envelope<{ Status: number }
 /** The catalogue of firmware files, and the updates that the cloud carries out. */
 export const createFirmwaresApi = ({ client }: ApiClient) => ({
   getFirmwares: (isTest: boolean) =>
-    answeredBody(client.get(QIRO_FIRMWARES_API.GET_FIRMWARES_LIST(isTest)), transformerFirmwaresList),
+    // The keys of the catalogue are names of products, which `makeReadable` would take for names of fields.
+    answeredAsSent(client.get(QIRO_FIRMWARES_API.GET_FIRMWARES_LIST(isTest)), ({ data }) =>
+      transformerFirmwaresList(data),
+    ),
 
   getFwUpdateAvailability: (deviceId: number, stage?: FwStage) =>
     answeredBody(client.get(QIRO_FIRMWARES_API.FW_UPDATES(deviceId, stage)), transformerFwUpdateAvailablility),
