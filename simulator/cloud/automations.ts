@@ -20,7 +20,7 @@ import { SafetyInputsCategoriesList } from '../wire/automations';
 import { BVQDefines } from '../wire/boardLibrary';
 import { ResponseCodes } from '../wire/codes';
 import { isWithin, managesDevice, needsBoard, usesDevice } from './access';
-import { accepted, deviceNotFound, inLanguage, readBody, readQuery, refused } from './answers';
+import { accepted, deviceNotFound, inLanguage, optionalText, readBody, readQuery, refused } from './answers';
 import type { Cloud } from './cloud';
 
 const { CommandResult, StateCategoryId } = BVQDefines;
@@ -45,12 +45,12 @@ const terminalChange = z.strictObject({
   OutputId: z.int(),
   CommandType: z.int().min(0).max(3),
   CommandDuration: z.int().min(0).max(240),
-  CommandLabelActivate: z.string(),
-  CommandLabelDeactivate: z.string(),
-  CommandLabelTimed: z.string(),
+  CommandLabelActivate: optionalText,
+  CommandLabelDeactivate: optionalText,
+  CommandLabelTimed: optionalText,
   StateActive: z.int().min(0).max(1),
-  StateLabelActive: z.string(),
-  StateLabelInactive: z.string(),
+  StateLabelActive: optionalText,
+  StateLabelInactive: optionalText,
 });
 
 /** The board compares passwords as numbers, so leading zeros do not count. */

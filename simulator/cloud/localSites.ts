@@ -5,7 +5,7 @@ import { removeFrom } from '../removeFrom';
 import { CodeBoardusersFromName, UserStates } from '../wire/boardUsers';
 import { CategoryDevice } from '../wire/devices';
 import { ownerMeant } from './access';
-import { answerWith, numeric, outdated, readBody, readQuery, refused } from './answers';
+import { answerWith, numeric, optionalText, outdated, readBody, readQuery, refused } from './answers';
 import type { Cloud } from './cloud';
 import { siteRequest } from './sites';
 import { newVersion, type Version } from './versions';
@@ -13,14 +13,14 @@ import { newVersion, type Version } from './versions';
 /** A board user stored outside a board: in a local site, a backup or a list */
 export const keptBoardUser = z.strictObject({
   Code: z.string().regex(/^[\dA-F]+$/i),
-  Name: z.string().nullish(),
+  Name: optionalText.optional(),
   Mode: z.int().optional(),
   Type: z.int(),
   Used: z.boolean().optional(),
   State: z.int().optional(),
   Position: z.int(),
-  TypeDesc: z.string().optional(),
-  GroupName: z.string().optional(),
+  TypeDesc: optionalText.optional(),
+  GroupName: optionalText.optional(),
   Autom1Cmd: z.int().nullish(),
   Autom2Cmd: z.int().nullish(),
   Autom3Cmd: z.int().nullish(),
@@ -41,7 +41,7 @@ const settings = z.array(z.strictObject({ RegId: z.int(), Value: z.union([z.numb
 
 const localDevice = z.strictObject({
   Name: z.string(),
-  Description: z.string().optional(),
+  Description: optionalText.optional(),
   ModelId: z.int(),
   CategoryId: z.int(),
   BvqAddress: z.int(),
@@ -53,8 +53,8 @@ const localDevice = z.strictObject({
   Settings: settings,
   Backups: z.array(
     z.strictObject({
-      Name: z.string().optional(),
-      Note: z.string().optional(),
+      Name: optionalText.optional(),
+      Note: optionalText.optional(),
       CreatedAt: z.iso.datetime(),
       BoardusersData: z.array(keptBoardUser),
       SafetyinputsData: labels,
@@ -66,17 +66,22 @@ const localDevice = z.strictObject({
 const upload = z.strictObject({
   Force: z.literal(false),
   Version: z.string(),
-  Localsite: siteRequest
-    .partial()
-    .required({ Name: true })
-    .extend({
-      Id: z.int().optional(),
-      LocaluserId: z.int().optional(),
-      Localdevices: z.array(localDevice).optional(),
-    }),
+  Localsite: z.strictObject({
+    Id: z.int().optional(),
+    Name: z.string().min(1),
+    Description: optionalText,
+    Address: optionalText,
+    Latitude: z.number().nullish(),
+    Longitude: z.number().nullish(),
+    Timezone: optionalText,
+    LocaluserId: z.int().optional(),
+    Localdevices: z.array(localDevice).optional(),
+  }),
 });
 
-type Place = Partial<z.infer<typeof siteRequest>> & { Name: string };
+type Place = Partial<Omit<z.infer<typeof upload>['Localsite'], 'Id' | 'LocaluserId' | 'Localdevices'>> & {
+  Name: string;
+};
 
 /** A site without a gateway, which an installer keeps on the phone, with the cloud's field names */
 export type LocalSite = Version &

@@ -1,3 +1,4 @@
+import { withNullTexts } from '../domain/readable';
 import type { Installation, LocalSiteDataUploadPayload, SiteRequest } from '../domain/records/installations';
 import { type ApiClient, answered, answeredAsSent, answeredByStatus } from './answers';
 import {
@@ -52,7 +53,10 @@ export const createLocalInstallationsApi = ({ client }: ApiClient) => ({
     ),
 
   uploadLocalSiteData: (payload: LocalSiteDataUploadPayload) =>
-    answered(client.post(QIRO_INSTALLATIONS_API.UPLOAD_LOCAL_SITE_DATA, payload), transformerUploadLocalSiteData),
+    answered(
+      client.post(QIRO_INSTALLATIONS_API.UPLOAD_LOCAL_SITE_DATA, withNullTexts(payload)),
+      transformerUploadLocalSiteData,
+    ),
 
   checkLocalDataToMigrate: () =>
     answered(client.get(QIRO_INSTALLATIONS_API.LOCAL_DATA_MIGRATION), transformerCheckLocalDataToMigrate),

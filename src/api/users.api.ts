@@ -1,3 +1,4 @@
+import { withNullTexts } from '../domain/readable';
 import type {
   Customer,
   FinalUser,
@@ -7,7 +8,7 @@ import type {
   UserInfo,
 } from '../domain/records/people';
 import { type ApiClient, answeredBody, type Envelope } from './answers';
-import { type FullEnvelope, fieldsOf, transformerGeneric, type Wire, withNulls } from './devices/generic.transformers';
+import { type FullEnvelope, fieldsOf, transformerGeneric, type Wire } from './devices/generic.transformers';
 import { QIRO_USERS_API } from './paths';
 
 type WireIdAndDescription = Wire<IdAndDescription>;
@@ -173,5 +174,5 @@ export const createUserApi = ({ client }: ApiClient) => ({
     answeredBody(client.get(QIRO_USERS_API.FINAL_USERS_LIST(deviceId)), transformFinalUsersData),
 
   editUserProfile: ({ userId, profileData }: { userId: number; profileData: UserProfileRequest }) =>
-    answeredBody(client.put(QIRO_USERS_API.EDIT_USER_PROFILE(userId), withNulls(profileData)), transformerGeneric),
+    answeredBody(client.put(QIRO_USERS_API.EDIT_USER_PROFILE(userId), withNullTexts(profileData)), transformerGeneric),
 });

@@ -1,4 +1,4 @@
-import { makeReadable } from './readable';
+import { makeReadable, withNullTexts } from './readable';
 
 test.each([
   { label: 'null is removed from text fields', sent: { Name: null, typeDesc: null, IconName: null }, read: {} },
@@ -10,4 +10,10 @@ test.each([
   { label: 'data for the next upload are kept', sent: { intercoms: [null, { Name: null, Phone: 112, Note: {} }] } },
 ])('$label', ({ sent, read = sent }) => {
   expect(makeReadable(structuredClone(sent))).toEqual(read);
+});
+
+test('what the cloud has sent goes back with its null texts, and without fields that were left out', () => {
+  const sent = { Phone: null, Latitude: null, Boardusers: [{ Name: null, TypeDesc: null, DateTo: null }] };
+  const received = makeReadable(structuredClone(sent));
+  expect(JSON.parse(JSON.stringify(withNullTexts({ ...received, Id: undefined })))).toEqual(sent);
 });

@@ -64,6 +64,13 @@ const mendRecord = (record: Record<string, unknown>) => {
 };
 
 /**
+ * For requests that send back what the cloud has sent: the null of each text that `makeReadable` has turned into
+ * undefined, which JSON would leave out.
+ */
+export const withNullTexts = <Body>(body: Body): Body =>
+  JSON.parse(JSON.stringify(body, (name, value) => (value === undefined && kindOf(name) === 'text' ? null : value)));
+
+/**
  * Mends freshly parsed JSON in place, so that one field of an unexpected type cannot blank a screen. Text fields become
  * a text or undefined, and lists of records lose their null entries. A list field that holds no list stays as it is:
  * its call has to fail, or the list would pass for an empty one.

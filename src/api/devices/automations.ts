@@ -1,3 +1,4 @@
+import { withNullTexts } from '../../domain/readable';
 import type { VirtualAutomationTerminal } from '../../domain/records/devices';
 import { info } from '../../platform/logger';
 import { type ApiClient, answered, answeredBody } from '../answers';
@@ -102,7 +103,10 @@ export const createAutomationsApi = ({ client }: ApiClient) => ({
 
   editTerminalVirtualAutomation: (automationId: number, terminal: VirtualAutomationTerminal) =>
     answeredBody(
-      client.patch(QIRO_DEVICES_API.EDIT_TERMINAL_VIRTUAL_AUTOMATION(automationId), terminalRequest(terminal)),
+      client.patch(
+        QIRO_DEVICES_API.EDIT_TERMINAL_VIRTUAL_AUTOMATION(automationId),
+        withNullTexts(terminalRequest(terminal)),
+      ),
       transformerGeneric,
     ),
 

@@ -25,13 +25,6 @@ export const fieldsOf = <Source extends object, Name extends string & keyof Sour
     Pick<Source, Name>
   >;
 
-/**
- * For requests that send back what the cloud has sent: `makeReadable` has turned its null texts into undefined, which
- * JSON would leave out.
- */
-export const withNulls = <Body extends object>(body: Body) =>
-  Object.fromEntries(Object.entries(body).map(([name, value]) => [name, value ?? null]));
-
 export const transformerGeneric = ({ Success, ErrorCode, ErrorMessage }: Envelope) => ({
   success: Success,
   errorCode: ErrorCode,

@@ -1,3 +1,4 @@
+import { withNullTexts } from '../../domain/readable';
 import { type ApiClient, answered, answeredBody, answeredByStatus } from '../answers';
 import { QIRO_DEVICES_API } from '../paths';
 import {
@@ -35,7 +36,10 @@ export const createBoardUserListsApi = ({ client }: ApiClient) => ({
     ),
 
   createBoardusersList: (list: NewListRequest, userId?: number) =>
-    answered(client.post(QIRO_DEVICES_API.CREATE_BOARDUSERSLIST(userId), list), transformerCreateExportedBuList),
+    answered(
+      client.post(QIRO_DEVICES_API.CREATE_BOARDUSERSLIST(userId), withNullTexts(list)),
+      transformerCreateExportedBuList,
+    ),
 
   getAllExportedBuList: (userId?: number, modelId?: number) =>
     answered(client.get(QIRO_DEVICES_API.GET_ALL_BOARDUSERSLISTS(userId, modelId)), transformerGetAllExportedBuList),

@@ -268,8 +268,8 @@ export type LocalSiteDataUploadPayload = {
     Id?: number;
     Name: string;
     Description?: string;
-    Latitude?: number;
-    Longitude?: number;
+    Latitude?: number | null;
+    Longitude?: number | null;
     Address?: string;
     Timezone?: string;
     LocaluserId?: number;
