@@ -47,10 +47,13 @@ export const INCOMPLETE_ANSWER = 'INCOMPLETE ANSWER';
 const failedUnless = <Read extends Outcome>(outcome: Read, isComplete: boolean): Read =>
   isComplete || !outcome.success
     ? outcome
-    : { ...outcome, success: false, errorMessage: outcome.errorMessage ?? INCOMPLETE_ANSWER };
+    : { ...outcome, success: false, errorMessage: outcome.errorMessage || INCOMPLETE_ANSWER };
 
 /** A creation without an identifier in its answer has failed, whatever the status. */
 export const withIdentifier = <Read extends Outcome>(outcome: Read, id: unknown) => failedUnless(outcome, !!id);
+
+/** A success without its data has failed: taken for empty data, it would replace those in the store. */
+export const withData = <Read extends Outcome>(outcome: Read, data: unknown) => failedUnless(outcome, !!data);
 
 /** An answer with neither list nor version is a failure, not an empty list. */
 export const withListOrVersion = <Read extends Outcome>(outcome: Read, list: unknown, version: unknown) =>

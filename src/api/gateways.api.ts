@@ -1,7 +1,7 @@
 import type { AxiosResponse } from 'axios';
 import { isHYLGateway } from '../domain/gateways/gatewayModels';
 import type { GatewayInfo, RemoteClient } from '../domain/records/devices';
-import { type ApiClient, answeredBody, type Envelope } from './answers';
+import { type ApiClient, answeredBody, type Envelope, withData } from './answers';
 import { transformerModifyDevice } from './devices/automations.transformers';
 import { fieldsOf, transformerGeneric, type Wire } from './devices/generic.transformers';
 import { REQUEST_MEDIUM_TIMEOUT } from './httpClients';
@@ -49,7 +49,7 @@ const transformerGatewayInfo = ({ Success, Data }: Envelope<Wire<GatewayInfo>>) 
   if (info.serial != null && isHYLGateway(info.modelId)) {
     info.serial = `00000000${info.serial}`.slice(-8);
   }
-  return { success: Success, info };
+  return { ...withData({ success: Success }, Data), info };
 };
 
 const transformerGatewayInit = (body: Envelope) => ({ ...transformerGeneric(body), data: body.Data });

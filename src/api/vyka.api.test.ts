@@ -323,6 +323,7 @@ test.each([
 
 test.each([
   { what: 'modules', call: () => api.getVYKAModules(MAIN_ENTRANCE) },
+  { what: 'the settings of modules', call: () => api.getModulesConfig() },
   { what: 'actions', call: () => api.getActions(MAIN_ENTRANCE) },
   { what: 'rules', call: () => api.getAcRules(MAIN_ENTRANCE) },
   { what: 'the members of a rule', call: () => api.getAcRuleTitles(MAIN_ENTRANCE, 1) },

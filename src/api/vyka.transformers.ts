@@ -145,10 +145,12 @@ const transformSetting = (setting: WireSetting): VykaModuleSetting => ({
   values: setting.Values?.map((choice) => fieldsOf(choice, 'Default', 'Label', 'Name', 'Value')),
 });
 
-export const transformModulesConfig = (body: Answer<{ ModuleType: VykModuleType; ListSettings: WireSetting[] }[]>) => ({
+export const transformModulesConfig = (
+  body: FullAnswer<{ ModuleType: VykModuleType; ListSettings: WireSetting[] }[]>,
+) => ({
   ...outcome(body),
   data:
-    body?.Data?.map(({ ModuleType, ListSettings }) => ({
+    body?.Data.map(({ ModuleType, ListSettings }) => ({
       moduleType: ModuleType,
       listSettings: ListSettings.filter(({ Name }) => Name).map(transformSetting),
     })) ?? [],

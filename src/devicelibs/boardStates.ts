@@ -9,7 +9,7 @@ import { fieldsOf } from '../api/devices/generic.transformers';
 import { AutodiscoverStates } from '../domain/enumerations/devices';
 import type { DeviceStatus } from '../domain/records/devices';
 import { type BoardState, type BoardStatus, BVQDefines, boardServices } from '../platform/boardServices';
-import { asAnswer } from './libraryAnswers';
+import { asAnswer, failureOf, INCOMPLETE } from './libraryAnswers';
 
 /** Never throws. */
 export const getAutomationState = async (
@@ -63,8 +63,9 @@ export const sendAutomationCommand = async (command: number, boardClass?: number
   transformerExecuteAutomationCommand(await boardServices.executeCommand(command, boardClass, boardId));
 
 export const getAutomationFeatures = () => {
-  const { Data = { Features: [] }, ...answer } = boardServices.getFeatures();
-  return transformerGetAutomationFeatures({ ...answer, Data });
+  const { Data, ...answer } = boardServices.getFeatures();
+  if (Data) return transformerGetAutomationFeatures({ ...answer, Data });
+  return answer.Success ? INCOMPLETE : failureOf(answer);
 };
 
 export const getAvailableAutomationStates = () =>

@@ -22,7 +22,7 @@ import type {
   VirtualAutomationCommand,
   VirtualAutomationTerminal,
 } from '../../domain/records/devices';
-import type { Envelope } from '../answers';
+import { type Envelope, withData, withIdentifier } from '../answers';
 import { type FullEnvelope, fieldsOf, listOrNone, transformerGeneric, type Wire } from './generic.transformers';
 
 type WireGeneralState = Omit<Wire<AutomationGeneralState>, 'IoModuleAvailable' | 'RtcUpdate'> & {
@@ -165,7 +165,7 @@ export const transformerGetAutomationCommands = (
     ConnectedAutomations?: ({ BvqItemId: number; Commands: WireCommand[] } | null)[];
   }>,
 ) => ({
-  ...transformerGeneric(body),
+  ...withData(transformerGeneric(body), body.Data),
   data: {
     language: body.Data?.Language,
     commands: [
@@ -211,7 +211,7 @@ const readTerminal = (terminal: Wire<VirtualAutomationTerminal>): VirtualAutomat
 export const transformerAutomationInfo = (
   body: Envelope<Omit<Wire<AdditionalAutomationInfo>, 'Terminals'> & { Terminals?: Wire<VirtualAutomationTerminal>[] }>,
 ) => ({
-  ...transformerGeneric(body),
+  ...withData(transformerGeneric(body), body.Data),
   info: {
     ...fieldsOf(
       body.Data,
@@ -286,8 +286,7 @@ export const transformerGetAutomationParamsSettings = (
     SettingsCategories?: { Category: string; Description?: string; Settings?: WireSetting[] }[];
   }>,
 ) => ({
-  ...transformerGeneric(body),
-  success: body.Success ?? false,
+  ...withData({ ...transformerGeneric(body), success: body.Success ?? false }, body.Data?.SettingsCategories),
   data: (body.Data?.SettingsCategories ?? []).map(
     ({ Category, Description, Settings }): SettingsCategory => ({
       category: Category,
@@ -316,11 +315,13 @@ export const transformerVerifyAutomationPassword = (body: Envelope<Wire<Automati
   data: fieldsOf(body.Data, 'Supported', 'Enabled', 'Valid') satisfies AutomationPasswordCheck,
 });
 
-export const transformerCreateConnectedAutomation = (body: FullEnvelope<{ Id: number; Error?: string }>) => ({
-  success: body.Success,
-  data: body.Data.Id,
-  error: body.Data.Error,
-});
+export const transformerCreateConnectedAutomation = ({
+  Success,
+  Data: { Id, Error: reason },
+}: FullEnvelope<{ Id: number; Error?: string }>) => {
+  const { success, errorMessage } = withIdentifier({ success: Success, errorMessage: reason }, Id);
+  return { success, data: Id, error: errorMessage };
+};
 
 export const transformerModifyDevice = (body: Envelope<{ Id: number }>) => ({
   success: body.Success,

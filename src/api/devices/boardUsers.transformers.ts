@@ -1,6 +1,6 @@
 import type { BoardUserEntry, Transmitter, TransmitterInfo } from '../../domain/records/boardUsers';
 import type { CloudPaging } from '../../domain/records/paging';
-import type { Envelope } from '../answers';
+import { type Envelope, withIdentifier } from '../answers';
 import { fieldsOf, textOrNone, transformerGeneric, type Wire } from './generic.transformers';
 
 /** `ErrorParams` identify the board user that caused a refusal. */
@@ -65,13 +65,13 @@ export const transformerEditTransmitter = (body: Envelope<Wire<BoardUserEntry>>)
 });
 
 export const transformerCreateTransmitter = (body: BoardUserEnvelope<Wire<BoardUserEntry>>) => ({
-  ...transformerEditTransmitter(body),
+  ...withIdentifier(transformerEditTransmitter(body), body.Data?.Code),
   type: body.ErrorParams?.Type,
   position: body.ErrorParams?.Position,
 });
 
 export const transformerAcquireLocalTransmitter = (body: BoardUserEnvelope<Wire<BoardUserEntry>>) => ({
-  ...transformerGeneric(body),
+  ...withIdentifier(transformerGeneric(body), body.Data?.Code),
   data: fieldsOf(body.Data, 'Code', 'Position', 'Type', 'Mode', 'State', 'TypeDescription'),
   type: body.ErrorParams?.Type,
   position: body.ErrorParams?.Position,

@@ -6,7 +6,7 @@ import type {
   TimerRequest,
   TimersInfo,
 } from '../../domain/records/timers';
-import type { Envelope } from '../answers';
+import { type Envelope, withData, withIdentifier } from '../answers';
 import { fieldsOf, listOrNone, transformerGeneric, type Wire } from './generic.transformers';
 
 type WireTimersInfo = Omit<TimersInfo, 'ControlItem'> & {
@@ -36,22 +36,22 @@ export const transformerGetTimersInfoResponse = (body: Envelope<WireTimersInfo>)
   const { Description, ...ControlItem } = body.Data?.ControlItem ?? {};
   if ('Items' in ControlItem) ControlItem.Items = listOrNone(ControlItem.Items);
   return {
-    ...transformerGeneric(body),
+    ...withData(transformerGeneric(body), body.Data),
     data: { Max, Used, Name, Language, Description, ControlItem } satisfies TimersInfo,
   };
 };
 
 export const transformerGetTimersResponse = (body: ListEnvelope<TimerRequest>) => ({
-  ...transformerGeneric(body),
+  ...withData(transformerGeneric(body), body.Data),
   data: { meta: readMeta(body.Data?.Meta), items: body.Data?.Items?.map(readTimer) },
 });
 
 export const transformerAddTimerResponse = (body: Envelope<{ Position: number }>) => ({
-  ...transformerGeneric(body),
+  ...withIdentifier(transformerGeneric(body), typeof body.Data?.Position === 'number'),
   position: body.Data?.Position,
 });
 
 export const transformerGetSpecialDaysResponse = (body: ListEnvelope<SpecialDayRequest>) => ({
-  ...transformerGeneric(body),
+  ...withData(transformerGeneric(body), body.Data),
   data: { meta: readMeta(body.Data?.Meta), items: body.Data?.Items?.map(readSpecialDay) },
 });

@@ -71,6 +71,19 @@ test.each(['the cloud', 'the KEY'])(
   },
 );
 
+test.each([
+  { name: 'the timers', run: () => timersAsync.getTimers(cloudGate) },
+  { name: 'their possible functions', run: () => timersAsync.getTimersInfo(cloudGate) },
+  { name: 'the place of a new timer', run: () => timersAsync.addTimer({ automationId: cloudGate, payload: TIMER }) },
+])('a success without $name is a failure, and the store stays as it is', async ({ run }) => {
+  await phone.dispatch(timersAsync.getTimersInfo(cloudGate)).unwrap();
+  await phone.dispatch(timersAsync.getTimers(cloudGate)).unwrap();
+  const { info, timerList } = held();
+  phone.cloud.faults.answerNextWith('/timers', 200, '{"Success":true}');
+  expect(await phone.outcomeOf(run())).toMatchObject({ message: 'INCOMPLETE ANSWER' });
+  expect(held()).toMatchObject({ info, timerList });
+});
+
 test('an incomplete timer list of the board is refused, and the store keeps the old list', async () => {
   const board = await joinKey();
   await phone.dispatch(timersAsync.getTimers(LOCAL_GATE)).unwrap();

@@ -1,4 +1,5 @@
 import { devicesApi } from '../../api';
+import { INCOMPLETE_ANSWER } from '../../api/answers';
 import { settingsSelectors } from '../../app/settings';
 import type { RootState } from '../../app/store';
 import { installationsSelectors } from '../../domain/installations';
@@ -6,7 +7,7 @@ import { keepUnedited } from '../../domain/keepUnedited';
 import type { SpecialDay, SpecialDaysInfo, Timer, TimersInfo } from '../../domain/records/timers';
 import { accepted, acceptedByBoard, operationsOf, refuse } from '../../operations/operation';
 import { roadWhileOnline } from '../../operations/roadTo';
-import { boardServices } from '../../platform/boardServices';
+import { boardServices, type LibraryResult } from '../../platform/boardServices';
 import { TIMERS_ACTIONS } from './timers.actionTypes';
 import { fromSpecialDayToSpecialDayRequest, fromTimerToTimerRequest, type New } from './timers.requests';
 
@@ -26,6 +27,9 @@ type Added = { Position?: number } | undefined;
 const WINDOW_FIELDS: (keyof Timer & keyof SpecialDay)[] = ['StartHour', 'StartMinute', 'EndHour', 'EndMinute'];
 const DATE_FIELDS: (keyof SpecialDay)[] = ['Year', 'Month', 'Day'];
 
+const readFromBoard = <Data>(answer: LibraryResult<Data>): Data =>
+  acceptedByBoard(answer).Data ?? refuse({ message: INCOMPLETE_ANSWER });
+
 const atPosition = <Entry extends { Position: number }>(entries: Entry[] | undefined, { Position }: Entry) =>
   entries?.find((entry) => entry.Position === Position) ?? refuse({ message: 'NO DATA' });
 
@@ -37,8 +41,7 @@ export const getTimersInfo = operation<TimersInfo | undefined, number>(
   async (automationId, { getState }) => {
     const state = getState();
     if (installationsSelectors.isReadOnlyMode(state)) return state.timers.info;
-    if (roadWhileOnline(state, automationId) === 'board')
-      return acceptedByBoard(await boardServices.getTimersInfo()).Data;
+    if (roadWhileOnline(state, automationId) === 'board') return readFromBoard(await boardServices.getTimersInfo());
     return accepted(await devicesApi.getTimersInfo(automationId, languageOf(state))).data;
   },
 );
@@ -50,7 +53,7 @@ export const getTimers = operation<Timer[], number>(
     const state = getState();
     if (installationsSelectors.isReadOnlyMode(state)) return state.timers.timerList;
     if (roadWhileOnline(state, automationId) === 'board')
-      return acceptedByBoard(await boardServices.getTimers()).Data?.Items ?? [];
+      return readFromBoard(await boardServices.getTimers()).Items ?? [];
     return accepted(await devicesApi.getTimers(automationId)).data.items ?? [];
   },
 );
@@ -60,7 +63,7 @@ export const addTimer = operation<Added, Change<New<Timer>>>(
   'addTimer',
   async ({ automationId, payload }, { getState }) => {
     if (roadWhileOnline(getState(), automationId) === 'board')
-      return acceptedByBoard(await boardServices.addTimer(payload)).Data;
+      return readFromBoard(await boardServices.addTimer(payload));
     return { Position: accepted(await devicesApi.addTimer(automationId, fromTimerToTimerRequest(payload))).position };
   },
 );
@@ -99,7 +102,7 @@ export const getTimersSpecialDaysInfo = operation<SpecialDaysInfo | undefined, n
     const state = getState();
     if (installationsSelectors.isReadOnlyMode(state)) return state.timers.specialDaysInfo;
     if (roadWhileOnline(state, automationId) === 'board') {
-      return acceptedByBoard(await boardServices.getTimersSpecialDaysInfo()).Data;
+      return readFromBoard(await boardServices.getTimersSpecialDaysInfo());
     }
     const { Max, Used } = accepted(await devicesApi.getSpecialDaysInfo(automationId, languageOf(state))).data;
     return { Max, Used };
@@ -113,7 +116,7 @@ export const getTimersSpecialDays = operation<SpecialDay[], number>(
     const state = getState();
     if (installationsSelectors.isReadOnlyMode(state)) return state.timers.specialDayList;
     if (roadWhileOnline(state, automationId) === 'board') {
-      return acceptedByBoard(await boardServices.getTimersSpecialDays()).Data?.Items ?? [];
+      return readFromBoard(await boardServices.getTimersSpecialDays()).Items ?? [];
     }
     return accepted(await devicesApi.getSpecialDays(automationId)).data.items ?? [];
   },
@@ -124,7 +127,7 @@ export const addTimersSpecialDay = operation<Added, Change<New<SpecialDay>>>(
   'addTimersSpecialDay',
   async ({ automationId, payload }, { getState }) => {
     if (roadWhileOnline(getState(), automationId) === 'board') {
-      return acceptedByBoard(await boardServices.addTimersSpecialDay(payload)).Data;
+      return readFromBoard(await boardServices.addTimersSpecialDay(payload));
     }
     const answer = await devicesApi.addSpecialDay(automationId, fromSpecialDayToSpecialDayRequest(payload));
     return { Position: accepted(answer).position };

@@ -3,7 +3,6 @@ import { transformerGetAutomationParamsSettings } from '../../api/devices/automa
 import { settingsSelectors } from '../../app/settings';
 import type { RootState } from '../../app/store';
 import { readSettings, readSettingsStructure, writeSettings } from '../../devicelibs';
-import { INCOMPLETE } from '../../devicelibs/libraryAnswers';
 import { installationsActions, installationsSelectors } from '../../domain/installations';
 import { findInstallationByDeviceId } from '../../domain/installations/finders';
 import type { SettingsCategory } from '../../domain/records/devices';
@@ -25,10 +24,8 @@ const { getAppLanguageCodeFormattedBE } = settingsSelectors;
 const heldSettings = (state: RootState, automationId: number): SettingsCategory[] =>
   getAutomationParamsState(state).data[automationId] ?? [];
 
-const categoriesOf = ([answer]: Awaited<ReturnType<typeof readSettings>>) => {
-  const isComplete = !answer?.Success || !!answer.Data?.SettingsCategories;
-  return accepted(isComplete ? transformerGetAutomationParamsSettings(answer) : INCOMPLETE).data;
-};
+const categoriesOf = ([answer]: Awaited<ReturnType<typeof readSettings>>) =>
+  accepted(transformerGetAutomationParamsSettings(answer)).data;
 
 /** For the read-only mode. A local installation shows the values of its next upload, any other the last read ones. */
 const settingsWithoutBoard = async (state: RootState, automationId: number) => {

@@ -1,6 +1,7 @@
 import type { Automation } from '../../../simulator/cloud/access';
 import { AutomationCommandsEnum } from '../../domain/enumerations/automations';
 import { installationsActions, installationsSelectors } from '../../domain/installations';
+import { fetchAutomationSettings } from '../../local/qiroKey/settings.thunks';
 import { startTestPhone, type TestPhone } from '../../testing/testPhone';
 import { installationsAsync } from '.';
 
@@ -56,6 +57,9 @@ describe('a command', () => {
   });
 
   test('for a virtual automation switches a terminal', async () => {
+    // The cloud sends null for an empty label, and needs it back.
+    const lights = phone.cloud.devices.find(({ id }) => id === YARD_LIGHTS);
+    Object.assign(lights?.terminals?.[1] ?? {}, { CommandLabelTimed: '' });
     const { data } = await phone.dispatch(fetchAdditionalAutomationInfo(YARD_LIGHTS)).unwrap();
     const terminal = { ...data.terminals?.[1], commandLabelActivate: 'Light up' };
     expect(await phone.dispatch(editTerminalVirtualAutomation({ automationId: YARD_LIGHTS, terminal })).unwrap()).toBe(
@@ -118,6 +122,25 @@ test('the features, the state and the firmware version of an automation are fetc
   expect(held().standaloneAutomationsStateGeneral.states[GARAGE_DOOR]).toMatchObject({ needMaintenance: true });
   await phone.dispatch(fetchAdditionalAutomationInfo(GARAGE_DOOR)).unwrap();
   expect(held().additionalAutomationInfo.data[GARAGE_DOOR]).toMatchObject({ fwVersion: '2.4.0', bvqAddress: 1 });
+});
+
+test.each([
+  { name: 'commands', read: () => fetchAutomationCommands(FRONT_GATE) },
+  { name: 'features', read: () => fetchAutomationFeatures({ automationId: FRONT_GATE }) },
+  { name: 'information', read: () => fetchAdditionalAutomationInfo(FRONT_GATE) },
+  { name: 'settings', read: () => fetchAutomationSettings({ automationId: FRONT_GATE }) },
+])('a success without data is a failure, and the store keeps the $name', async ({ read }) => {
+  expect(await phone.outcomeOf(read())).toMatchObject({ data: expect.anything() });
+  const stored = () => {
+    const { automationCommands, automationFeatures, additionalAutomationInfo } = held();
+    const { automationParams } = phone.getState().technician_qiro_key;
+    return [automationCommands, automationFeatures, additionalAutomationInfo, automationParams].map(({ data }) => data);
+  };
+  const before = stored();
+  phone.cloud.faults.answerNextWith('/1002/', 200, '{"Success":true}');
+  expect(await phone.outcomeOf(read())).not.toHaveProperty('data');
+  expect(phone.cloud.faults.haveMet()).toBe(true);
+  expect(stored()).toEqual(before);
 });
 
 test('the selected safety input is renamed, and an empty name restores its default name', async () => {

@@ -107,6 +107,14 @@ test('on site a board user without a function is refused before the board is ask
   expect(await phone.outcomeOf(editTransmitter(change))).toMatchObject({ code: 120 });
 });
 
+test('a board user whose code is missing in the answer has not been added', async () => {
+  const before = held(GARAGE_DOOR);
+  phone.cloud.faults.answerNextWith('/boardusers', 200, '{"Success":true}');
+  const addition = createTransmitter({ automationId: GARAGE_DOOR, data: POSTMAN });
+  expect(await phone.outcomeOf(addition)).toMatchObject({ message: 'INCOMPLETE ANSWER' });
+  expect(held(GARAGE_DOOR)).toEqual(before);
+});
+
 describe('an acquisition', () => {
   const acquire = async () => {
     const { data: info } = await phone.dispatch(fetchTransmitterInfo(GARAGE_DOOR)).unwrap();

@@ -61,8 +61,10 @@ test.each([
   { parentId: 1011, chosen: { ...DOOR, automationBoardName: '' }, message: 'DATA MISSING IN AUTOMATION DATA' },
   { parentId: 1011, chosen: { ...DOOR, automationBoardName: 'SLG24' }, message: 'MISSING MODEL' },
   { parentId: 1032, chosen: DOOR, message: 'The gateway takes no further automation' },
-])('no automation is added: "$message"', async ({ parentId, chosen, message }) => {
+  { parentId: 1011, chosen: DOOR, message: 'INCOMPLETE ANSWER', answer: '{"Success":true,"Data":{}}' },
+])('no automation is added: "$message"', async ({ parentId, chosen, message, answer }) => {
   choose({ ...NAMES, ...chosen });
+  if (answer) phone.cloud.faults.answerNextWith('/devices/automations', 200, answer);
   const { data } = phone.getState().installations.installations;
   expect(await phone.outcomeOf(createConnectedAutomation({ parentId }))).toEqual({ message });
   expect(phone.getState().installations.installations.data).toBe(data);

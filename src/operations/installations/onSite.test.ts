@@ -6,6 +6,7 @@ import { abortAllRequests } from '../../devicelibs';
 import { AutomationCommandsEnum } from '../../domain/enumerations/automations';
 import { installationsActions, installationsSelectors } from '../../domain/installations';
 import type { Installation, SiteDevice } from '../../domain/records/installations';
+import { boardServices } from '../../platform/boardServices';
 import { startTestPhone, type TestPhone } from '../../testing/testPhone';
 import { installationsAsync as operations } from '.';
 
@@ -80,6 +81,16 @@ describe('an automation', () => {
     phone.leaveKey();
     const features = operations.fetchAutomationFeatures({ automationId, isLocalInstallation: true });
     expect((await phone.dispatch(features).unwrap()).data).toContainEqual(expect.objectContaining({ name: 'timers' }));
+  });
+
+  test.each([
+    { name: 'features', read: () => operations.fetchAutomationFeatures({ automationId, isLocalInstallation: true }) },
+    { name: 'commands', read: () => operations.fetchAutomationCommands(automationId) },
+  ])('fails to read its $name when the board library reports a success without data', async ({ read }) => {
+    jest.spyOn(boardServices, 'getFeatures').mockReturnValueOnce({ Success: true });
+    jest.spyOn(boardServices, 'getCommands').mockReturnValueOnce({ Success: true });
+    expect(await phone.outcomeOf(read())).toMatchObject({ message: 'INCOMPLETE ANSWER' });
+    jest.restoreAllMocks();
   });
 
   test('keeps the names of its safety inputs in the app', async () => {

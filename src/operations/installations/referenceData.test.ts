@@ -57,12 +57,18 @@ test('a table that cannot be fetched does not stop the others', async () => {
   expect(phone.heldIds()).toHaveLength(5);
 });
 
-test.each(['v1/devices/tr/', 'v1/devices/models'])('devices keep their names when %s is refused', async (path) => {
+test.each([
+  { path: 'v1/devices/tr/', answer: '{"Success":false}' },
+  { path: 'v1/devices/models', answer: '{"Success":false}' },
+  { path: 'v1/devices/models', answer: '{}' },
+  { path: 'device-models/categories', answer: '{"Success":true}' },
+])('devices keep their names when $path answers $answer', async ({ path, answer }) => {
   const load = () => phone.dispatch(authAsync.fetchDataForElaboration(true)).unwrap();
   await load();
-  const { deviceModels, translations } = held();
-  phone.cloud.faults.refuseNext(path, 53);
+  const { deviceCategories, deviceModels, translations } = held();
+  phone.cloud.faults.answerNextWith(path, 200, answer);
   await load();
+  expect(held().deviceCategories.data).toEqual(deviceCategories.data);
   expect(held().deviceModels.data).toEqual(deviceModels.data);
   expect(held().translations.data).toEqual(translations.data);
 });

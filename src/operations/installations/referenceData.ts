@@ -9,8 +9,8 @@ import { installationsOperation } from './installationsOperation';
 
 const { getAppLanguageCodeFormattedBE, isLocalConnection, isOffline } = settingsSelectors;
 
-// The texts and tables that name devices, their states and their errors on every screen. Offline those in the store
-// stay.
+// The texts and tables that name devices, their states and their errors on every screen. Offline, and when the cloud
+// sends none, those in the store stay.
 
 export const fetchTranslations = installationsOperation(
   'FETCH_TRANSLATIONS',
@@ -28,7 +28,8 @@ export const fetchDeviceCategories = installationsOperation(
     const state = getState();
     if (isOffline(state)) return installationsSelectors.getCurrentState(state).deviceCategories.data;
     const answer = await devicesApi.getDeviceCategories();
-    return accepted(answer, { message: 'ERROR ON FETCH DEVICE CATEGORIES' }).items;
+    const { items } = accepted(answer, { message: 'ERROR ON FETCH DEVICE CATEGORIES' });
+    return items.length ? items : undefined;
   },
 );
 
@@ -43,7 +44,7 @@ export const fetchDeviceModels = installationsOperation(
       installationsSelectors.getTranlsations(state),
     );
     const { items } = accepted(answer, { message: 'ERROR ON FETCH DEVICE MODELS' });
-    return Object.fromEntries(items.map((model) => [model.id, model]));
+    return items.length ? Object.fromEntries(items.map((model) => [model.id, model])) : undefined;
   },
 );
 
