@@ -155,3 +155,28 @@ test('a tone is added and deleted, and the other tones are kept', async () => {
   await app.isTold(SUCCEEDED);
   expect(app.panel.lists.DtmfTones.map(({ Code }) => Code)).toEqual(['1#', '9#', '7#']);
 });
+
+test('what could not be fetched while the panel opened is offered, and fetched when it is needed', async () => {
+  app = await atEntrance();
+  await app.back();
+  // Opening another panel removes the data of this one.
+  await app.openGateway('Side entrance');
+  await app.back();
+  app.panel.lists.Keypads[1].RuleId = 7;
+  app.panel.lists.Rules.push({ ...app.panel.lists.Rules[0], Id: 7, Name: 'Craftsmen' });
+  for (const list of ['modules', 'actions', 'acrules']) app.cloud.faults.refuseNext(`/1021/${list}`, 50);
+  await app.openGateway('Main entrance');
+  await app.tap('VYKA.CONFIG_MODULE.KEYBOARD_CODE');
+  await app.tap('Painter');
+  await app.control('button', 'Access rule, Craftsmen').waitFor();
+  await app.choose('Action 2', 'VYKA_MODULE_SETTINGS.{AuxRelayOn}');
+  await app.tap('GLOBAL.SAVE');
+  await app.isTold(SUCCEEDED);
+  expect(app.panel.lists.Keypads[1]).toMatchObject({ RuleId: 7, Actions: [1, 2] });
+  await app.back();
+
+  await app.tapIcon('add');
+  await app.tapInSheet('GATEWAY_DETAILS.WHAT_DO_YOU_WANT_TO_ADD_DRAWER.MODULES');
+  await app.sees('Can be added: 5');
+  await app.offers('Add VYKKB', false);
+});
