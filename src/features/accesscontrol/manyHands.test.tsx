@@ -276,6 +276,22 @@ test('a new rule gets the code made from its picker, even if the codes cannot be
   );
 });
 
+test.each([
+  { unit: 'Caretaker', steps: [() => press('Caretaker'), () => press('Select')] },
+  { unit: 'Office', steps: [() => press('New unit'), () => type('Name', 'Office'), () => press('Save')] },
+])('a button gets the unit $unit, and the others keep what others have assigned to them meanwhile', async (row) => {
+  const { lists, modules } = panelOf(MAIN_ENTRANCE);
+  const { Config } = modules[1];
+  open(MAIN_ENTRANCE, VykaStackScreen.MODULE_CONFIGURATION, { moduleId: 2 });
+  const button = await screen.findByTestId('slot-5');
+  await act(async () => fireEvent.press(button));
+  Config.Buttons = Config.Buttons?.with(3, lists.Units[0].ObjId ?? '');
+  for (const step of row.steps) await step();
+
+  const names = () => Config.Buttons?.map((id) => lists.Units.find(({ ObjId }) => ObjId === id)?.Name ?? '-');
+  await waitFor(() => expect(names()).toEqual(['Weber', '-', '-', 'Weber', '-', row.unit, '-', '-']));
+});
+
 test('a module that fits only once cannot be added again while the modules cannot be read', async () => {
   const { modules } = panelOf(SIDE_ENTRANCE);
   modules.pop();

@@ -25,7 +25,10 @@ export const FETCHES: Record<ListName, Fetch> = {
 
 type Change = Exclude<keyof typeof VYKA_ACTIONS, `FETCH_${string}`>;
 
-/** The lists that each change alters in the cloud: its own, and those whose records contain or name the changed one */
+/**
+ * The lists that each change alters in the cloud: its own, and those whose records contain or name the changed one. A
+ * rule can only be deleted while no record is under it.
+ */
 const ALTERED_BY: Record<Change, ListName[]> = {
   ADD_MODULE: ['module'],
   EDIT_MODULE: ['module'],
@@ -52,7 +55,7 @@ const ALTERED_BY: Record<Change, ListName[]> = {
   ADD_RULE: ['rule'],
   EDIT_RULE: ['rule', 'keypad', 'tag'],
   EDIT_RULE_TITLES: ['contact', 'keypad', 'tag'],
-  DELETE_RULE: ['rule', 'contact', 'keypad', 'tag', 'unit'],
+  DELETE_RULE: ['rule'],
   CREATE_TIMESLICE: ['timeslice'],
   EDIT_TIMESLICE: ['timeslice', 'rule'],
   DELETE_TIMESLICE: ['timeslice', 'rule'],

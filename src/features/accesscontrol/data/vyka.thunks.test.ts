@@ -86,9 +86,10 @@ test('modules are added, edited and deleted, and their settings depend on their 
   const { VYK_MODULE_TYPE_VYKDY: type, VYK_MODULE_TYPE_VYKBFVS: withoutSettings } = VykModuleType;
   await phone.dispatch(vykaAsync.addModule({ ...main, type })).unwrap();
   const moduleId = panel().modules.at(-1)?.Id ?? 0;
-  await phone.dispatch(vykaAsync.editModule({ ...main, moduleId, body: { name: 'Hall' } })).unwrap();
   await phone.dispatch(vykaAsync.fetchModules(main)).unwrap();
   await phone.dispatch(vykaAsync.fetchModulesConfig()).unwrap();
+  // The store has the accepted change, and later the deletion, before the modules are fetched again.
+  await phone.dispatch(vykaAsync.editModule({ ...main, moduleId, body: { name: 'Hall' } })).unwrap();
 
   const { getModuleById, getModuleConfigByType } = vykaSelectors.module;
   expect(getModuleById(phone.getState(), moduleId)).toMatchObject({ name: 'Hall', type });
@@ -97,6 +98,24 @@ test('modules are added, edited and deleted, and their settings depend on their 
 
   await phone.dispatch(vykaAsync.deleteModule({ ...main, moduleId })).unwrap();
   expect(panel().modules.map(({ Id }) => Id)).not.toContain(moduleId);
+  expect(getModuleById(phone.getState(), moduleId)).toBeUndefined();
+});
+
+test('a list is outdated after a change until it is fetched again, even if an older fetch is answered last', async () => {
+  const isCurrent = () => held().unit.isCurrent;
+  const [{ ObjId: contactId = '' }] = panel().lists.Contacts;
+  await phone.dispatch(vykaAsync.fetchUnits(main)).unwrap();
+  expect(isCurrent()).toBe(true);
+  phone.cloud.faults.delayAnswerTo('/units', 1000);
+  const older = phone.dispatch(vykaAsync.fetchUnits(main));
+  // A deleted contact leaves the call lists of the units, too.
+  await phone.dispatch(vykaAsync.deleteContact({ ...main, contactId })).unwrap();
+  const hurry = setInterval(() => phone.cloud.clock.advance(1000), 5);
+  await older.unwrap();
+  clearInterval(hurry);
+  expect(isCurrent()).toBe(false);
+  await phone.dispatch(vykaAsync.fetchUnits(main)).unwrap();
+  expect(isCurrent()).toBe(true);
 });
 
 describe('an answer for a gateway that is not open', () => {

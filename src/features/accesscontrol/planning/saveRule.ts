@@ -1,4 +1,5 @@
 import { vykaApi } from '../../../api';
+import { INCOMPLETE_ANSWER } from '../../../api/answers';
 import type { AppDispatch, RootState } from '../../../app/store';
 import { keepUnedited } from '../../../domain/keepUnedited';
 import type { VykaRule, VykaRuleTitles, VykaRuleWithMembers } from '../../../domain/records/accessControl';
@@ -16,7 +17,7 @@ import { getHasKeyboard, getHasTagReader, governedBy } from './planning.selector
 type GetState = () => RootState;
 type Member = { ObjId: string };
 
-const NOT_READ: ThunkError = { message: 'NO DATA' };
+const NOT_READ: ThunkError = { message: INCOMPLETE_ANSWER };
 export const NOTHING_SELECTED: ThunkError = { message: 'VYKA_NOTHING_SELECTED' };
 const MEMBERS_NOT_ASSIGNED: ThunkError = { message: 'VYKA_RULE_MEMBERS_NOT_ASSIGNED' };
 

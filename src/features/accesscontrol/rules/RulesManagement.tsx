@@ -3,6 +3,7 @@ import { useTranslation } from '../../../i18n/i18n';
 import { usePlanning } from '../planning/usePlanning';
 import type { VykaStackProps } from '../routes';
 import { AccessList, percentageOf } from '../shared/AccessList';
+import { useShownList } from '../shared/useCurrentList';
 import { useIsProgramming } from '../shared/useIsProgramming';
 import { RuleItem } from './RuleItem';
 
@@ -11,6 +12,9 @@ export const RulesManagement = ({ navigation, route }: VykaStackProps<VykaStackS
   const { t } = useTranslation();
   const isProgramming = useIsProgramming(device);
   const planning = usePlanning({ deviceId: device.id });
+  useShownList('contact');
+  useShownList(planning.hasKeyboard ? 'keypad' : undefined);
+  useShownList(planning.hasTagReader ? 'tag' : undefined);
   const { current, max } = planning.countersRules;
   const canAdd = !isProgramming && current < max;
 

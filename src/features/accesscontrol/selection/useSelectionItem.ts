@@ -11,8 +11,11 @@ import { useCurrentList } from '../shared/useCurrentList';
 import { afterTap, chosenFirst, type Item, nameOf, type Selection, withCreated } from './selection';
 import { useSelectable } from './useSelectable';
 
-/** What a record has in common with the request that has added it. The cloud takes each name and each code only once. */
-const contentOf = (record: Item | VykaState['added'][number]) => ('Code' in record ? record.Code : record.Name);
+/** What only this record has in common with the request that has added it: the cloud takes no second one like it. */
+const contentOf = (record: Item | VykaState['added'][number]) => {
+  if ('Phone' in record) return record.Phone;
+  return 'Code' in record ? record.Code.toUpperCase() : record.Name;
+};
 
 /** The current choice is in the settings slice, where `ItemPicker` has put the initial one. */
 export const useSelectionItem = ({

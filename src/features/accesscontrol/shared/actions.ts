@@ -41,7 +41,8 @@ export const useActionChoice = (select: (state: RootState) => VykaAction[]) => {
 
     /** A record cannot have the same action in both slots: `other`, the action in the other slot, is not offered. */
     onActionSelectionPress: async (current: number, other: number, onSelect: (actionId: number) => void) => {
-      if (!(await makeCurrent('actions', Math.max(current, 0)))) return;
+      const isChosen = current >= 0 && current !== VykAction.NO_ACTION;
+      if (!(await makeCurrent('actions', isChosen ? current : undefined))) return;
       const items = select(getState())
         .filter(({ id }) => other === VykAction.NO_ACTION || id !== other)
         .map(({ id, description }) => ({ id: String(id), description: translateCloudLabel(description) }));

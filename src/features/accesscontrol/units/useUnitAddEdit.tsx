@@ -29,9 +29,10 @@ export const useUnitAddEdit = ({ navigation, route }: VykaStackProps<VykaStackSc
   const canSave = !isProgramming && !!draft.Name && isCodeValid && (hasChanged || haveContactsChanged);
 
   const save = () =>
-    units.onSavePress({ ...draft, Contacts }, unit, (unitId) => {
-      if (assignUnit && unitId) onEditButton(assignUnit.moduleId, assignUnit.index, unitId, navigation.goBack);
-      else navigation.goBack();
+    units.onSavePress({ ...draft, Contacts }, unit, async (unitId) => {
+      // The unit is stored now, even if the button cannot be changed: a second save would add it again.
+      if (assignUnit && unitId) await onEditButton(assignUnit.moduleId, assignUnit.index, unitId);
+      navigation.goBack();
     });
 
   const askToLeave = () =>
