@@ -200,6 +200,9 @@ test('a free access-control gateway that is online is added by its code alone', 
   expect(claimed(app, FREE_PANEL)).toBeDefined();
   await app.tap('GLOBAL.RETRY');
   await showCode(app, labelFor(app, FREE_PANEL), WAITING);
+  await app.goBack();
+  await app.misses(WAITING);
+  await showCode(app, labelFor(app, FREE_PANEL), WAITING);
   await time.passUntil(CONFIRMED);
   await app.tap('GLOBAL.GO_TO_DEVICE');
   await app.sees('VYKA.CONFIG_MODULE.TITLE');

@@ -34,7 +34,8 @@ export const useCreateGateway = (purpose: ScanPurpose, readAgain: () => void) =>
   const { fetchInstallations } = useSelectedInstallation();
   const drawers = useKeycodeDrawers(purpose, readAgain);
 
-  // If a step after the claim fails, the next try continues with the claimed gateway.
+  // The next try continues with this gateway if a step after its claim fails, or if the user comes back from the page
+  // that waits for a panel.
   const claimed = useRef<{ keycode: string; gatewayId: number }>(undefined);
 
   const claim = async (scannedQr: GatewayCode, siteId: number) => {
@@ -53,7 +54,6 @@ export const useCreateGateway = (purpose: ScanPurpose, readAgain: () => void) =>
     const gatewayInfo = await dispatch(installationsAsync.getGatewayInfo(gatewayId)).unwrap();
     if (gatewayInfo.modelId)
       await dispatch(installationsAsync.fetchAllDeviceModelsConfigurationSingleId(gatewayInfo.modelId)).unwrap();
-    claimed.current = undefined;
     return gatewayInfo;
   };
 
@@ -94,6 +94,8 @@ export const useCreateGateway = (purpose: ScanPurpose, readAgain: () => void) =>
 
   const addGateway = async (code: GatewayCode, siteId: number) => {
     const gatewayInfo = await claimAndRead(code, siteId);
+    // Going back from the next page may delete the gateway.
+    claimed.current = undefined;
     const params = { ...handedOn, gatewayId: gatewayInfo.id, gatewayInfo, type: DeviceEnum.GATEWAY };
     if (doDirectInit(gatewayInfo.modelId))
       return rebuildStack([{ name: MainStackScreen.GATEWAY_WIFI_CONNECTION, params }]);
