@@ -151,6 +151,16 @@ test.each(rows)(
   },
 );
 
+test('a board that was connected while the name of the KEY could not be read belongs to the next KEY', async () => {
+  const state = () => operations.fetchAutomationStateGeneral({ automationId: BARN_GATE });
+  phone.goTo('online');
+  phone.connect(BARN_GATE);
+  await phone.joinKey();
+  await phone.dispatch(state()).unwrap();
+  phone.goTo('on a pocket device');
+  expect(await phone.outcomeOf(state())).toMatchObject({ message: 'ERROR NO CONNECTED TO LOCAL SITE' });
+});
+
 test('no command reaches the board of a KEY that the phone has joined unnoticed by the app', async () => {
   const open = operations.executeAutomationCommand({ automationId: BARN_GATE, commandId: AutomationCommandsEnum.OPEN });
   const { boardLink, phone: radio } = phone.world;

@@ -25,7 +25,7 @@ export const selectBoard = (
 
 /** From now on the automation's operations go through the QIRO KEY that the phone is joined to. */
 export const markConnected = (automationId: number, { dispatch, getState }: StoreAccess) => {
-  const keySsid = settingsSelectors.getCurrentWifiSsid(getState()) ?? undefined;
+  const keySsid = settingsSelectors.getCurrentWifiSsid(getState()) ?? null;
   dispatch(installationsActions.setSelectedBoard({ automationId, keySsid }));
 };
 
@@ -40,6 +40,16 @@ export const isConnectedOnSite = (state: RootState, automationId: number) =>
   isBoardSelected(state, automationId) &&
   settingsSelectors.isLocalConnection(state) &&
   installationsSelectors.getSelectedBoard(state)?.keySsid === settingsSelectors.getCurrentWifiSsid(state);
+
+/**
+ * For operations that take long: whether the phone has joined another network since they began, or another board was
+ * selected. A name that can't be read at the moment says nothing: the board has just answered.
+ */
+export const hasLeftBoard = (state: RootState, automationId: number) => {
+  const ssid = settingsSelectors.getCurrentWifiSsid(state);
+  const { keySsid } = installationsSelectors.getSelectedBoard(state) ?? {};
+  return !isBoardSelected(state, automationId) || (!!ssid && ssid !== keySsid);
+};
 
 // Screens have texts for these messages. Those that only show the code say that the device, or the cloud, does not
 // answer.

@@ -100,7 +100,7 @@ test.each([
   'on $system the phone joins and leaves a network',
   async ({ system, settled, join, leave, leaveUnnamed }) => {
     const { network, store } = start(system);
-    phone.getCurrentWifiSSID.mockResolvedValueOnce(SSID);
+    phone.getCurrentWifiSSID.mockRejectedValueOnce(new Error('Not yet'));
     const hasJoined = jest.fn();
     await act(async () => void network.current.connectToProtectedSSID(SSID, '12345678').then(hasJoined));
     await act(() => jest.advanceTimersByTimeAsync(settled - 1));
@@ -108,7 +108,7 @@ test.each([
     expect([network.current.loading, hasJoined.mock.calls.length]).toEqual([true, 0]);
     await act(() => jest.advanceTimersByTimeAsync(1));
     expect([network.current.loading, hasJoined.mock.calls.length]).toEqual([false, 1]);
-    // After joining, the store already knows that the phone is connected to the device.
+    // After joining, the store knows that the phone is connected to the device, even if its name can't be read yet.
     expect(settingsSelectors.isLocalConnection(store.getState())).toBe(true);
 
     asked = [];

@@ -76,7 +76,7 @@ export const useNetwork = (showsNotFoundToast = true) => {
         await wait(wifi.settleDelay);
         // The next operations ask the store whether the phone is connected to a device, so the store is updated at
         // once.
-        await createWifiWatch({ getState, dispatch })();
+        await createWifiWatch({ getState, dispatch })(ssid);
         info({ file, functionName, message: `Joined ${ssid}` });
       } catch (failure) {
         const { code, message } = failure as WifiError;

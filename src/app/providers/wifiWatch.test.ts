@@ -46,7 +46,7 @@ const startWatch = () => {
   return { store, look, goTo, recordOf };
 };
 
-type Look = [network: string | null, isWifiForced: boolean];
+type Look = [network: string | null, isWifiForced: boolean, nameInStore?: string | null];
 
 test.each<{ label: string; looks: Look[]; keys?: string[] }>([
   {
@@ -68,11 +68,15 @@ test.each<{ label: string; looks: Look[]; keys?: string[] }>([
     ],
   },
   {
-    label: 'Wi-Fi stays forced after a device is lost, until the second check',
+    label: 'a device is lost only with the second check in a row that finds no name',
     looks: [
       ['QIRO_GWWIFI_0815', true],
-      [null, true],
+      [null, true, 'QIRO_GWWIFI_0815'],
+      ['QIRO_GWWIFI_0815', true],
+      [null, true, 'QIRO_GWWIFI_0815'],
       [null, false],
+      ['QIRO_GWWIFI_0815', true],
+      [null, true, 'QIRO_GWWIFI_0815'],
     ],
   },
   {
@@ -90,7 +94,7 @@ test.each<{ label: string; looks: Look[]; keys?: string[] }>([
     await look();
     seen.push([settingsSelectors.getCurrentWifiSsid(store.getState()) ?? null, world.phone.isWifiForced]);
   }
-  expect(seen).toEqual(looks);
+  expect(seen).toEqual(looks.map(([ssid, isForced, name = ssid]) => [name, isForced]));
   expect(Object.keys(technicianQiroKeySelectors.getLocalQiroKeys(store.getState()))).toEqual(keys);
 });
 

@@ -15,6 +15,25 @@ const isAccessPoint = (ssid?: string | null) => isQiroKeySSID(ssid) || isGateway
  */
 export const createWifiWatch = ({ getState, dispatch }: Pick<AppStore, 'getState' | 'dispatch'>) => {
   let loggedFailure = '';
+  let wasUnread = false;
+
+  /**
+   * On a device's network the phone sometimes can't tell the name for a moment. Without it, operations would take the
+   * board for out of reach, so the known name counts until a second check in a row fails. `joined` is the network that
+   * the phone has just joined.
+   */
+  const readSsid = async (known?: string | null, joined?: string) => {
+    try {
+      const ssid = await wifi.getCurrentSsid();
+      wasUnread = false;
+      return ssid;
+    } catch (failure) {
+      if (joined) return joined;
+      wasUnread = !wasUnread && isAccessPoint(known);
+      if (wasUnread) return known;
+      throw failure;
+    }
+  };
 
   const recordQiroKey = async (ssid: string) => {
     try {
@@ -27,10 +46,10 @@ export const createWifiWatch = ({ getState, dispatch }: Pick<AppStore, 'getState
     }
   };
 
-  return async () => {
+  return async (joined?: string) => {
     const known = settingsSelectors.getCurrentWifiSsid(getState());
     try {
-      const ssid = await wifi.getCurrentSsid();
+      const ssid = await readSsid(known, joined);
       if (!ssid || ssid === known) return;
       dispatch(settingsActions.setCurrentWifiSsid(ssid));
       await wifi.forceUsage(isAccessPoint(ssid));
@@ -39,9 +58,6 @@ export const createWifiWatch = ({ getState, dispatch }: Pick<AppStore, 'getState
     } catch (failure) {
       // Clears even a name that was just stored, so that the next check forces the traffic again.
       if (settingsSelectors.getCurrentWifiSsid(getState())) dispatch(settingsActions.clearCurrentWifiSsid());
-      // A device's network may be available again at the next check.
-      if (isAccessPoint(known)) return;
-
       const { message } = failure as Error;
       if (message !== loggedFailure) {
         loggedFailure = message;

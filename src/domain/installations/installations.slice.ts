@@ -53,6 +53,9 @@ const updateGatewayInfo = (
   data[id] = { ...data[id], id, name, description };
 };
 
+/** The type of the settings' action `setCurrentWifiSsid` */
+const SSID_READ = `${STORE_KEY.STATE_SETTINGS}/setCurrentWifiSsid`;
+
 // The add flows share one error. Each step clears it by an action of its own name.
 const resetDeviceCreatedError = ({ deviceCreated }: InstallationsState) => {
   deviceCreated.error = undefined;
@@ -314,5 +317,8 @@ export const installationsSlice = createSlice({
   extraReducers: (builder) => {
     for (const key of Object.keys(operationReducers) as (keyof OperationResults)[])
       onOperation(builder, INSTALLATION_ACTIONS[key], operationReducers[key]);
+    builder.addCase<string, PayloadAction<string>>(SSID_READ, ({ selectedBoard }, { payload }) => {
+      if (selectedBoard?.keySsid === null) selectedBoard.keySsid = payload;
+    });
   },
 });

@@ -44,9 +44,10 @@ export type DeviceCreatedState = OperationState & {
 export type SelectedSafetyInput = { category: SafetyInputCategory['category']; input: SafetyInput };
 
 /**
- * `keySsid` is the network name of the QIRO KEY that the board was connected through; absent before it is connected.
+ * `keySsid` is the network name of the QIRO KEY that the board was connected through; absent before it is connected,
+ * and null if the phone could not tell the name then.
  */
-export type SelectedBoard = { automationId: number; keySsid?: string; hasReadBoardUsers?: boolean };
+export type SelectedBoard = { automationId: number; keySsid?: string | null; hasReadBoardUsers?: boolean };
 
 export type InstallationsState = {
   installations: OperationState & { data: Installation[]; loaderDelete: boolean; loaderModify: boolean };

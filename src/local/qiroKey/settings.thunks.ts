@@ -8,7 +8,7 @@ import { findInstallationByDeviceId } from '../../domain/installations/finders';
 import type { SettingsCategory } from '../../domain/records/devices';
 import { requireWriteAccess } from '../../operations/installations/requirements';
 import { accepted, type OperationContext, refuse } from '../../operations/operation';
-import { requireBoard, roadTo } from '../../operations/roadTo';
+import { hasLeftBoard, NOT_CONNECTED_ON_SITE, roadTo } from '../../operations/roadTo';
 import { BVQDefines } from '../../platform/boardServices';
 import { debug } from '../../platform/logger';
 import { holdAcceptedSettings } from './acceptedSettings';
@@ -48,7 +48,7 @@ const settingsWithoutBoard = async (state: RootState, automationId: number) => {
 const settingsOfBoard = async (deviceId: number, { dispatch, getState }: OperationContext) => {
   const params = categoriesOf(await readSettings());
   // The phone may have joined another KEY meanwhile.
-  requireBoard(getState(), deviceId);
+  if (hasLeftBoard(getState(), deviceId)) refuse(NOT_CONNECTED_ON_SITE);
   dispatch(technicianQiroKeyActions.alignSettingsDataForSyncWithAutomationParamsAct({ deviceId, params }));
   if (getAutomationParamsSettingsDataForSync(getState(), deviceId).some(({ edited }) => edited)) {
     dispatch(installationsActions.setEditedOfflineInLocalInstallation({ deviceId }));

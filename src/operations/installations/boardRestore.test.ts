@@ -4,7 +4,7 @@ import { installationsActions, installationsSelectors } from '../../domain/insta
 import type { LocalBackup, RegisterSetting } from '../../domain/records/backups';
 import type { Installation } from '../../domain/records/installations';
 import { technicianQiroKeySelectors } from '../../local/qiroKey';
-import { startTestPhone, type TestPhone } from '../../testing/testPhone';
+import { type Place, startTestPhone, type TestPhone } from '../../testing/testPhone';
 import { installationsAsync } from '.';
 
 const { importBoardusersList, writeLocalBackup, writeLocalSettings } = installationsAsync;
@@ -112,21 +112,31 @@ describe('a backup', () => {
     expect(held()).toEqual(left);
   });
 
+  const boardusersData = ['Tractor', 'Dismissed', 'Farmer'].map((name, index) => ({
+    ...HARVESTER,
+    name,
+    code: `00B${index}`,
+    position: index * 2,
+  }));
+
   test('is stored with the positions that the board has assigned and the names of the backup', async () => {
     const board = await joinKey();
-    const names = ['Tractor', 'Dismissed', 'Farmer'];
-    const boardusersData = names.map((name, index) => ({
-      ...HARVESTER,
-      name,
-      code: `00B${index}`,
-      position: index * 2,
-    }));
     await phone.dispatch(writeLocalBackup({ ...BACKUP, boardusersData })).unwrap();
     const places = installationsSelectors.getTransmitters(phone.getState(), GATE);
     expect(places.map(({ name, position }) => `${position} ${name}`)).toEqual(['0 Tractor', '1 Dismissed', '2 Farmer']);
 
     const { deleteTransmitter } = installationsAsync;
     await phone.dispatch(deleteTransmitter({ automationId: GATE, ...boardusersData[1] })).unwrap();
+    expect(codesOn(board)).toEqual(['00B0', '00B2']);
+  });
+
+  test('gives an old board other positions than the backup has, also if they cannot be read back', async () => {
+    const board = await joinKey();
+    board.hasVersions = false;
+    await phone.dispatch(installationsAsync.getBoardusers({ automationId: GATE, data: [] })).unwrap();
+    phone.world.boardLink.refuseNext('getBoardUsers');
+    await phone.dispatch(writeLocalBackup({ ...BACKUP, boardusersData })).unwrap();
+    await phone.dispatch(installationsAsync.deleteTransmitter({ automationId: GATE, ...boardusersData[1] })).unwrap();
     expect(codesOn(board)).toEqual(['00B0', '00B2']);
   });
 
@@ -142,15 +152,19 @@ describe('a backup', () => {
     expect(held().boardUsers).toEqual([HARVESTER.name]);
   });
 
-  test('writes no settings when the phone joins another KEY during the import', async () => {
+  test.each<{ place: Place; outcome: typeof SETTING_REFUSED | undefined; speed: number }>([
+    { place: 'on a pocket device', outcome: SETTING_REFUSED, speed: 70 },
+    // The phone is still on the KEY, but can't tell the name of its network.
+    { place: 'online', outcome: undefined, speed: 40 },
+  ])('writes its settings unless the phone joins another KEY during the import: $place', async ({ place, outcome: expected, speed }) => {
     const board = await joinKey();
     const importing = phone.world.boardLink.holdNext('importBoardUsersList');
     const outcome = phone.outcomeOf(writeLocalBackup(BACKUP));
     await importing.arrived;
-    phone.goTo('on a pocket device');
+    phone.goTo(place);
     importing.release();
-    expect(await outcome).toEqual(SETTING_REFUSED);
-    expect(board.settings[SPEED]).toBe(70);
+    expect(await outcome).toEqual(expected);
+    expect(board.settings[SPEED]).toBe(speed);
   });
 
   test('without a device sends nothing to the board', async () => {

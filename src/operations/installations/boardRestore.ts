@@ -5,7 +5,7 @@ import { holdAcceptedSettings } from '../../local/qiroKey/acceptedSettings';
 import { BVQDefines } from '../../platform/boardServices';
 import { error } from '../../platform/logger';
 import { accepted, refuse, type StoreAccess } from '../operation';
-import { isConnectedOnSite, requireBoard } from '../roadTo';
+import { hasLeftBoard, isConnectedOnSite, requireBoard } from '../roadTo';
 import { fetchTransmitterInfo, getBoardusers } from './boardUserReading';
 import { FILE, installationsOperation } from './installationsOperation';
 import { requireWriteAccess } from './requirements';
@@ -53,9 +53,9 @@ export const writeLocalBackup = installationsOperation(
     if (!outcome.success) error({ file: FILE, functionName: 'writeLocalBackup->importBuList' }, outcome);
 
     // The phone may have joined another KEY during the import.
-    const isStillConnected = isConnectedOnSite(getState(), deviceId);
     const isSettingRefused =
-      settingsData.length > 0 && !(isStillConnected && (await writeSettings(deviceId, settingsData, context)));
+      settingsData.length > 0 &&
+      (hasLeftBoard(getState(), deviceId) || !(await writeSettings(deviceId, settingsData, context)));
     if (isSettingRefused) error({ file: FILE, functionName: 'writeLocalBackup-writeSettingsWithErrorManagement' });
     if (isSettingRefused && !outcome.success) refuse(SETTING_REFUSED);
 

@@ -4,6 +4,7 @@ import { getAutomationBoardUsersInfo } from '../../devicelibs';
 import { installationsSelectors } from '../../domain/installations';
 import type { Transmitter, TransmitterInfo } from '../../domain/records/boardUsers';
 import { accepted, refuse, type StoreAccess } from '../operation';
+import { requireBoard } from '../roadTo';
 import { getBoardusers } from './boardUserReading';
 
 const { getSelectedBoard, getTransmitters, getTransmittersVersion } = installationsSelectors;
@@ -25,6 +26,8 @@ export const findPlaceOnBoard = async (
 ) => {
   const info = accepted(await getAutomationBoardUsersInfo()).data;
   if (!isListCurrent(getState(), automationId, info)) {
+    // Without the board, `getBoardusers` would answer from the store.
+    requireBoard(getState(), automationId);
     const data = getTransmitters(getState(), automationId);
     const outcome = await dispatch(getBoardusers({ automationId, data }));
     if (getBoardusers.rejected.match(outcome)) return refuse(outcome.payload ?? {});

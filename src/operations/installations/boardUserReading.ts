@@ -4,8 +4,8 @@ import type { RootState } from '../../app/store';
 import { getAutomationBoardUsers, getAutomationBoardUsersInfo } from '../../devicelibs';
 import { installationsActions, installationsSelectors } from '../../domain/installations';
 import type { Transmitter } from '../../domain/records/boardUsers';
-import { accepted } from '../operation';
-import { requireBoard, roadTo } from '../roadTo';
+import { accepted, refuse } from '../operation';
+import { hasLeftBoard, NOT_CONNECTED_ON_SITE, roadTo } from '../roadTo';
 import { installationsOperation } from './installationsOperation';
 
 const { getAppLanguageCodeFormattedBE, isLocalConnection } = settingsSelectors;
@@ -25,7 +25,7 @@ export const getBoardusers = installationsOperation(
       const { version } = accepted(await getAutomationBoardUsersInfo()).data;
       const { items } = accepted(await getAutomationBoardUsers(data, automationId)).data;
       // A long list takes minutes. If the phone has joined another KEY meanwhile, the list is another board's.
-      requireBoard(getState(), automationId);
+      if (hasLeftBoard(getState(), automationId)) refuse(NOT_CONNECTED_ON_SITE);
       const connected = installationsSelectors.getSelectedBoard(getState());
       if (connected) dispatch(installationsActions.setSelectedBoard({ ...connected, hasReadBoardUsers: true }));
       return { automationId, data: items, version };

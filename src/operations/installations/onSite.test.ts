@@ -7,7 +7,7 @@ import { AutomationCommandsEnum } from '../../domain/enumerations/automations';
 import { installationsActions, installationsSelectors } from '../../domain/installations';
 import type { Installation, SiteDevice } from '../../domain/records/installations';
 import { boardServices } from '../../platform/boardServices';
-import { startTestPhone, type TestPhone } from '../../testing/testPhone';
+import { type Place, startTestPhone, type TestPhone } from '../../testing/testPhone';
 import { installationsAsync as operations } from '.';
 
 // The operations on a board, with the phone joined to the QIRO KEY.
@@ -252,15 +252,19 @@ describe('board users', () => {
       expect(codes()).toEqual([FARMER, DISMISSED]);
     });
 
-    test('are not deleted when the phone joins another KEY while the list is read again', async () => {
+    test.each<{ place: Place; left: string[] }>([
+      { place: 'on a pocket device', left: [FARMER, DISMISSED] },
+      // The phone is still on the KEY, but can't tell the name of its network.
+      { place: 'online', left: [FARMER] },
+    ])('are only kept if the phone joins another KEY while the list is read: $place', async ({ place, left }) => {
       swapPlaces();
       const reading = phone.world.boardLink.holdNext('getBoardUsers');
       const outcome = phone.outcomeOf(remove(DISMISSED, 2));
       await reading.arrived;
-      phone.goTo('on a pocket device');
+      phone.goTo(place);
       reading.release();
-      expect(await outcome).toMatchObject({ message: 'ERROR NO CONNECTED TO LOCAL SITE' });
-      expect(codes()).toEqual([FARMER, DISMISSED]);
+      await outcome;
+      expect(codes()).toEqual(left);
     });
 
     test.each([true, false])('are not read again after own changes, with versions: %s', async (hasVersions) => {
