@@ -1,6 +1,8 @@
 import { createBoardUser } from '../simulator/boardMemory';
+import { holdButton } from '../simulator/radio';
 import {
   BACKUP,
+  BOARD_USERS,
   barnGateInCloud,
   goOnline,
   openBackups,
@@ -11,6 +13,7 @@ import {
   saveName,
   TO_AUTOMATION,
 } from './backups';
+import { seesList, startAdding } from './boardUsers';
 import { back, button, choose, dismissError, untilSynchronised } from './controls';
 import { openApp, type WalkedApp } from './openApp';
 import { openAutomationOnKey, openInstallations } from './openAutomation';
@@ -121,6 +124,55 @@ test('no backup is made of an automation that this phone has never read', async 
   await app.tap('GLOBAL.EXECUTE_BACKUP');
   await dismissError(app, 'EXECUTE_BACKUP_OR_CONFIGURATION.NOT_READ');
 });
+
+const backUpWithoutKey = async () => {
+  await untilSynchronised(app);
+  await app.tap('Schmitz Farm');
+  await app.tap('Barn gate');
+  await app.tap('AUTOMATION_READ_ONLY_DRAWER.READ_ONLY');
+  await app.tap(BACKUP);
+  await app.tap('GLOBAL.DONT_SHOW_AGAIN');
+  await app.tap('GLOBAL.EXECUTE_BACKUP');
+};
+
+test('a board that was read without board users can be backed up without the KEY, also after the upload', async () => {
+  const board = await openAutomationOnKey(app);
+  board.boardUsers.length = 0;
+  board.hasVersions = false;
+  await app.tap(BOARD_USERS);
+  await seesList(app, board, []);
+  await back(app);
+  await app.tap('AUTOMATION_SETUP_AND_CONFIG.SECURITY_STATUS');
+  await app.tap('Photocell');
+  await app.type('MODIFY_AUTOMATION_SAFETY_INPUTS.NAME_PLACEHOLDER', 'Changed');
+  await app.tap('GLOBAL.SAVE');
+  await app.misses('GLOBAL.SAVE');
+  await back(app);
+  await goOnline(app);
+  await backUpWithoutKey();
+  await button(app, 'GLOBAL.EXECUTE_BACKUP').click();
+  await app.sees(TO_AUTOMATION);
+}, 90_000);
+
+test('no backup is made of a board of which the phone knows only the remote control that it has added', async () => {
+  Object.assign(barnGateInCloud(app) ?? {}, { Boardusers: [] });
+  const board = await openAutomationOnKey(app);
+  app.world.boardLink.refuseNext('getBoardUsers');
+  await app.tap(BOARD_USERS);
+  await dismissError(app, 'GLOBAL.ERRORS.126');
+  holdButton(board);
+  await startAdding(app, 'Remote control');
+  await app.tap('GLOBAL.ADD');
+  await app.sees('CONFIGURATION_DEVICE.ACCESSORY_FUNCTION.RADIO_LOCAL_SUBTITLE');
+  await app.restart('9C3F51E2');
+
+  app.leaveKey();
+  await app.logIn();
+  await app.tap('BOTTOM_TAB_BAR.INSTALLATIONS');
+  await app.until(() => barnGateInCloud(app)?.Boardusers?.length);
+  await backUpWithoutKey();
+  await dismissError(app, 'EXECUTE_BACKUP_OR_CONFIGURATION.NOT_READ');
+}, 90_000);
 
 test('a template made on the KEY is imported into the board and uploaded', async () => {
   const board = await openAutomationOnKey(app);

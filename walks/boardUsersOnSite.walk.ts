@@ -19,7 +19,7 @@ import { openAutomationOnKey } from './openAutomation';
 
 let app: WalkedApp;
 beforeEach(async () => {
-  app = await openApp();
+  app = await openApp({ hasMovableClock: true });
 });
 afterEach(() => app.close());
 
@@ -105,6 +105,27 @@ test('on the QIRO KEY board users are learnt, scanned, typed, changed and delete
       .slice(0, 2),
   ).toEqual(['Farm', 'Vet']);
 }, 120_000);
+
+test('nothing can be pressed while a deletion first reads the long list of a board that somebody has changed', async () => {
+  const board = await openAutomationOnKey(app);
+  await app.tap(BOARD_USERS_CARD);
+  await seesList(app, board, ['Farm']);
+  board.boardUsers.push({ ...createBoardUser({ Code: '000000000000000909', Type: 4, Mode: 9 }), Position: 1 });
+  await app.tap('Farm');
+  const reading = app.world.boardLink.holdNext('getBoardUsers');
+  const removing = app.world.boardLink.holdNext('removeBoardUsers');
+  await button(app, 'Delete Tractor').click();
+  await confirmDeletion(app);
+  await reading.arrived;
+  await app.page.clock.fastForward(125_000);
+  for (const { arrived, release } of [reading, removing]) {
+    await arrived;
+    expect(await app.page.getByTestId('loader').isVisible()).toBe(true);
+    release();
+  }
+  await app.tap('GLOBAL.CONTINUE');
+  await seesList(app, board, ['Unnamed keypad code']);
+}, 60_000);
 
 test('the board users of a partly failed import are uploaded with their names', async () => {
   const { boardUsers } = app.cloud.boardUserLists[0];

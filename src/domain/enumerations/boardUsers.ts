@@ -26,6 +26,13 @@ export enum SLICE {
 /** How long a board listens for a new transmitter. */
 export const WAITING_TRANSMITTER_SECONDS = 20;
 
+// How long the busy overlay may last
+
+/** Reading a full board through the QIRO KEY takes minutes. */
+export const BOARD_READING_SECONDS = 130;
+/** A change of a board user may have to read the board first. */
+export const BOARD_USER_CHANGE_SECONDS = BOARD_READING_SECONDS + 60;
+
 /**
  * For boards without a version: from this number of board users on, the list is read again only when its length
  * differs.

@@ -16,12 +16,13 @@ const keepVersion = (
   { allTransmittersData: { transmitters } }: InstallationsState,
   { automationId, version }: { automationId: number; version?: number },
 ) => {
-  if (version) transmitters.versions[automationId] = version;
+  if (version !== undefined) transmitters.versions[automationId] = version;
 };
 
 /** The list in the store has other positions than the board, so it is read again before its next use. */
 export const forgetPlaces = ({ allTransmittersData, selectedBoard }: InstallationsState, automationId: number) => {
-  delete allTransmittersData.transmitters.versions[automationId];
+  const { versions } = allTransmittersData.transmitters;
+  if (versions[automationId] !== undefined) versions[automationId] = 0;
   if (selectedBoard?.automationId === automationId) selectedBoard.hasReadBoardUsers = false;
 };
 

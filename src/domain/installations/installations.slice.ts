@@ -24,7 +24,12 @@ import {
   updateInstallationfn,
 } from './installationList';
 import { INSTALLATION_ACTIONS } from './installations.actionTypes';
-import { forgetPlaces, markEditedButtons, restoreLocalBackup } from './installations.boardUserReducers';
+import {
+  fetchTransmittersSuccess,
+  forgetPlaces,
+  markEditedButtons,
+  restoreLocalBackup,
+} from './installations.boardUserReducers';
 import { operationReducers } from './installations.operationReducers';
 import { heldState, onOperation } from './installations.phases';
 import type { OperationResults } from './installations.results';
@@ -185,12 +190,18 @@ export const installationsSlice = createSlice({
     },
 
     // Board users
-    addTransmittersAct: (state, { payload }: PayloadAction<{ deviceId: number; transmitters: Transmitter[] }[]>) => {
-      for (const { deviceId, transmitters } of payload) {
+    addTransmittersAct: (
+      state,
+      { payload }: PayloadAction<{ deviceId: number; transmitters: Transmitter[]; version?: number }[]>,
+    ) => {
+      for (const { deviceId, transmitters, version } of payload) {
         state.allTransmittersData.transmitters.data[deviceId] = transmitters;
         forgetPlaces(state, deviceId);
+        if (version !== undefined) state.allTransmittersData.transmitters.versions[deviceId] = version;
       }
     },
+    setTransmitterList: (state, { payload }: PayloadAction<NonNullable<OperationResults['GET_BOARDUSERS']>>) =>
+      fetchTransmittersSuccess(state, payload),
     deleteAllTransmitterAct: ({ allTransmittersData }, { payload }: PayloadAction<number>) => {
       delete allTransmittersData.transmitters.data[payload];
       delete allTransmittersData.transmitters.versions[payload];

@@ -92,7 +92,10 @@ export type InstallationsState = {
 
   additionalGatewayInfo: OperationState & { data: PerDevice<GatewayInfo> };
   allTransmittersData: {
-    /** `versions` are the versions that the boards had when these lists were read. */
+    /**
+     * `versions` are the versions that the boards had when these lists were read, and 0 where that is unknown. A list
+     * without a version was never read, and may lack board users.
+     */
     transmitters: OperationState & { data: PerDevice<Transmitter[]>; versions: PerDevice<number> };
     transmittersInfo: OperationState & { data: PerDevice<TransmitterInfo> };
   };

@@ -92,7 +92,7 @@ describe('the document of a local installation', () => {
   test('gives the board users, backups and safety inputs of each device', () => {
     const document = documentWith([automation, unknown]);
     expect(getTransmittersListFromLocalSiteData(document)).toEqual([
-      { deviceId: DEVICE, transmitters: [{ code: 'A1', automationId: DEVICE }] },
+      { deviceId: DEVICE, transmitters: [{ code: 'A1', automationId: DEVICE }], version: 0 },
     ]);
     expect(getBackupsFromLocalSiteData(document)).toEqual([
       { deviceId: DEVICE, backups: [{ id: 1000, date: 1000, localdeviceId: DEVICE }] },

@@ -133,10 +133,15 @@ export const getAutomationSafetyCategoryListFromLocalSiteData = (document: Local
     })),
   }));
 
+/** An empty list gets no version: its board may never have been read. */
 export const getTransmittersListFromLocalSiteData = (document: LocalSiteData) =>
   localDevicesOf(document).flatMap(({ id, boardusers }) =>
     boardusers
-      ? [{ deviceId: id, transmitters: boardusers.map((boardUser) => ({ ...boardUser, automationId: id })) }]
+      ? {
+          deviceId: id,
+          transmitters: boardusers.map((boardUser) => ({ ...boardUser, automationId: id })),
+          version: boardusers.length ? 0 : undefined,
+        }
       : [],
   );
 

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { type ScrollViewProps, StyleSheet } from 'react-native';
 import { useAppDispatch } from '../../app/storeHooks';
-import { TransmitterTypeEnum } from '../../domain/enumerations/boardUsers';
+import { BOARD_USER_CHANGE_SECONDS, TransmitterTypeEnum } from '../../domain/enumerations/boardUsers';
 import { installationsActions } from '../../domain/installations';
 import type { Transmitter, TransmitterGroup } from '../../domain/records/boardUsers';
 import { useTranslation } from '../../i18n/i18n';
@@ -111,7 +111,7 @@ export const DeleteInstallationAndDevices = memo((props: DeleteInstallationAndDe
   };
 
   const confirm = async () => {
-    setLoader(true);
+    setLoader(true, deviceType === DeviceToDelete.TRANSMITTER ? BOARD_USER_CHANGE_SECONDS : undefined);
     try {
       closeAction();
       await deleteIt();

@@ -156,16 +156,19 @@ describe('a backup', () => {
     { place: 'on a pocket device', outcome: SETTING_REFUSED, speed: 70 },
     // The phone is still on the KEY, but can't tell the name of its network.
     { place: 'online', outcome: undefined, speed: 40 },
-  ])('writes its settings unless the phone joins another KEY during the import: $place', async ({ place, outcome: expected, speed }) => {
-    const board = await joinKey();
-    const importing = phone.world.boardLink.holdNext('importBoardUsersList');
-    const outcome = phone.outcomeOf(writeLocalBackup(BACKUP));
-    await importing.arrived;
-    phone.goTo(place);
-    importing.release();
-    expect(await outcome).toEqual(expected);
-    expect(board.settings[SPEED]).toBe(speed);
-  });
+  ])(
+    'writes its settings unless the phone joins another KEY during the import: $place',
+    async ({ place, outcome: expected, speed }) => {
+      const board = await joinKey();
+      const importing = phone.world.boardLink.holdNext('importBoardUsersList');
+      const outcome = phone.outcomeOf(writeLocalBackup(BACKUP));
+      await importing.arrived;
+      phone.goTo(place);
+      importing.release();
+      expect(await outcome).toEqual(expected);
+      expect(board.settings[SPEED]).toBe(speed);
+    },
+  );
 
   test('without a device sends nothing to the board', async () => {
     await joinKey();

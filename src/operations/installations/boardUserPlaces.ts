@@ -1,11 +1,10 @@
 import { ResponseCodes } from '../../api/responseCodes';
 import type { RootState } from '../../app/store';
 import { getAutomationBoardUsersInfo } from '../../devicelibs';
-import { installationsSelectors } from '../../domain/installations';
+import { installationsActions, installationsSelectors } from '../../domain/installations';
 import type { Transmitter, TransmitterInfo } from '../../domain/records/boardUsers';
 import { accepted, refuse, type StoreAccess } from '../operation';
-import { requireBoard } from '../roadTo';
-import { getBoardusers } from './boardUserReading';
+import { readListOfBoard } from './boardUserReading';
 
 const { getSelectedBoard, getTransmitters, getTransmittersVersion } = installationsSelectors;
 
@@ -22,15 +21,14 @@ const isListCurrent = (state: RootState, automationId: number, { version, used }
 /** The current position on the board of a board user shown on screen. Refuses if the board no longer has this user. */
 export const findPlaceOnBoard = async (
   { automationId, code, position }: Pick<Transmitter, 'code' | 'position'> & { automationId: number },
-  { dispatch, getState }: StoreAccess,
+  context: StoreAccess,
 ) => {
+  const { dispatch, getState } = context;
   const info = accepted(await getAutomationBoardUsersInfo()).data;
   if (!isListCurrent(getState(), automationId, info)) {
-    // Without the board, `getBoardusers` would answer from the store.
-    requireBoard(getState(), automationId);
+    // Not by `getBoardusers`: its end would hide the busy overlay before the board user is changed.
     const data = getTransmitters(getState(), automationId);
-    const outcome = await dispatch(getBoardusers({ automationId, data }));
-    if (getBoardusers.rejected.match(outcome)) return refuse(outcome.payload ?? {});
+    dispatch(installationsActions.setTransmitterList(await readListOfBoard({ automationId, data }, context)));
   }
   const places = getTransmitters(getState(), automationId)
     .filter((held) => held.code?.toUpperCase() === code?.toUpperCase())

@@ -4,7 +4,7 @@ import type { RootState } from '../../app/store';
 import { getAutomationBoardUsers, getAutomationBoardUsersInfo } from '../../devicelibs';
 import { installationsActions, installationsSelectors } from '../../domain/installations';
 import type { Transmitter } from '../../domain/records/boardUsers';
-import { accepted, refuse } from '../operation';
+import { accepted, refuse, type StoreAccess } from '../operation';
 import { hasLeftBoard, NOT_CONNECTED_ON_SITE, roadTo } from '../roadTo';
 import { installationsOperation } from './installationsOperation';
 
@@ -14,22 +14,27 @@ const { getAppLanguageCodeFormattedBE, isLocalConnection } = settingsSelectors;
 const isAnsweredFromStore = (state: RootState) =>
   installationsSelectors.isReadOnlyMode(state) || (state.settings.isOffline && !isLocalConnection(state));
 
+/** `data`: the board users known so far. Their names are kept, because a board stores none. */
+type KnownBoardUsers = { automationId: number; data: Transmitter[] };
+
+/** Reads the whole list through the QIRO KEY. A long list takes minutes. */
+export const readListOfBoard = async ({ automationId, data }: KnownBoardUsers, { dispatch, getState }: StoreAccess) => {
+  const { version } = accepted(await getAutomationBoardUsersInfo()).data;
+  const { items } = accepted(await getAutomationBoardUsers(data, automationId)).data;
+  // If the phone has joined another KEY meanwhile, the list is another board's.
+  if (hasLeftBoard(getState(), automationId)) refuse(NOT_CONNECTED_ON_SITE);
+  const connected = installationsSelectors.getSelectedBoard(getState());
+  if (connected) dispatch(installationsActions.setSelectedBoard({ ...connected, hasReadBoardUsers: true }));
+  return { automationId, data: items, version };
+};
+
 export const getBoardusers = installationsOperation(
   'GET_BOARDUSERS',
   'getBoardusers',
-  /** `data`: the board users known so far. Their names are kept, because a board stores none. */
-  async ({ automationId, data }: { automationId: number; data: Transmitter[] }, { dispatch, getState }) => {
-    const state = getState();
+  async ({ automationId, data }: KnownBoardUsers, context) => {
+    const state = context.getState();
     if (isAnsweredFromStore(state)) return { automationId, data };
-    if (roadTo(state, automationId) === 'board') {
-      const { version } = accepted(await getAutomationBoardUsersInfo()).data;
-      const { items } = accepted(await getAutomationBoardUsers(data, automationId)).data;
-      // A long list takes minutes. If the phone has joined another KEY meanwhile, the list is another board's.
-      if (hasLeftBoard(getState(), automationId)) refuse(NOT_CONNECTED_ON_SITE);
-      const connected = installationsSelectors.getSelectedBoard(getState());
-      if (connected) dispatch(installationsActions.setSelectedBoard({ ...connected, hasReadBoardUsers: true }));
-      return { automationId, data: items, version };
-    }
+    if (roadTo(state, automationId) === 'board') return readListOfBoard({ automationId, data }, context);
     const version = installationsSelectors.getTransmitterInfo(state, automationId)?.version;
     return { automationId, data: accepted(await devicesApi.getTransmitters(automationId)).data.items, version };
   },

@@ -1,7 +1,7 @@
 import { authActions, authAsync, authSelectors } from '../../account';
 import { deleteSynchronisedFiles } from '../../account/operations/synchronisedFiles';
 import { loginStarted } from '../../app/requests/fetch.slice';
-import { installationsActions } from '../../domain/installations';
+import { installationsActions, installationsSelectors } from '../../domain/installations';
 import type { Installation } from '../../domain/records/installations';
 import { technicianQiroKeyActions } from '../../local/qiroKey';
 import { files } from '../../platform/files';
@@ -19,9 +19,11 @@ const {
   createLocalInstallation,
   deleteDevice,
   deleteLocalInstallation,
+  deleteTransmitter,
   editLocalInstallation,
   fetchDeviceModels,
   fetchLocalInstallationsList,
+  getBoardusers,
   getLocalInstallationDataById,
   startLocalDataMigration,
   uploadLocalInstallationData,
@@ -119,6 +121,25 @@ test("an offline installation is uploaded, downloaded with the cloud's identifie
   // Back on the KEY, the user carries on with the same automation.
   phone.goTo('on a pocket device');
   expect(isConnectedOnSite(phone.getState(), device.id)).toBe(true);
+});
+
+test('after an upload of own work, a deletion on the board does not read the whole list again', async () => {
+  phone.hold(madeOnPhone);
+  const board = await phone.joinKey();
+  phone.connect(7);
+  await phone.dispatch(getBoardusers({ automationId: 7, data: [] })).unwrap();
+  phone.leaveKey();
+  const { id: siteId = 0 } = (await phone.dispatch(uploadLocalInstallationData(70)).unwrap()) ?? {};
+  await phone.dispatch(getLocalInstallationDataById(siteId)).unwrap();
+
+  const [{ id: automationId }] = phone.held(siteId)?.devices ?? [];
+  const [tractor] = installationsSelectors.getTransmitters(phone.getState(), automationId);
+  await phone.joinKey();
+  phone.connect(automationId);
+  phone.world.boardLink.received.length = 0;
+  await phone.dispatch(deleteTransmitter(tractor)).unwrap();
+  expect(board.boardUsers).toEqual([]);
+  expect(phone.world.boardLink.received.map(({ call }) => call)).not.toContain('getBoardUsers');
 });
 
 test('a device that was uploaded can be deleted on the phone although the download after it failed', async () => {

@@ -2,6 +2,7 @@ import { installationsApi } from '../../api';
 import { settingsSelectors } from '../../app/settings';
 import type { RootState } from '../../app/store';
 import { installationsActions, installationsSelectors } from '../../domain/installations';
+import { isEqual } from '../../domain/installations/installations.equality';
 import {
   getAutomationSafetyCategoryListFromLocalSiteData,
   getBackupsFromLocalSiteData,
@@ -10,6 +11,7 @@ import {
 } from '../../domain/installations/localSiteDocument';
 import { generateRandomId } from '../../domain/installations/newInstallation';
 import { baseVersionOf, deviceIdsOf, isMarked } from '../../domain/installations/offlineMarks';
+import type { Transmitter } from '../../domain/records/boardUsers';
 import type { Installation, LocalDevice, LocalSiteData, SentChange } from '../../domain/records/installations';
 import { technicianQiroKeyActions } from '../../local/qiroKey/qiroKey.slice';
 import { backupFilesOf } from '../files/backupFiles';
@@ -29,7 +31,8 @@ import { findOwnChange } from './sentChanges';
 // all three are complete, even if the app is killed halfway. Without a version no upload is accepted, and the download
 // is repeated.
 
-const { getDeviceById, getInstallationById, getInstallations } = installationsSelectors;
+const { getDeviceById, getInstallationById, getInstallations, getTransmitters, getTransmittersVersion } =
+  installationsSelectors;
 
 const NOT_SAVED = { message: 'ERROR ON SAVE INSTALLATION' };
 
@@ -72,11 +75,15 @@ const holdSettings = (document: LocalSiteData, { dispatch }: OperationContext, i
     ),
   );
 
-const holdBoardData = (document: LocalSiteData, { dispatch }: OperationContext) => {
+const holdBoardData = (
+  document: LocalSiteData,
+  { dispatch }: OperationContext,
+  boardUsers = getTransmittersListFromLocalSiteData(document),
+) => {
   dispatch(
     installationsActions.addAutomationSafetyInputAct(getAutomationSafetyCategoryListFromLocalSiteData(document)),
   );
-  dispatch(installationsActions.addTransmittersAct(getTransmittersListFromLocalSiteData(document)));
+  dispatch(installationsActions.addTransmittersAct(boardUsers));
 };
 
 type Arrival = {
@@ -123,13 +130,24 @@ const keepSite = async ({ document, arriving, ownChange }: Arrival, context: Ope
   dispatch(installationsActions.updateInstallation({ ...held(), ...inStep }));
 };
 
+type Renumbered = { previousId: number; id: number };
+
 /** After an upload the devices still have the phone's identifiers. The download replaces them by the cloud's. */
-const renumberDevices = (uploaded: Installation, arriving: Installation, { dispatch }: OperationContext) => {
-  for (const previousId of deviceIdsOf(uploaded)) {
+const renumberedDevices = (uploaded: Installation, arriving: Installation): Renumbered[] =>
+  deviceIdsOf(uploaded).flatMap((previousId) => {
     const id = arriving.devices?.[uploaded.inventory?.[previousId]?.placeInCloud ?? -1]?.id;
-    if (id && id !== previousId) dispatch(installationsActions.updateDeviceId({ previousId, id }));
-  }
-};
+    return id && id !== previousId ? { previousId, id } : [];
+  });
+
+const placesOf = (boardUsers: Transmitter[]) => boardUsers.map(({ code, position }) => `${position} ${code}`);
+
+/** A list of board users that arrives as the phone had it need not be read again from the board. */
+const withKnownVersions = (document: LocalSiteData, renumbered: Renumbered[], before: RootState) =>
+  getTransmittersListFromLocalSiteData(document).map((list) => {
+    const { previousId } = renumbered.find(({ id }) => id === list.deviceId) ?? { previousId: list.deviceId };
+    const isUnchanged = isEqual(placesOf(list.transmitters), placesOf(getTransmitters(before, previousId)));
+    return isUnchanged ? { ...list, version: getTransmittersVersion(before, previousId) } : list;
+  });
 
 const replaceSite = async (before: Installation, arrival: Arrival, isNews: boolean, context: OperationContext) => {
   const { document, arriving } = arrival;
@@ -155,11 +173,13 @@ const replaceSite = async (before: Installation, arrival: Arrival, isNews: boole
 
   const replaced = held();
   const oldDeviceIds = deviceIdsOf(replaced);
+  const renumbered = isNews ? [] : renumberedDevices(replaced, arriving);
+  const boardUsers = withKnownVersions(document, renumbered, getState());
   for (const deviceId of oldDeviceIds) forgetLocalDevice(deviceId, context);
   holdSettings(document, context);
-  holdBoardData(document, context);
+  holdBoardData(document, context, boardUsers);
   update({ ...arriving, version: undefined, forgottenVersion: isNews ? undefined : document.version });
-  if (!isNews) renumberDevices(replaced, arriving, context);
+  for (const device of renumbered) dispatch(installationsActions.updateDeviceId(device));
 
   await writeBackups(document, (deviceId) => !isNewDevice(deviceId), context);
   if (!(await extra.save('technician_qiro_key'))) refuse(NOT_SAVED);

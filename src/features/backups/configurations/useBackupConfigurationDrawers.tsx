@@ -7,6 +7,7 @@ import { settingsSelectors } from '../../../app/settings';
 import { useAppStore } from '../../../app/storeHooks';
 import { useHelperToast } from '../../../app/toasts';
 import { AutomationFeaturesEnum } from '../../../domain/enumerations/automations';
+import { BOARD_READING_SECONDS } from '../../../domain/enumerations/boardUsers';
 import { installationsSelectors } from '../../../domain/installations';
 import { useTranslation } from '../../../i18n/i18n';
 import { technicianQiroKeyAsync, technicianQiroKeySelectors } from '../../../local/qiroKey';
@@ -26,9 +27,6 @@ import type { Backup, BackupConfigurationStackParams, BackupConfigurationStackPa
 
 const { EXECUTE_BACKUP_OR_CONFIGURATION, RESTORE_BACKUP_CONFIGURATION, SHOW_BACKUP_CONFIGURATION } =
   BackupConfigurationStackScreen;
-
-/** How long the busy overlay may last: reading a full board through the QIRO KEY takes minutes. */
-const READING_SECONDS = 130;
 
 const NOTHING_FOUND = {
   BACKUP: { name: 'NO_BACKUP_FOUND', button: 'GLOBAL.EXECUTE_BACKUP' },
@@ -88,7 +86,7 @@ export const useBackupConfigurationDrawers = ({ deviceId, navigation, impersonif
   };
 
   const readFromBoard = async () => {
-    setLoader(true, READING_SECONDS);
+    setLoader(true, BOARD_READING_SECONDS);
     try {
       if (hasFeature(AutomationFeaturesEnum.SETTINGS)) {
         await dispatch(technicianQiroKeyAsync.fetchAutomationSettings({ automationId: deviceId })).unwrap();
@@ -109,13 +107,13 @@ export const useBackupConfigurationDrawers = ({ deviceId, navigation, impersonif
   };
 
   /**
-   * Whether the store has the board's data. An empty list of board users may never have been fetched: restoring a
-   * backup with such a list would delete all board users.
+   * Whether the store has the board's data. Restoring a backup with a list of board users that was never read would
+   * delete the others on the board.
    */
   const hasBeenRead = () => {
     const state = getState();
     const hasBoardUsers =
-      installationsSelectors.getTransmitters(state, deviceId).length > 0 ||
+      installationsSelectors.getTransmittersVersion(state, deviceId) !== undefined ||
       installationsSelectors.getTransmitterInfo(state, deviceId)?.used === 0;
     return (
       (settingsOf(state, deviceId).length > 0 || !hasFeature(AutomationFeaturesEnum.SETTINGS)) &&

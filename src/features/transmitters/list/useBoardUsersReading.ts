@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { useAppStore } from '../../../app/storeHooks';
 import { useTellFailure } from '../../../app/toasts/useTellFailure';
+import { BOARD_READING_SECONDS } from '../../../domain/enumerations/boardUsers';
 import { TaskType } from '../../../domain/enumerations/tasks';
 import { installationsSelectors } from '../../../domain/installations';
 import { installationsAsync } from '../../../operations/installations';
@@ -12,8 +13,6 @@ import type { useTransmitter } from '../useTransmitter';
 import { needsReading } from './needsReading';
 
 export const FILE = 'transmitter-list';
-
-const LOCAL_READ_SECONDS = 130;
 
 const BOARD_USER_TASKS: (TaskType | undefined)[] = [TaskType.SYNC_BOARDUSERS, TaskType.ADD_BOARDUSERS];
 
@@ -80,11 +79,11 @@ export const useBoardUsersReading = (
   useEffect(() => {
     if (!isFocused) return;
     if (isReadingOnSite.current) {
-      setLoader(loaderDeleteTransmitter, LOCAL_READ_SECONDS);
+      setLoader(loaderDeleteTransmitter, BOARD_READING_SECONDS);
       info({
         file: FILE,
         functionName: 'setLoader',
-        message: `Loader set with duration ${LOCAL_READ_SECONDS} seconds`,
+        message: `Loader set with duration ${BOARD_READING_SECONDS} seconds`,
       });
     } else setLoader(loaderDeleteTransmitter || waitForInfo);
     // The loading and the focus may end in the same render: only this cleanup hides the overlay then.

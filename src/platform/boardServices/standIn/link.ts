@@ -2,11 +2,8 @@ import axios from 'axios';
 import { settings } from '../../settings';
 import type { LibraryResult } from '../boardRecords';
 
-/**
- * In milliseconds. The boards' own time-outs are shorter: this one only ends requests to a simulated world that is
- * gone.
- */
-const PATIENCE = 60_000;
+/** In milliseconds. It only ends requests to a simulated world that is gone: reading a full board takes two minutes. */
+const PATIENCE = 180_000;
 
 export const failure = (ErrorCode: number, ErrorMessage: string): LibraryResult<never> => ({
   Success: false,
