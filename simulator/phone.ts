@@ -52,6 +52,8 @@ export const createPhone = (networks = networksInReach()) => {
     get host() {
       return joined?.host;
     },
+    /** False while the phone can't tell the name of its network, as happens for a moment now and then */
+    isSsidReadable: true,
     /** The strength of the Wi-Fi signal in percent */
     wifiStrength: 82,
     /** The number of UDP sockets that the app has open */
@@ -106,7 +108,7 @@ const settingsPage = ({ ssid: joined, networks }: Phone, failure?: string) => ht
 export const phoneRoutes = (phone: Phone) =>
   new Hono()
     .get('/ssid', () => {
-      if (phone.ssid) return Response.json(phone.ssid);
+      if (phone.ssid && phone.isSsidReadable) return Response.json(phone.ssid);
       throw new RadioFailure('couldNotDetectSSID', 'Not connected or connecting.');
     })
     .get('/internet', () => Response.json(phone.hasInternet))

@@ -9,6 +9,7 @@ import { timeOf } from './passTime';
 jest.setTimeout(90_000);
 
 const QUESTION = 'AUTOMATION_DETAILS.DRAWER_TITLE';
+const REMOTE_CONTROL = 'CONFIGURATION_DEVICE.CHOOSE_TRANSMITTER.RADIO_TITLE';
 
 let app: WalkedApp;
 let time: ReturnType<typeof timeOf>;
@@ -98,7 +99,7 @@ test('on the KEY a protected board offers a firmware update only after its passw
   await app.sees(QUESTION);
 });
 
-test('a new automation without a quick setup asks for its password before its first transmitter', async () => {
+test('a new automation without a quick setup offers its first transmitter only after its password', async () => {
   await openInstallations(app);
   await app.sees('Schmitz Farm');
   await untilSynchronised(app);
@@ -110,11 +111,22 @@ test('a new automation without a quick setup asks for its password before its fi
   await app.tap('GLOBAL.ADD');
   await app.type('CONFIGURATION_DEVICE.ADD_AUTOMATION.NAME', 'Loading bay');
   await app.tap('GLOBAL.ADD');
+  app.world.boardLink.refuseNext('readPassword');
   await app.tap('CONFIGURATION_DEVICE.CONFIRM_CONFIGURATION.CONFIRMED_BUTTON');
   await app.sees('CONFIGURATION_DEVICE.CHOOSE_TRANSMITTER.TITLE');
+  await app.page.getByRole('alert').getByTestId('close').click();
+  expect(await app.shows(REMOTE_CONTROL)).toBe(false);
+  // The app asks the board again after another drawer.
+  const reading = app.world.boardLink.holdNext('readPassword');
+  await app.tap('GLOBAL.SKIP');
+  await tapInSheet(app, 'GLOBAL.CANCEL');
+  await reading.arrived;
+  expect(await app.shows(REMOTE_CONTROL)).toBe(false);
+  reading.release();
   await unlock(app, '0007');
   // The app does not ask for the password again at the end of the setup.
   await app.misses(QUESTION);
+  await app.sees(REMOTE_CONTROL);
   await app.tap('GLOBAL.SKIP');
   await tapInSheet(app, 'GLOBAL.SKIP');
   await app.sees(card('COMMANDS'));

@@ -1,5 +1,6 @@
 import { createBoardUser } from '../simulator/boardMemory';
-import { holdButton } from '../simulator/radio';
+import { KEY_SSID } from '../simulator/onSite/joinKey';
+import { holdButton, isListening } from '../simulator/radio';
 import {
   BOARD_USERS_CARD,
   confirmDeletion,
@@ -105,6 +106,40 @@ test('on the QIRO KEY board users are learnt, scanned, typed, changed and delete
       .slice(0, 2),
   ).toEqual(['Farm', 'Vet']);
 }, 120_000);
+
+test('a remote control that was learnt but not completed is deleted, even if the KEY was lost meanwhile', async () => {
+  const board = await openAutomationOnKey(app);
+  await app.tap(BOARD_USERS_CARD);
+  await seesList(app, board, ['Farm']);
+  holdButton(board);
+  await startAdding(app, 'Remote control');
+  await app.tap('GLOBAL.ADD');
+  await app.sees('CONFIGURATION_DEVICE.ACCESSORY_FUNCTION.RADIO_LOCAL_SUBTITLE');
+  expect(board.boardUsers).toHaveLength(2);
+  app.leaveKey();
+  await app.tap('AUTOMATION_OFFLINE_DRAWER.BUTTON');
+  await dismissError(app, 'GLOBAL.ERRORS_MESSAGE.ERROR NO CONNECTED TO LOCAL SITE');
+  app.joinKey();
+  await app.sees(KEY_SSID);
+  await app.tap('Barn gate');
+  await app.tap('AUTOMATION_READ_ONLY_DRAWER.CONNECT');
+  await app.until(() => board.boardUsers.length === 1);
+  await app.tap(BOARD_USERS_CARD);
+  await seesList(app, board, ['Farm']);
+
+  // The board learns the remote control after the user has left.
+  await startAdding(app, 'Remote control');
+  await app.tap('GLOBAL.ADD');
+  await app.until(() => isListening(board));
+  app.phone.isSsidReadable = false;
+  await app.tap('AUTOMATION_OFFLINE_DRAWER.BUTTON');
+  await app.sees('Barn gate');
+  holdButton(board);
+  await dismissError(app, 'GLOBAL.ERRORS_MESSAGE.ERROR NO CONNECTED TO LOCAL SITE');
+  expect(board.boardUsers).toHaveLength(2);
+  app.phone.isSsidReadable = true;
+  await app.until(() => board.boardUsers.length === 1);
+}, 90_000);
 
 test('nothing can be pressed while a deletion first reads the long list of a board that somebody has changed', async () => {
   const board = await openAutomationOnKey(app);

@@ -147,6 +147,9 @@ export const installationsSlice = createSlice({
     updateDeviceId: (state, { payload }: PayloadAction<{ previousId: number; id: number }>) => {
       if (state.unlockedAutomationId === payload.previousId) state.unlockedAutomationId = payload.id;
       if (state.selectedBoard?.automationId === payload.previousId) state.selectedBoard.automationId = payload.id;
+      const { [payload.previousId]: unfinished, ...others } = state.unfinishedTransmitters;
+      if (unfinished)
+        state.unfinishedTransmitters = { ...others, [payload.id]: { ...unfinished, automationId: payload.id } };
     },
     setConnectionAttempts: (state, { payload }: PayloadAction<number>) => {
       state.connectionAttempts = payload;
@@ -206,6 +209,15 @@ export const installationsSlice = createSlice({
       delete allTransmittersData.transmitters.data[payload];
       delete allTransmittersData.transmitters.versions[payload];
       delete allTransmittersData.transmittersInfo.data[payload];
+    },
+    setUnfinishedTransmitter: (
+      { unfinishedTransmitters },
+      { payload }: PayloadAction<Transmitter & { automationId: number }>,
+    ) => {
+      unfinishedTransmitters[payload.automationId] = payload;
+    },
+    forgetUnfinishedTransmitter: ({ unfinishedTransmitters }, { payload }: PayloadAction<number>) => {
+      delete unfinishedTransmitters[payload];
     },
     resetTransmitterError: ({ allTransmittersData }) => {
       allTransmittersData.transmitters.error = undefined;

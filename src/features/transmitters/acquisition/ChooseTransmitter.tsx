@@ -1,8 +1,10 @@
+import { View } from 'react-native';
 import type { MainStackProps } from '../../../app/navigation/routeParams';
 import type { MainStackScreen } from '../../../app/navigation/routes';
 import { TransmitterTypeEnum } from '../../../domain/enumerations/boardUsers';
 import { useTranslation } from '../../../i18n/i18n';
-import { SimpleHeader, Text } from '../../../ui';
+import { CircularProgressIndicator, SimpleHeader, Text } from '../../../ui';
+import { screenStyles } from '../../automations/screenStyles';
 import { FormPage } from '../FormPage';
 import { titleOfKind } from '../transmitterKinds';
 import { KindCard } from './KindCard';
@@ -17,18 +19,24 @@ const KINDS = [
 /** Asks which kind of board user is to be added. */
 export const ChooseTransmitter = (screen: MainStackProps<MainStackScreen.CHOOSE_TRANSMITTER>) => {
   const { t } = useTranslation();
-  const { goBack, leaveItem, choose } = useChooseTransmitter(screen);
+  const { isLocked, goBack, leaveItem, choose } = useChooseTransmitter(screen);
 
   return (
     <FormPage
       header={<SimpleHeader onBackPress={goBack} rightItems={leaveItem} />}
       title={t('CONFIGURATION_DEVICE.CHOOSE_TRANSMITTER.TITLE')}
     >
-      {KINDS.map(({ kind, icon }) => (
-        <KindCard key={kind} icon={icon} onPress={() => choose(kind)}>
-          <Text type="TEXT_L4">{t(titleOfKind(kind))}</Text>
-        </KindCard>
-      ))}
+      {isLocked ? (
+        <View style={screenStyles.waiting}>
+          <CircularProgressIndicator />
+        </View>
+      ) : (
+        KINDS.map(({ kind, icon }) => (
+          <KindCard key={kind} icon={icon} onPress={() => choose(kind)}>
+            <Text type="TEXT_L4">{t(titleOfKind(kind))}</Text>
+          </KindCard>
+        ))
+      )}
     </FormPage>
   );
 };

@@ -20,7 +20,7 @@ export const useChooseTransmitter = ({ navigation, route }: MainStackProps<MainS
   const { clearSelection } = useTransmitterSelection();
   const { isSettingUp, backToAutomation, backToInstallation, leaveItem } = useAddingFlow(route.params);
   // A new automation without a quick setup has not asked for the board's password yet.
-  usePasswordGate(deviceId, backToInstallation);
+  const { isLocked } = usePasswordGate(deviceId, backToInstallation);
 
   const { closeDrawer, setError, showDrawerWithCallbacks } = useDrawerError({
     buttonOne: {
@@ -56,6 +56,7 @@ export const useChooseTransmitter = ({ navigation, route }: MainStackProps<MainS
   };
 
   return {
+    isLocked,
     goBack: isSettingUp ? undefined : navigation.goBack,
     leaveItem: leaveItem(cancel),
     choose: (transmitterType: TransmitterTypeEnum) => {

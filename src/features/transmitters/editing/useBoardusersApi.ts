@@ -6,13 +6,18 @@ import { cancelFetch } from '../../../app/requests/fetch.slice';
 import { settingsSelectors } from '../../../app/settings';
 import { useAppSelector, useAppStore } from '../../../app/storeHooks';
 import { acquisitionModeOf, searchGroup } from '../../../domain/boardUsers/transmitterHelpers';
-import { TransmitterTypeEnum, WAITING_TRANSMITTER_SECONDS } from '../../../domain/enumerations/boardUsers';
+import {
+  BOARD_USER_CHANGE_SECONDS,
+  TransmitterTypeEnum,
+  WAITING_TRANSMITTER_SECONDS,
+} from '../../../domain/enumerations/boardUsers';
 import { installationsActions, installationsSelectors } from '../../../domain/installations';
 import type { Transmitter, TransmitterGroup } from '../../../domain/records/boardUsers';
 import { installationsAsync } from '../../../operations/installations';
 import type { ThunkError } from '../../../operations/returnError';
 import { error } from '../../../platform/logger';
 import { useLoader } from '../../../ui';
+import { useUndoLearning } from '../useUnfinishedTransmitter';
 import { createBoardUserSaves, runSteps, type Step } from './boardUserSaves';
 
 const FILE = 'use-boardusers-api';
@@ -34,6 +39,7 @@ export const useBoardusersApi = (
   const params = { deviceId, transmitterType, isNewInstallation, impersonificationUser };
   const { dispatch, getState } = useAppStore();
   const { setLoader } = useLoader();
+  const undoLearning = useUndoLearning(deviceId);
   const [saves] = useState(() => createBoardUserSaves({ dispatch, getState }, deviceId, group));
 
   const isOpen = useRef(true);
@@ -61,7 +67,7 @@ export const useBoardusersApi = (
   const save =
     <Given extends unknown[]>(functionName: string, stepsFor: (...given: Given) => Step[]) =>
     async (...given: Given) => {
-      setLoader(true);
+      setLoader(true, BOARD_USER_CHANGE_SECONDS);
       try {
         if (!(await runSteps(stepsFor(...given), recordError))) return showError();
         navigation.navigate(MainStackScreen.RESULTS_STACK, {
@@ -95,8 +101,9 @@ export const useBoardusersApi = (
       const { data } = await dispatch(
         installationsAsync.acquireLocalTransmitter({ automationId: deviceId, info }),
       ).unwrap();
-      if (transmitterType === TransmitterTypeEnum.RADIO_CONTROL) await joinRemoteControl(data, known);
+      if (isOpen.current && transmitterType === TransmitterTypeEnum.RADIO_CONTROL) await joinRemoteControl(data, known);
       if (isOpen.current) navigation.replace(MainStackScreen.EDIT_LOCAL_TRANSMITTER, params);
+      else await undoLearning(data);
     } catch (failure) {
       fail('acquireLocalTransmitter', failure);
     }

@@ -1,16 +1,15 @@
 import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import type { MainStackProps } from '../../../app/navigation/routeParams';
 import { MainStackScreen, ResultsStackScreen } from '../../../app/navigation/routes';
-import { useBackInterceptor } from '../../../app/navigation/useBackInterceptor';
 import { useAppSelector, useThunkDispatch } from '../../../app/storeHooks';
 import { useHelperToast } from '../../../app/toasts';
 import { giveTypedescriptionToTransmitter, searchGroup } from '../../../domain/boardUsers/transmitterHelpers';
+import { BOARD_USER_CHANGE_SECONDS } from '../../../domain/enumerations/boardUsers';
 import { installationsActions, installationsSelectors } from '../../../domain/installations';
 import { installationsAsync } from '../../../operations/installations';
-import type { ThunkError } from '../../../operations/returnError';
 import { useLoader } from '../../../ui';
-import { useDeviceDelete } from '../../installations/useDeviceDelete';
 import { useAddingFlow } from '../acquisition/useAddingFlow';
+import { useUndoLearning } from '../useUnfinishedTransmitter';
 import { commandsOf, functionText } from './boardFunctions';
 import { buttonNumberOf } from './radioButtons';
 import { setTransmitterState } from './setTransmitterState';
@@ -25,8 +24,8 @@ export const useEditLocalTransmitter = ({
   const { deviceId: automationId } = route.params;
   const dispatch = useThunkDispatch();
   const { setLoader } = useLoader();
-  const { genericErrorToast, openErrorToast } = useHelperToast();
-  const { deleteTransmitter } = useDeviceDelete(automationId);
+  const { genericErrorToast } = useHelperToast();
+  const undoLearning = useUndoLearning(automationId);
   const { isSettingUp, backToAutomation } = useAddingFlow(route.params);
   const transmitters = useAppSelector((state) => installationsSelectors.getTransmitters(state, automationId));
   const { data, helpers } = useAccessory(automationId);
@@ -66,14 +65,12 @@ export const useEditLocalTransmitter = ({
   const undo = async () => {
     if (!isUndoArmed.current || !learnt) return;
     isUndoArmed.current = false;
-    setLoader(true);
     dispatch(installationsActions.resetAddAccessory());
-    await deleteTransmitter({ ...learnt, automationId }).catch(({ code, message }: ThunkError) =>
-      openErrorToast(code, message),
-    );
-    setLoader(false);
+    await undoLearning(learnt);
   };
-  useBackInterceptor(navigation, undo);
+  const leave = useEffectEvent(undo);
+  // Also when a drawer leads away, such as the one for an automation that is offline.
+  useEffect(() => navigation.addListener('beforeRemove', () => void leave()), [navigation]);
 
   const renameGroup = async () => {
     if (!group || !groupName) return;
@@ -95,7 +92,7 @@ export const useEditLocalTransmitter = ({
       dateFrom: chosen?.dateFrom,
       dateTo: chosen?.dateTo,
     });
-    setLoader(true);
+    setLoader(true, BOARD_USER_CHANGE_SECONDS);
     try {
       await dispatch(installationsAsync.editTransmitter(boardUser)).unwrap();
       isUndoArmed.current = false;
