@@ -6,7 +6,7 @@ import { type Toast, ToastContext } from '../../app/toasts/ToastProvider';
 import { connectCloud } from '../../testing/cloudOfScreens';
 import { renderWithServices } from '../../testing/openScreen';
 import { TimesliceType } from './data';
-import { fetchList } from './data/heldLists';
+import { type Change, fetchList } from './data/heldLists';
 import type { ListName } from './data/vyka.state';
 import { VykaStack } from './VykaStack';
 
@@ -16,16 +16,16 @@ const MAIN_ENTRANCE = 1021;
 const SIDE_ENTRANCE = 1022;
 const PANEL_MODEL = 27;
 
-let cloud: ReturnType<typeof connectCloud>;
+let connection: ReturnType<typeof connectCloud>;
 beforeEach(() => {
   // The navigation library warns about the callbacks in the parameters of the pickers.
   jest.spyOn(console, 'warn').mockImplementation();
-  cloud = connectCloud();
+  connection = connectCloud();
 });
-afterEach(() => cloud.disconnect());
+afterEach(() => connection.disconnect());
 
 const panelOf = (gatewayId: number) => {
-  const panel = cloud.cloud.panels.get(gatewayId);
+  const panel = connection.cloud.panels.get(gatewayId);
   if (!panel) throw new Error(`${gatewayId} has no panel`);
   return panel;
 };
@@ -48,6 +48,7 @@ const press = async (text: string) => {
   const control = await screen.findByText(text);
   await act(async () => fireEvent.press(control));
 };
+const openPicker = (kind: string) => act(async () => fireEvent.press(screen.getByTestId(`picker-${kind}`)));
 const type = async (label: string, text: string) => fireEvent.changeText(await screen.findByLabelText(label), text);
 
 interface Row {
@@ -79,122 +80,160 @@ const chooseInMenu = async (entry: string) => {
   await press(entry);
 };
 
-test.each<Row>([
-  {
-    kind: 'a contact',
-    list: 'contact',
-    from: VykaStackScreen.CONTACT_MANAGEMENT,
-    ...renames('Anna Weber', 'Name'),
-    record: ({ lists }) => lists.Contacts[0],
-    others: { Actions: [1, 2], RuleId: 1 },
-  },
-  {
-    kind: 'a keypad code',
-    list: 'keypad',
-    from: VykaStackScreen.KEYPAD_MANAGEMENT,
-    ...renames('Painter', 'Description'),
-    record: ({ lists }) => lists.Keypads[1],
-    others: { Code: '470012', DtTo: '2025-09-10T12:00' },
-  },
-  {
-    kind: 'a tag',
-    list: 'tag',
-    from: VykaStackScreen.TAG_MANAGEMENT,
-    ...renames('Anna Weber', 'Description'),
-    record: ({ lists }) => lists.Tags[0],
-    others: { RuleId: 1 },
-  },
-  {
-    kind: 'a unit',
-    list: 'unit',
-    from: VykaStackScreen.UNIT_MANAGEMENT,
-    ...renames('Weber', 'Name'),
-    record: ({ lists }) => lists.Units[0],
-    others: { KeyboardCode: '12', Contacts: [] },
-  },
-  {
-    kind: 'a tone',
-    list: 'dtmfTones',
-    from: VykaStackScreen.MANAGE_TONE_DTMF,
-    ...renames('Car park', 'Description'),
-    record: ({ lists }) => lists.DtmfTones[2],
-    others: { Action: 2 },
-  },
-  {
-    kind: 'a time slice',
-    list: 'timeslice',
-    from: VykaStackScreen.TIMESLICES_MANAGEMENT,
-    params: { type: TimesliceType.Timeslice },
-    ...renames('Working hours', 'Name'),
-    record: ({ lists }) => lists.Timeslices[0],
-    others: { DtTo: '2025-01-01T16:00', Weekdays: 0b0011110 },
-  },
-  {
-    kind: 'a special period',
-    list: 'timeslice',
-    from: VykaStackScreen.TIMESLICES_MANAGEMENT,
-    params: { type: TimesliceType.SpecialPeriod },
-    ...renames('Christmas', 'Name'),
-    record: ({ lists }) => lists.Timeslices[1],
-    others: { Flags: 0b1001 },
-  },
-  {
-    kind: 'a rule',
-    list: 'rule',
-    from: VykaStackScreen.RULES_MANAGEMENT,
-    ...renames('Staff', 'Name'),
-    record: ({ lists }) => lists.Rules[0],
-    others: { Flags: 1, Timeslices: [{ Id: 2 }] },
-  },
-  {
-    kind: 'the settings of a module',
-    list: 'module',
-    from: VykaStackScreen.MODULE_CONFIGURATION,
-    params: { moduleId: 1 },
-    edit: async () => {
-      await screen.findByText('VYKAC');
-      await chooseInMenu('Settings');
-      await press('Speaker volume');
-      await act(async () => fireEvent.press(screen.getByTestId('slider-plus')));
+/** The forms of every operation that edits a record */
+const FORMS: Record<Extract<Change, `EDIT_${string}`>, Row[]> = {
+  EDIT_CONTACT: [
+    {
+      kind: 'a contact',
+      list: 'contact',
+      from: VykaStackScreen.CONTACT_MANAGEMENT,
+      ...renames('Anna Weber', 'Name'),
+      record: ({ lists }) => lists.Contacts[0],
+      others: { Actions: [1, 2], RuleId: 1 },
     },
-    record: ({ modules }) => modules[0].Config,
-    others: { TLock: 50 },
-    mine: { SpkLevel: 7 },
-  },
-  {
-    kind: 'a page of the welcome message',
-    list: 'module',
-    gateway: SIDE_ENTRANCE,
-    from: VykaStackScreen.MODULE_CONFIGURATION,
-    params: { moduleId: 2 },
-    edit: async () => {
-      await screen.findByText('VYKDY');
-      await chooseInMenu('Welcome message');
-      await press('Page 1');
-      await type('Row 2', 'Please ring');
+  ],
+  EDIT_KEYPAD: [
+    {
+      kind: 'a keypad code',
+      list: 'keypad',
+      from: VykaStackScreen.KEYPAD_MANAGEMENT,
+      ...renames('Painter', 'Description'),
+      record: ({ lists }) => lists.Keypads[1],
+      others: { Code: '470012', DtTo: '2025-09-10T12:00' },
     },
-    record: ({ modules }) => modules[1].Config,
-    others: { WelcomeMsg: ['Welcome', 'Side entrance', ...Array(14).fill('')] },
-    mine: { WelcomeMsg: ['Welcome', 'Please ring', ...Array(14).fill('')] },
-  },
-])('$kind keeps what others have changed meanwhile, and its form what was typed until it is saved', async (row) => {
-  const { list, gateway = MAIN_ENTRANCE, from, params, edit, record, others, mine } = row;
-  const panel = panelOf(gateway);
-  const { toasts, store, screens } = open(gateway, from, params);
-  await edit();
-  const opened = screens();
-  cloud.loseNextChange();
-  await press('Save');
-  expect([toasts.at(-1)?.type, screens()]).toEqual(['error', opened]);
+  ],
+  EDIT_TAG: [
+    {
+      kind: 'a tag',
+      list: 'tag',
+      from: VykaStackScreen.TAG_MANAGEMENT,
+      ...renames('Anna Weber', 'Description'),
+      record: ({ lists }) => lists.Tags[0],
+      others: { RuleId: 1 },
+    },
+  ],
+  EDIT_UNIT: [
+    {
+      kind: 'a unit',
+      list: 'unit',
+      from: VykaStackScreen.UNIT_MANAGEMENT,
+      ...renames('Weber', 'Name'),
+      record: ({ lists }) => lists.Units[0],
+      others: { KeyboardCode: '12', Contacts: [] },
+    },
+  ],
+  EDIT_TONE: [
+    {
+      kind: 'a tone',
+      list: 'dtmfTones',
+      from: VykaStackScreen.MANAGE_TONE_DTMF,
+      ...renames('Car park', 'Description'),
+      record: ({ lists }) => lists.DtmfTones[2],
+      others: { Action: 2 },
+    },
+  ],
+  EDIT_TIMESLICE: [
+    {
+      kind: 'a time slice',
+      list: 'timeslice',
+      from: VykaStackScreen.TIMESLICES_MANAGEMENT,
+      params: { type: TimesliceType.Timeslice },
+      ...renames('Working hours', 'Name'),
+      record: ({ lists }) => lists.Timeslices[0],
+      others: { DtTo: '2025-01-01T16:00', Weekdays: 0b0011110 },
+    },
+    {
+      kind: 'a special period',
+      list: 'timeslice',
+      from: VykaStackScreen.TIMESLICES_MANAGEMENT,
+      params: { type: TimesliceType.SpecialPeriod },
+      ...renames('Christmas', 'Name'),
+      record: ({ lists }) => lists.Timeslices[1],
+      others: { Flags: 0b1001 },
+    },
+  ],
+  EDIT_RULE: [
+    {
+      kind: 'a rule',
+      list: 'rule',
+      from: VykaStackScreen.RULES_MANAGEMENT,
+      ...renames('Staff', 'Name'),
+      record: ({ lists }) => lists.Rules[0],
+      others: { Flags: 1, Timeslices: [{ Id: 2 }] },
+    },
+  ],
+  EDIT_MODULE: [
+    {
+      kind: 'the settings of a module',
+      list: 'module',
+      from: VykaStackScreen.MODULE_CONFIGURATION,
+      params: { moduleId: 1 },
+      edit: async () => {
+        await screen.findByText('VYKAC');
+        await chooseInMenu('Settings');
+        await press('Speaker volume');
+        await act(async () => fireEvent.press(screen.getByTestId('slider-plus')));
+      },
+      record: ({ modules }) => modules[0].Config,
+      others: { TLock: 50 },
+      mine: { SpkLevel: 7 },
+    },
+    {
+      kind: 'a page of the welcome message',
+      list: 'module',
+      gateway: SIDE_ENTRANCE,
+      from: VykaStackScreen.MODULE_CONFIGURATION,
+      params: { moduleId: 2 },
+      edit: async () => {
+        await screen.findByText('VYKDY');
+        await chooseInMenu('Welcome message');
+        await press('Page 1');
+        await type('Row 2', 'Please ring');
+      },
+      record: ({ modules }) => modules[1].Config,
+      others: { WelcomeMsg: ['Welcome', 'Side entrance', ...Array(14).fill('')] },
+      mine: { WelcomeMsg: ['Welcome', 'Please ring', ...Array(14).fill('')] },
+    },
+  ],
+  EDIT_RULE_TITLES: [
+    {
+      kind: 'a member of a rule',
+      list: 'rule',
+      from: VykaStackScreen.RULES_MANAGEMENT,
+      edit: async () => {
+        await press('Staff');
+        await openPicker('Contact');
+        await press('Anna Weber');
+        await press('Confirm');
+      },
+      record: ({ lists }) => lists.Contacts[0],
+      others: { Name: 'Anna Maier' },
+      mine: { RuleId: 1 },
+    },
+  ],
+};
 
-  Object.assign(record(panel), others);
-  cloud.loseReadAfterChange();
-  await press('Save');
-  expect([toasts.at(-1)?.type, screens()]).toEqual(['success', opened?.slice(0, -1)]);
-  expect(record(panel)).toMatchObject({ ...others, ...mine });
-  // The screen below shows the list, and fetches it again.
-  await waitFor(() => expect(store.getState().vyka[list].isCurrent).toBe(true));
-});
+test.each(Object.values(FORMS).flat())(
+  'saving $kind keeps what others have changed meanwhile, and a failed save keeps the form with its input',
+  async (row) => {
+    const { list, gateway = MAIN_ENTRANCE, from, params, edit, record, others, mine } = row;
+    const panel = panelOf(gateway);
+    const { toasts, store, screens } = open(gateway, from, params);
+    await edit();
+    const opened = screens();
+    connection.loseNextChange();
+    await press('Save');
+    expect([toasts.at(-1)?.type, screens()]).toEqual(['error', opened]);
+
+    Object.assign(record(panel), others);
+    connection.loseReadAfterChange();
+    await press('Save');
+    expect([toasts.at(-1)?.type, screens()]).toEqual(['success', opened?.slice(0, -1)]);
+    expect(record(panel)).toMatchObject({ ...others, ...mine });
+    // The screen below shows the list, and fetches it again.
+    await waitFor(() => expect(store.getState().vyka[list].isCurrent).toBe(true));
+  },
+);
 
 test.each<{ kind: string; from: VykaStackScreen; path: string[]; record: (panel: Panel) => { RuleId?: number } }>([
   {
@@ -230,13 +269,13 @@ test.each<{ kind: string; from: VykaStackScreen; path: string[]; record: (panel:
     await act(() => store.dispatch(fetchList('rule')).unwrap());
     Rules.push({ ...Rules[0], Id: 7, Name: 'Craftsmen' });
     for (const text of row.path) {
-      cloud.cloud.faults.clear();
-      cloud.cloud.faults.refuseNext('/acrules', 50);
+      connection.cloud.faults.clear();
+      connection.cloud.faults.refuseNext('/acrules', 50);
       await press(text);
     }
     const openDrawer = () => act(async () => fireEvent.press(screen.getByLabelText(/^Access rule/)));
 
-    cloud.cloud.faults.refuseNext('/acrules', 50);
+    connection.cloud.faults.refuseNext('/acrules', 50);
     await openDrawer();
     expect([toasts.length, screen.queryAllByRole('radio')]).toEqual([1, []]);
     await openDrawer();
@@ -251,7 +290,6 @@ test('a new rule gets the code made from its picker, even if the codes cannot be
   await act(() => store.dispatch(fetchList('module')).unwrap());
   await screen.findByText('Staff');
   await act(async () => fireEvent.press(screen.getByTestId('add')));
-  const openPicker = (kind: string) => act(async () => fireEvent.press(screen.getByTestId(`picker-${kind}`)));
   await type('Name', 'Couriers');
   await openPicker('Timeslice');
   await press('Working hours');
@@ -262,9 +300,9 @@ test('a new rule gets the code made from its picker, even if the codes cannot be
   await type('Description', 'Courier');
   await type('Keypad code', '123456');
   Keypads.push({ ObjId: 'f'.repeat(24), Description: 'Neighbour', Code: '654321', Actions: [1, 255] });
-  cloud.loseReadAfterChange();
-  cloud.cloud.faults.delayNext('/keypads', 0);
-  cloud.cloud.faults.refuseNext('/keypads', 50);
+  connection.loseReadAfterChange();
+  connection.cloud.faults.delayNext('/keypads', 0);
+  connection.cloud.faults.refuseNext('/keypads', 50);
   await press('Save');
   await waitFor(() => expect(toasts.at(-1)?.type).toBe('error'));
   await press('Confirm');
@@ -299,11 +337,11 @@ test('a module that fits only once cannot be added again while the modules canno
   const addKeypad = () => act(async () => fireEvent.press(screen.getByLabelText('Add VYKKB')));
   await screen.findByText('Can be added: 12');
   await addKeypad();
-  cloud.loseReadAfterChange();
+  connection.loseReadAfterChange();
   await press('Add');
   expect(toasts.at(-1)?.type).toBe('success');
 
-  cloud.cloud.faults.refuseNext('/modules', 50);
+  connection.cloud.faults.refuseNext('/modules', 50);
   await addKeypad();
   expect([toasts.at(-1)?.type, screen.queryByText('Add')]).toEqual(['error', null]);
   await addKeypad();

@@ -6,12 +6,11 @@ import { VYKA_ACTIONS } from './vyka.actionTypes';
 import type { ListName } from './vyka.state';
 import * as operations from './vyka.thunks';
 
-type Fetch = (argument: {
-  gatewayId: number;
-}) => ThunkAction<Dispatched, RootState, OperationTypes['extra'], UnknownAction>;
+/** A call of any operation */
+export type OperationCall = ThunkAction<Dispatched, RootState, OperationTypes['extra'], UnknownAction>;
 
 /** The operation that fetches each list */
-export const FETCHES: Record<ListName, Fetch> = {
+export const FETCHES: Record<ListName, (argument: { gatewayId: number }) => OperationCall> = {
   module: operations.fetchModules,
   dtmfTones: operations.fetchTones,
   actions: operations.fetchActions,
@@ -23,7 +22,8 @@ export const FETCHES: Record<ListName, Fetch> = {
   timeslice: operations.fetchTimeslices,
 };
 
-type Change = Exclude<keyof typeof VYKA_ACTIONS, `FETCH_${string}`>;
+/** The operations that may change something in the cloud */
+export type Change = Exclude<keyof typeof VYKA_ACTIONS, `FETCH_${string}`>;
 
 /**
  * The lists that each change alters in the cloud: its own, and those whose records contain or name the changed one. A
