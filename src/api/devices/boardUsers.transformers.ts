@@ -1,6 +1,6 @@
 import type { BoardUserEntry, Transmitter, TransmitterInfo } from '../../domain/records/boardUsers';
 import type { CloudPaging } from '../../domain/records/paging';
-import { type Envelope, withIdentifier } from '../answers';
+import { type Envelope, withData, withIdentifier } from '../answers';
 import { fieldsOf, textOrNone, transformerGeneric, type Wire } from './generic.transformers';
 
 /** `ErrorParams` identify the board user that caused a refusal. */
@@ -82,7 +82,7 @@ export const transformerDeleteTransmitter = transformerGeneric;
 export const transformerCreateTransmitterGroup = (body: Envelope) => ({ ...transformerGeneric(body), data: body.Data });
 
 export const transformerTransmitterInfo = (body: Envelope<WireTransmitterInfo>) => ({
-  ...transformerGeneric(body),
+  ...withData(transformerGeneric(body), body.Data),
   data: {
     ...fieldsOf(
       body.Data,

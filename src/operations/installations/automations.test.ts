@@ -19,6 +19,7 @@ const {
   fetchAutomationSafetyInputs,
   fetchAutomationStateGeneral,
   fetchInstallations,
+  fetchTransmitterInfo,
   modifyAutomation,
   readAutomationPassword,
   writeAutomationPassword,
@@ -129,12 +130,19 @@ test.each([
   { name: 'features', read: () => fetchAutomationFeatures({ automationId: FRONT_GATE }) },
   { name: 'information', read: () => fetchAdditionalAutomationInfo(FRONT_GATE) },
   { name: 'settings', read: () => fetchAutomationSettings({ automationId: FRONT_GATE }) },
+  { name: 'kinds of board users', read: () => fetchTransmitterInfo(FRONT_GATE) },
 ])('a success without data is a failure, and the store keeps the $name', async ({ read }) => {
   expect(await phone.outcomeOf(read())).toMatchObject({ data: expect.anything() });
   const stored = () => {
-    const { automationCommands, automationFeatures, additionalAutomationInfo } = held();
+    const { additionalAutomationInfo, allTransmittersData, automationCommands, automationFeatures } = held();
     const { automationParams } = phone.getState().technician_qiro_key;
-    return [automationCommands, automationFeatures, additionalAutomationInfo, automationParams].map(({ data }) => data);
+    return [
+      automationCommands,
+      automationFeatures,
+      additionalAutomationInfo,
+      automationParams,
+      allTransmittersData.transmittersInfo,
+    ].map(({ data }) => data);
   };
   const before = stored();
   phone.cloud.faults.answerNextWith('/1002/', 200, '{"Success":true}');
