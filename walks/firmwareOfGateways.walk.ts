@@ -2,6 +2,7 @@ import { releaseOf } from '../simulator/cloud/firmwareFiles';
 import { switchOnGateway } from '../simulator/onSite/gateways';
 import { openGatewaysApp } from './addGateway';
 import { back, button, dismissError } from './controls';
+import { uploadDisturbed } from './onSite';
 import { read, type WalkedApp } from './openApp';
 import { timeOf } from './passTime';
 import { enter, TINA } from './people';
@@ -96,7 +97,7 @@ test("a gateway of the KEY's family is updated on its own access point, with the
 
   await app.sees('image.1');
   expect(await app.shows('image.2')).toBe(false);
-  await app.tap('GLOBAL.UPDATE');
+  await uploadDisturbed(app, device);
   await toasts.untilTold(SUCCEEDED);
   await app.until(() => gateway.firmwareVersion === '2.5.0');
   expect(device.tftp.files.map(({ content }) => releaseOf(content))).toMatchObject([{ device: 'qirokeygw' }]);

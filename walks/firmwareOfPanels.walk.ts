@@ -2,7 +2,7 @@ import { releaseOf } from '../simulator/cloud/firmwareFiles';
 import { plugKeyIntoPanel } from '../simulator/onSite/entryPanel/entryPanel';
 import { labelFor, openScanner, showCode } from './addGateway';
 import { back, dismissError } from './controls';
-import { downloadFirmware, inSettings, openAsTechnician } from './onSite';
+import { disturbUpload, downloadFirmware, inSettings, openAsTechnician } from './onSite';
 import { read, type WalkedApp } from './openApp';
 import { timeOf } from './passTime';
 import { DONE, FAILED, SUCCEEDED, watchToasts } from './toasts';
@@ -60,7 +60,11 @@ test('a panel that is too old to be claimed is updated through the KEY, and its 
   await app.tap('GLOBAL.UPDATE');
   await dismissError(app, FAILED);
   expect(gateway.firmwareVersion).toBe('1.9.3');
+  panel.replyDelay = 50;
   await app.tap('GLOBAL.UPDATE');
+  await app.sees('UPLOAD_DRAWER_FILE.TITLE');
+  await disturbUpload(app);
+  panel.replyDelay = 0;
   await toasts.untilTold(SUCCEEDED);
   expect(releaseOf(panel.firmware ?? Buffer.of())).toMatchObject({ device: 'vykac', version: '1.9.7' });
 

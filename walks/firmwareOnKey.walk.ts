@@ -1,8 +1,8 @@
 import { releaseOf } from '../simulator/cloud/firmwareFiles';
 import { deviceAt } from '../simulator/onSite/accessPoints';
 import { firmwareFiles } from '../simulator/onSite/boardLibrary/firmwareCalls';
-import { back, button, dismissError, holdBack, showApp } from './controls';
-import { downloadFirmware, keyOf, openAsTechnician, openKey } from './onSite';
+import { back, button, dismissError, holdBack } from './controls';
+import { disturbUpload, downloadFirmware, keyOf, openAsTechnician, openKey, uploadDisturbed } from './onSite';
 import { read, type WalkedApp } from './openApp';
 import { FAILED, SUCCEEDED, watchToasts } from './toasts';
 
@@ -65,8 +65,7 @@ test('the KEY is sent no damaged file, and is updated by a second try after a lo
   await untilReleased();
   expect(key.commands).not.toContain('reboot');
 
-  key.tftp.fateOf = () => undefined;
-  await app.tap('GLOBAL.UPDATE');
+  await uploadDisturbed(app, key);
   await toasts.untilTold(SUCCEEDED);
   await app.until(() => key.commands.includes('reboot'));
   await untilReleased();
@@ -115,14 +114,7 @@ test('while a board receives firmware, neither a missed status nor a stay in the
   await app.page.clock.fastForward(5000);
   await app.page.clock.fastForward(5000);
   await app.sees('UPLOAD_DRAWER_FILE.TITLE');
-  const network = holdBack(app, '/phone/ssid');
-  network.fail();
-  await showApp(app, 'hidden');
-  await showApp(app, 'visible');
-  await network.arrived;
-  await app.page.clock.fastForward(5000);
-  await app.goBack();
-  await app.sees('UPLOAD_DRAWER_FILE.TITLE');
+  await disturbUpload(app);
 
   // The board restarts with its new firmware, and does not answer meanwhile.
   for (let count = 0; count < 2; count += 1) app.world.boardLink.throwNext('getState');

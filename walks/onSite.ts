@@ -1,6 +1,6 @@
 import { deviceAt } from '../simulator/onSite/accessPoints';
 import { KEY_SSID } from '../simulator/onSite/joinKey';
-import { back, showApp } from './controls';
+import { back, holdBack, showApp } from './controls';
 import { openApp, type WalkedApp } from './openApp';
 import { enter, TINA } from './people';
 import { watchToasts } from './toasts';
@@ -43,4 +43,29 @@ export const downloadFirmware = async (app: WalkedApp) => {
   await toasts.untilTold('FIRMWARE_HOOK.DOWNLOAD_COMPLETED');
   await app.misses('FIRMWARE_HOOK.DOWNLOAD_COMPLETED');
   await back(app);
+};
+
+/**
+ * What must not end an upload: some seconds in the background, after which the phone can't read its network's name at
+ * first, and a press of the back key.
+ */
+export const disturbUpload = async (app: WalkedApp) => {
+  const network = holdBack(app, '/phone/ssid');
+  network.fail();
+  await showApp(app, 'hidden');
+  await showApp(app, 'visible');
+  await network.arrived;
+  await app.page.clock.fastForward(5000);
+  await app.goBack();
+  await app.sees('UPLOAD_DRAWER_FILE.TITLE');
+};
+
+/** Starts an upload by TFTP and disturbs it while the device erases its memory, for which the phone waits. */
+export const uploadDisturbed = async (app: WalkedApp, { tftp }: ReturnType<typeof keyOf>) => {
+  const before = tftp.datagrams;
+  tftp.fateOf = (count) => (count === before + 1 ? 'lost' : undefined);
+  await app.tap('GLOBAL.UPDATE');
+  await app.until(() => tftp.datagrams > before);
+  await disturbUpload(app);
+  await app.page.clock.fastForward(20_000);
 };

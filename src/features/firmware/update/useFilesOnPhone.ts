@@ -4,7 +4,7 @@ import type { MainStackNavigation } from '../../../app/navigation/routeParams';
 import { MainStackScreen } from '../../../app/navigation/routes';
 import { useHelperToast } from '../../../app/toasts';
 import type { DownloadFileData } from '../../../domain/records/firmware';
-import { useLoader } from '../../../ui';
+import { LONG_VISIBLE_DURATION, useLoader } from '../../../ui';
 import { checkFilesToDownload } from '../firmwares.utils';
 
 /**
@@ -24,10 +24,11 @@ export const useFilesOnPhone = () => {
     const present = data.filter(({ downloaded }) => downloaded);
     if (!present.length)
       toasts.open({
-        type: 'error',
-        title: 'GENERIC_MESSAGE_TOAST.TITLE.ERROR',
+        type: 'info',
+        title: 'GLOBAL.INFO',
         subtitle: 'FIRMWARE_UPDATE_TEMPLATE.NO_RELEASE_KNOWN',
         linkText: 'FIRMWARE_UPGRADE.TOAST_LINK',
+        customVisibleDuration: LONG_VISIBLE_DURATION,
         onLinkPress: () => {
           toasts.close();
           navigate(MainStackScreen.FIRMWARE_STACK, { screen: FirmwaresStackScreen.FIRMWARE_UPGRADE });
