@@ -1,6 +1,7 @@
 import { deviceAt } from '../../../simulator/onSite/accessPoints';
 import { serveWorld } from '../../../simulator/server';
 import { createWorld, type World } from '../../../simulator/world';
+import { firmwaresActions } from '../../features/firmware';
 import { type LocalQiroKey, technicianQiroKeySelectors } from '../../local/qiroKey';
 import { settings } from '../../platform/settings';
 import { simulatedWorldSettings } from '../../platform/simulatedWorld';
@@ -48,7 +49,7 @@ const startWatch = () => {
 
 type Look = [network: string | null, isWifiForced: boolean, nameInStore?: string | null];
 
-test.each<{ label: string; looks: Look[]; keys?: string[] }>([
+test.each<{ label: string; looks: Look[]; keys?: string[]; isUploading?: boolean }>([
   {
     label: 'pocket devices are recorded, and their networks force Wi-Fi, but not that of the office',
     looks: [
@@ -80,14 +81,24 @@ test.each<{ label: string; looks: Look[]; keys?: string[] }>([
     ],
   },
   {
+    label: 'during an upload a device is not lost, however long its name cannot be read',
+    isUploading: true,
+    looks: [
+      ['QIRO_GWWIFI_0815', true],
+      [null, true, 'QIRO_GWWIFI_0815'],
+      [null, true, 'QIRO_GWWIFI_0815'],
+    ],
+  },
+  {
     label: 'a lost office network forces nothing',
     looks: [
       ['Office', false],
       [null, false],
     ],
   },
-])('$label', async ({ looks, keys = [] }) => {
+])('$label', async ({ looks, keys = [], isUploading = false }) => {
   const { store, look, goTo } = startWatch();
+  store.dispatch(firmwaresActions.setFwAutomationInPrograss(isUploading));
   const seen: Look[] = [];
   for (const [ssid] of looks) {
     goTo(ssid);

@@ -1,5 +1,6 @@
 import { isGatewaySSID, isQiroKeySSID } from '../../domain/accessPoints';
 import { GatewayModelID } from '../../domain/enumerations/devices';
+import { getIsFwAutomationInPrograss } from '../../features/firmware/firmwares.selectors';
 import { localAsync } from '../../local/localLink';
 import { technicianQiroKeyActions } from '../../local/qiroKey';
 import { debug } from '../../platform/logger';
@@ -29,7 +30,8 @@ export const createWifiWatch = ({ getState, dispatch }: Pick<AppStore, 'getState
       return ssid;
     } catch (failure) {
       if (joined) return joined;
-      wasUnread = !wasUnread && isAccessPoint(known);
+      // Letting the phone choose its network again would end an upload.
+      wasUnread = isAccessPoint(known) && (!wasUnread || getIsFwAutomationInPrograss(getState()));
       if (wasUnread) return known;
       throw failure;
     }

@@ -1,13 +1,10 @@
 import { isRejected } from '@reduxjs/toolkit';
 import { useEffect, useRef } from 'react';
-import { settingsSelectors } from '../../../app/settings';
 import { useAppStore } from '../../../app/storeHooks';
 import { installationsSelectors } from '../../../domain/installations';
 import type { Customer } from '../../../domain/records/people';
 import { useTranslation } from '../../../i18n/i18n';
 import { installationsAsync } from '../../../operations/installations';
-import { answerInTime } from '../../../platform/answerInTime';
-import { wifi } from '../../../platform/wifi';
 import { BOTTOM_SHEET_ID, GenericDrawer, useBottomSheet, useLoader, usePolling } from '../../../ui';
 import { getIsFwAutomationInPrograss } from '../../firmware/firmwares.selectors';
 import { useBackToInstallation } from '../../installations/details/useBackToInstallation';
@@ -48,12 +45,7 @@ export const useCheckAutomationStatus = (deviceId: number, siteId?: number, impe
       const outcome = await dispatch(installationsAsync.fetchAllStatesForAllInstallations([deviceId]));
       return isRejected(outcome) ? undefined : getIsAutomationOffline(getState(), deviceId);
     }
-    if (!getIsOutOfReach(getState(), deviceId)) return undefined;
-    // A phone that returns from the background may not know for a moment which network it is on.
-    const isUnsure =
-      !settingsSelectors.getCurrentWifiSsid(getState()) &&
-      (await answerInTime(wifi.getCurrentSsid()).catch(() => undefined));
-    return isUnsure ? undefined : true;
+    return getIsOutOfReach(getState(), deviceId) || undefined;
   };
 
   const isOpen = useRef(true);

@@ -5,6 +5,7 @@ import { localAsync } from '../../../local/localLink';
 import { TFTP_REMOTE_PORT, TftpLogLevel, TftpState } from '../../../local/tftp/tftp.types';
 import { useTftpClientState } from '../../../local/tftp/useTftpClientState';
 import { keepAwake } from '../../../platform/keepAwake';
+import { firmwaresActions } from '..';
 import { FwDrawerTemplate } from '../update/FwDrawerTemplate';
 
 interface UploadDrawerFileProps {
@@ -44,8 +45,12 @@ export const UploadDrawerFile = ({ filename, path, onFinishTrasmission, onLinkPr
 
   useEffect(() => {
     const staysAwake = keepAwake.activate();
-    return () => void staysAwake.then(keepAwake.deactivate);
-  }, []);
+    dispatch(firmwaresActions.setFwAutomationInPrograss(true));
+    return () => {
+      dispatch(firmwaresActions.setFwAutomationInPrograss(false));
+      staysAwake.then(keepAwake.deactivate);
+    };
+  }, [dispatch]);
 
   return <FwDrawerTemplate filename={filename} progress={tftpUploadingPercentage} onLinkPress={onLinkPress} />;
 };
