@@ -25,7 +25,7 @@ interface AccessListProps<Item>
   extends Pick<FlashListProps<Item>, 'ItemSeparatorComponent' | 'ListHeaderComponent' | 'ListFooterComponent'> {
   header: GatewayDetailHeaderProps & { onSearch: (text: string) => void };
   /** The list that the items are from */
-  name: ListName;
+  name: Exclude<ListName, 'module' | 'actions'>;
   items: Item[];
   keyOf: (item: Item) => string;
   renderRow: (item: Item) => ReactElement;
@@ -55,6 +55,7 @@ export const AccessList = <Item,>({
   const isFocused = useIsFocused();
   const list = useRef<FlashListRef<Item>>(null);
   const isKnown = useAppSelector(({ vyka }) => !!vyka[name].isCurrent);
+  const isCounted = useAppSelector(({ vyka }) => !!vyka[name].counters);
   useShownList(name);
 
   const search = (text: string) => {
@@ -66,7 +67,15 @@ export const AccessList = <Item,>({
     <ScreenContainer
       darkTheme
       disableScroll
-      header={<GatewayDetailHeader {...header} onPressBack={goBack} onSearch={search} />}
+      header={
+        <GatewayDetailHeader
+          {...header}
+          description={isCounted ? header.description : undefined}
+          totalPercentage={isCounted ? header.totalPercentage : undefined}
+          onPressBack={goBack}
+          onSearch={search}
+        />
+      }
       stickyFooter={onAdd && <ButtonIcon iconName="add" onPress={() => onAdd()} style={styles.add} />}
     >
       {emptyText && isKnown && !items.length ? (
