@@ -40,14 +40,19 @@ test('a double tap moves the gate once, a reset asks first, and a failed command
 
   app.cloud.faults.answerNextWith('/commands/5', 500);
   await app.tap('Close');
-  await dismissError(app, 'AUTOMATION_COMMANDS.ERROR');
-  await app.tapIcon('arrow-left');
+  await app.sees('AUTOMATION_COMMANDS.ERROR');
+  await app.goBack();
   await time.passUntil('Open', 20);
   expect(app.cloud.commandsReceived).toEqual([2, 134]);
 
-  // While the phone is on the QIRO KEY, a command would move whichever gate the KEY is plugged into.
+  // The next command takes the old error away, which would otherwise lie over the moving gate.
   await app.tap(COMMANDS);
-  await app.sees('Step by step');
+  await app.tap('Close');
+  await app.misses('AUTOMATION_COMMANDS.ERROR');
+  await toasts.untilTold(SENT);
+  expect(app.cloud.commandsReceived).toEqual([2, 134, 5]);
+
+  // While the phone is on the QIRO KEY, a command would move whichever gate the KEY is plugged into.
   app.joinKey();
   await time.passUntil('AUTOMATION_OFFLINE_DRAWER.TITLE', 10);
   expect(app.world.boardLink.received).toEqual([]);

@@ -104,7 +104,7 @@ describe('the sheet', () => {
   });
 });
 
-test('an error toast stays until it is closed, while later toasts disappear by themselves', async () => {
+test('an error toast stays until the user tries again, while other toasts disappear by themselves', async () => {
   await app.tap('SPLASH_PAGE.BUTTON');
   await app.tap('LOGIN.RECOVERY_TEXT');
   await app.type('LOGIN.PLACEHOLDER_MAIL', 'otto@example.com');
@@ -114,12 +114,14 @@ test('an error toast stays until it is closed, while later toasts disappear by t
   app.cloud.faults.refuseNext('/password/reset', 64);
   await app.tap('FORGOT_PASSWORD.SEND_EMAIL.SEND_AGAIN');
   await app.sees('GLOBAL.GENERIC_ERROR_TOAST');
-  await app.tap('FORGOT_PASSWORD.SEND_EMAIL.SEND_AGAIN');
-  await app.sees('FORGOT_PASSWORD.SEND_EMAIL.RESEND_SUCCESS');
+  await app.goBack();
+  await app.tap('GLOBAL.SEND');
+  await app.sees('FORGOT_PASSWORD.SEND_EMAIL.TITLE');
   await app.sees('GLOBAL.GENERIC_ERROR_TOAST');
-  await app.misses('FORGOT_PASSWORD.SEND_EMAIL.RESEND_SUCCESS');
-  await app.tapIcon('close');
+  await app.tap('FORGOT_PASSWORD.SEND_EMAIL.SEND_AGAIN');
   await app.misses('GLOBAL.GENERIC_ERROR_TOAST');
+  await app.sees('FORGOT_PASSWORD.SEND_EMAIL.RESEND_SUCCESS');
+  await app.misses('FORGOT_PASSWORD.SEND_EMAIL.RESEND_SUCCESS');
 });
 
 describe('a deletion', () => {

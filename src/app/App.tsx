@@ -42,7 +42,12 @@ const UnsavedChangesToast = () => {
   useEffect(
     () =>
       persistence.onUnwritten(() =>
-        open({ type: 'error', title: 'CHANGES_NOT_SAVED.TITLE', subtitle: 'CHANGES_NOT_SAVED.DESCRIPTION' }),
+        open({
+          type: 'error',
+          title: 'CHANGES_NOT_SAVED.TITLE',
+          subtitle: 'CHANGES_NOT_SAVED.DESCRIPTION',
+          comesByItself: true,
+        }),
       ),
     [open],
   );

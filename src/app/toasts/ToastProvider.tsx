@@ -1,7 +1,10 @@
-import { createContext, type ReactNode, useCallback, useContext, useMemo, useState } from 'react';
+import { createContext, type ReactNode, useCallback, useContext, useEffect, useMemo, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { i18n, type Translated } from '../../i18n/i18n';
 import type { TranslationKey } from '../../i18n/resources';
-import { AnimatedNotificationCard, type AnimatedNotificationCardProps } from '../../ui';
+import { AnimatedNotificationCard, type AnimatedNotificationCardProps, useLoader } from '../../ui';
+import { settingsSelectors } from '../settings';
+import { useAppStore } from '../storeHooks';
 
 /** A translation key, or a text that is already translated */
 export type ToastText = TranslationKey | Translated;
@@ -13,11 +16,15 @@ export interface Toast extends Card {
   subtitle?: ToastText;
   linkText?: ToastText;
   secondLinkText?: ToastText;
+  /** For an error that the user is not waiting for, such as that of a poll: it stays until it is dismissed. */
+  comesByItself?: boolean;
 }
 
 interface ShownToast extends Card {
   showNotification: boolean;
   randomId: number;
+  /** For the error of something that the user has started: where it came, and how often the user had touched by then */
+  failure?: { screen?: string; touches: number };
 }
 
 interface Toasts {
@@ -36,19 +43,26 @@ const CloseAllContext = createContext(() => {});
 /** Closes all toasts. Errors stay until they are dismissed, and the next user must not see them. */
 export const useCloseAllToasts = () => useContext(CloseAllContext);
 
+const { getCurrentScreen } = settingsSelectors;
+
 const translate = (text?: ToastText) => text && i18n.t(text as TranslationKey);
 
 let opened = 0;
 
 /** Shows the toasts above the whole app, the newest on top. */
 export const ToastProvider = ({ children }: { children?: ReactNode }) => {
+  const { getState } = useAppStore();
+  const { loader: isBusy } = useLoader();
   const [toasts, setToasts] = useState<ShownToast[]>([]);
+  const touches = useRef(0);
 
   const commands = useMemo(
     () => ({
-      open: (toast: Toast) => {
+      open: ({ comesByItself, ...toast }: Toast) => {
+        const isFailure = toast.type === 'error' && !comesByItself;
         const shownToast = {
           ...toast,
+          failure: isFailure ? { screen: getCurrentScreen(getState()), touches: touches.current } : undefined,
           title: translate(toast.title),
           subtitle: translate(toast.subtitle),
           linkText: translate(toast.linkText),
@@ -64,15 +78,32 @@ export const ToastProvider = ({ children }: { children?: ReactNode }) => {
           return last ? [...shown.slice(0, -1), { ...last, showNotification: false }] : shown;
         }),
     }),
-    [],
+    [getState],
   );
+
+  // The last touch has started something new on this screen, so errors from before it are over. Those after it belong
+  // to what it has started, which may make the app busy more than once.
+  useEffect(() => {
+    if (!isBusy) return;
+    const screen = getCurrentScreen(getState());
+    const isOver = ({ failure }: ShownToast) =>
+      !!failure && failure.screen === screen && failure.touches < touches.current;
+    setToasts((shown) => shown.map((toast) => (isOver(toast) ? { ...toast, showNotification: false } : toast)));
+  }, [isBusy, getState]);
+
+  const countTouch = () => {
+    touches.current += 1;
+    return false;
+  };
 
   const closeAll = useCallback(() => setToasts([]), []);
 
   return (
     <ToastContext.Provider value={commands}>
-      <CloseAllContext.Provider value={closeAll}>{children}</CloseAllContext.Provider>
-      {toasts.map(({ randomId, ...toast }) => (
+      <View style={styles.screens} onStartShouldSetResponderCapture={countTouch}>
+        <CloseAllContext.Provider value={closeAll}>{children}</CloseAllContext.Provider>
+      </View>
+      {toasts.map(({ randomId, failure, ...toast }) => (
         <AnimatedNotificationCard
           key={randomId}
           {...toast}
@@ -82,3 +113,5 @@ export const ToastProvider = ({ children }: { children?: ReactNode }) => {
     </ToastContext.Provider>
   );
 };
+
+const styles = StyleSheet.create({ screens: { flex: 1 } });

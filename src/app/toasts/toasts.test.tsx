@@ -7,7 +7,7 @@ import { ReducedMotionConfig, ReduceMotion } from 'react-native-reanimated';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { i18n, verbatim } from '../../i18n/i18n';
-import { LONG_VISIBLE_DURATION } from '../../ui';
+import { LONG_VISIBLE_DURATION, LoaderProvider, useLoader } from '../../ui';
 import { ToastProvider } from './ToastProvider';
 import { useHelperToast } from './useHelperToast';
 
@@ -18,12 +18,19 @@ const PHONE = {
   insets: { top: 40, right: 0, bottom: 0, left: 0 },
 };
 
-const store = configureStore({ reducer: () => ({ installations: { allServiceErrors: { data: [] } } }) });
+const store = configureStore({
+  reducer: (_, { type: currentScreen }) => ({
+    installations: { allServiceErrors: { data: [] } },
+    settings: { currentScreen },
+  }),
+});
 
+let setLoader: ReturnType<typeof useLoader>['setLoader'];
 let toasts: ReturnType<typeof useHelperToast>;
 let draws = 0;
 const Screen = () => {
   toasts = useHelperToast();
+  ({ setLoader } = useLoader());
   draws += 1;
   return <Text>Screen</Text>;
 };
@@ -42,9 +49,11 @@ const show = () =>
   render(
     <Provider store={store}>
       <SafeAreaProvider initialMetrics={PHONE}>
-        <ToastProvider>
-          <Screen />
-        </ToastProvider>
+        <LoaderProvider>
+          <ToastProvider>
+            <Screen />
+          </ToastProvider>
+        </LoaderProvider>
       </SafeAreaProvider>
     </Provider>,
   );
@@ -90,6 +99,28 @@ test('close hides the toast opened last', () => {
   act(() => toasts.close());
   wait(SLIDE + 100);
   expect(titles()).toEqual(['toast 1']);
+});
+
+test('an error goes when the next touch on its screen makes the app busy, unless it came by itself', () => {
+  const error = (title: string) => ({ type: 'error', title: verbatim(title) }) as const;
+  const makeBusy = () => {
+    for (const isBusy of [true, false]) act(() => setLoader(isBusy));
+    wait(SLIDE + 100);
+  };
+  const goTo = (name: string) => act(() => void store.dispatch({ type: name }));
+  const touch = () => fireEvent(screen.getByText('Screen'), 'startShouldSetResponderCapture');
+
+  goTo('Installations');
+  open(error('toast of another screen'));
+  goTo('Commands');
+  touch();
+  open(error('toast of a command'), { ...error('toast of a poll'), comesByItself: true });
+  // What the command has started may go on after its error.
+  makeBusy();
+  expect(titles()).toEqual(['toast of another screen', 'toast of a command', 'toast of a poll']);
+  touch();
+  makeBusy();
+  expect(titles()).toEqual(['toast of another screen', 'toast of a poll']);
 });
 
 test('a swipe upwards dismisses a toast; one that was only touched still closes by itself', () => {

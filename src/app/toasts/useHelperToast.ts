@@ -1,12 +1,13 @@
-import { useMemo } from 'react';
+import { useCallback, useMemo } from 'react';
 import type { ThunkError } from '../../operations/returnError';
 import type { ErrorCode } from './errorTexts';
-import { type ToastText, useToastProvider } from './ToastProvider';
+import { type Toast, type ToastText, useToastProvider } from './ToastProvider';
 import { useServiceError } from './useServiceError';
 
-export const useHelperToast = () => {
-  const { open, close } = useToastProvider();
+export const useHelperToast = ({ comesByItself }: Pick<Toast, 'comesByItself'> = {}) => {
+  const { open: openToast, close } = useToastProvider();
   const { getTranslatedErrorByCode } = useServiceError();
+  const open = useCallback((toast: Toast) => openToast({ comesByItself, ...toast }), [openToast, comesByItself]);
 
   return useMemo(() => {
     /** `title` and `description` replace the texts for the code and the message. */

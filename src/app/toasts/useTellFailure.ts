@@ -5,9 +5,9 @@ import { useAppStore } from '../storeHooks';
 import { useHelperToast } from '.';
 
 /** Shows a toast when the cloud has refused a request or not answered. */
-export const useTellFailure = () => {
+export const useTellFailure = (options?: Parameters<typeof useHelperToast>[0]) => {
   const { getState } = useAppStore();
-  const { openCloudErrorToast } = useHelperToast();
+  const { openCloudErrorToast } = useHelperToast(options);
 
   return (failure?: ThunkError) => {
     // No toast when the session has ended: the login page opens, and has cancelled the request.

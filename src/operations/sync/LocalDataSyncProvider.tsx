@@ -48,7 +48,7 @@ export const LocalDataSyncContext = createContext<LocalDataSync>({
 /** Keeps the synchronisation engine running for the life of the app. */
 export const LocalDataSyncProvider = ({ children }: { children: ReactNode }) => {
   const store = useAppStore();
-  const { openErrorToast } = useHelperToast();
+  const { openErrorToast } = useHelperToast({ comesByItself: true });
   const toast = useRef(openErrorToast);
   toast.current = openErrorToast;
 

@@ -15,7 +15,7 @@ const toldEnds = new WeakSet<VykaTask>();
 export const useProgramming = (gatewayId: number, gateway: ReturnType<typeof useGatewayTask>) => {
   const { isVYKACGw, isTaskInProgress, taskActiveVyka, taskStatus, onWriteVykaConfig, abortVykaTask } = gateway;
   const { dispatch, getState } = useAppStore();
-  const { openErrorToast, genericSuccessToast } = useHelperToast();
+  const { openErrorToast, genericSuccessToast } = useHelperToast({ comesByItself: true });
   const [followedId, setFollowedId] = useState('');
   /** The user has confirmed the start or the abort, and the task's status does not reflect it yet. */
   const [isPending, setPending] = useState(false);

@@ -20,7 +20,7 @@ const log = (message: string) =>
 export const useConnectedAutomationsRefresh = (automationId: number, live: LiveAutomation, isFocused: boolean) => {
   const dispatch = useThunkDispatch();
   const { isTechnician } = useRoleProvider();
-  const { open, openErrorToast } = useHelperToast();
+  const { open, openErrorToast } = useHelperToast({ comesByItself: true });
   const { automation, installation, needsToUpdateConnectedAutoms, needToRefreshSiteRef, setNeedToRefreshSite } = live;
   const hasConnectedAutomations = isKDO24230(automation?.modelId);
   const listOnSite = useRef<Promise<unknown>>(undefined);

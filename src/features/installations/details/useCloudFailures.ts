@@ -16,8 +16,9 @@ const getPollErrors = (state: RootState) => {
 export const useCloudFailures = ({ isFocused }: Pick<MainStackNavigation, 'isFocused'>) => {
   const { getState, subscribe } = useAppStore();
   const tellFailure = useTellFailure();
+  const tellFailureOfPoll = useTellFailure({ comesByItself: true });
 
-  const tellPollFailure = useEffectEvent((failure: ThunkError) => tellFailure(failure));
+  const tellPollFailure = useEffectEvent((failure: ThunkError) => tellFailureOfPoll(failure));
   const isWatching = useEffectEvent(() => isFocused() && !settingsSelectors.isOffline(getState()));
 
   useEffect(() => {

@@ -62,7 +62,9 @@ test('failed firmware updates show one toast, and another only if an update fail
     return openToast.mock.calls.length;
   });
   expect(told).toEqual([0, 1, 1, 1, 1, 2]);
-  expect(openToast).toHaveBeenCalledWith({ type: 'error', title: 'FIRMWARE_UPDATE_TEMPLATE.TOAST_ERROR_UPDATE' });
+  expect(openToast).toHaveBeenCalledWith(
+    expect.objectContaining({ type: 'error', title: 'FIRMWARE_UPDATE_TEMPLATE.TOAST_ERROR_UPDATE' }),
+  );
 });
 
 const numbers = () => screen.getAllByText(/^\d+$/).map((text) => text.props.children);

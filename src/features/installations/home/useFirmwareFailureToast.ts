@@ -5,7 +5,7 @@ import { installationsSelectors } from '../../../domain/installations';
 
 /** Shows one toast for all failed firmware updates, and the next only after none has been in error. */
 export const useFirmwareFailureToast = () => {
-  const { open } = useHelperToast();
+  const { open } = useHelperToast({ comesByItself: true });
   const hasFailed = useAppSelector(installationsSelectors.someAllInstallationDeviceFWStatusAreInError);
 
   useEffect(() => {
