@@ -16,7 +16,7 @@ import { downloadFirmware } from './onSite';
 import { read, type WalkedApp } from './openApp';
 import { openInstallations } from './openAutomation';
 import { timeOf } from './passTime';
-import { enter } from './people';
+import { enter, goOffline } from './people';
 
 const FREE_PANEL = 'VYKAFREE00000000';
 const MOBILE = 'LTE0000100000000';
@@ -128,6 +128,11 @@ test('without the camera a keycode can be typed, and closing the waiting page en
   // `fill` inserts the text at once, as if it were pasted.
   await keycode.fill(`${MOBILE.slice(0, 4)}-${MOBILE.slice(4)}X`.toLowerCase());
   expect(await keycode.inputValue()).toBe(MOBILE.toLowerCase());
+  await goOffline(app);
+  await app.tap('GLOBAL.CONNECT');
+  await app.sees('NO_CONNECTION_TOAST');
+  await app.tap('GLOBAL.RETRY');
+  await app.context.setOffline(false);
   await app.tap('GLOBAL.CONNECT');
   await time.passUntil(read('CONFIGURATION_DEVICE.LOADING_SCAN.ATTEMPTS', { number: '1', max: '3' }));
 

@@ -4,7 +4,7 @@ import { dismissError } from './controls';
 import { read, type WalkedApp } from './openApp';
 import { openInstallations } from './openAutomation';
 import { timeOf } from './passTime';
-import { OTTO } from './people';
+import { goOffline, OTTO } from './people';
 import { DONE, watchToasts } from './toasts';
 
 const CARDS = 'GATEWAY_DETAILS.MANAGEMENT_CARDS';
@@ -44,7 +44,12 @@ test('a gateway is renamed, its slave module is deleted, and a new device needs 
   app.cloud.faults.refuseNext('/devices/1011', 66);
   await app.tap('MODIFY_NAME_GATEWAY.BUTTON');
   await dismissError(app, 'GLOBAL.STATUS_ERROR');
+  await goOffline(app);
   await app.tap('MODIFY_NAME_GATEWAY.BUTTON');
+  await app.sees('NO_CONNECTION_TOAST');
+  await app.context.setOffline(false);
+  await app.tap('MODIFY_NAME_GATEWAY.BUTTON');
+  await app.misses('NO_CONNECTION_TOAST');
   await app.misses('MODIFY_NAME_GATEWAY.TITLE');
   await app.sees('Reception');
   expect(device(1011)).toMatchObject({ name: 'Reception', description: 'Behind the desk' });

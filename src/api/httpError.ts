@@ -3,6 +3,9 @@ import axios from 'axios';
 export const HTTP_CANCEL_MESSAGE = 'Operation canceled by the user.';
 export const HTTP_CANCEL_ERROR_CODE = 999;
 
+/** For a request that got no answer, or could not be sent. The cloud itself never sends this code. */
+export const CLOUD_OUT_OF_REACH = { message: 'ERROR NO CONNECTED TO INTERNET', code: 998 };
+
 export type ErrorRecord = { success: boolean; errorMessage?: string; errorCode?: number };
 
 export class HttpError extends Error {
@@ -28,8 +31,11 @@ export const readRefusal = (body: unknown): ErrorRecord => {
 };
 
 /** For requests that cannot be cancelled. */
-export const transformerErrorV1 = (failure: unknown): ErrorRecord =>
-  readRefusal(axios.isAxiosError(failure) ? failure.response?.data : undefined);
+export const transformerErrorV1 = (failure: unknown): ErrorRecord => {
+  if (!axios.isAxiosError(failure) || axios.isCancel(failure)) return { success: false };
+  if (failure.response) return readRefusal(failure.response.data);
+  return { success: false, errorMessage: CLOUD_OUT_OF_REACH.message, errorCode: CLOUD_OUT_OF_REACH.code };
+};
 
 export const transformerError = (failure: unknown): ErrorRecord =>
   axios.isCancel(failure)

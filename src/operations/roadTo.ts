@@ -1,3 +1,4 @@
+import { CLOUD_OUT_OF_REACH } from '../api/httpError';
 import { ResponseCodes } from '../api/responseCodes';
 import { settingsSelectors } from '../app/settings';
 import type { RootState } from '../app/store';
@@ -51,15 +52,10 @@ export const hasLeftBoard = (state: RootState, automationId: number) => {
   return !isBoardSelected(state, automationId) || (!!ssid && ssid !== keySsid);
 };
 
-// Screens have texts for these messages. Those that only show the code say that the device, or the cloud, does not
-// answer.
+/** Screens have a text for this message. Those that only show the code say that the device does not answer. */
 export const NOT_CONNECTED_ON_SITE = {
   message: 'ERROR NO CONNECTED TO LOCAL SITE',
   code: ResponseCodes.RESP_CODE_FIELD_NO_REPLY,
-};
-export const CLOUD_OUT_OF_REACH = {
-  message: 'ERROR NO CONNECTED TO INTERNET',
-  code: ResponseCodes.RESP_CODE_SERVICE_UNAVAILABLE,
 };
 
 /** For operations that only a board can do. */

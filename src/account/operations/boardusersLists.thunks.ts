@@ -7,6 +7,7 @@ import { installationsSelectors } from '../../domain/installations';
 import type { ExportedBuList } from '../../domain/records/boardUsers';
 import type { DataVersion } from '../../domain/records/versions';
 import { listFilesOf } from '../../operations/files/listFiles';
+import { requireCloud } from '../../operations/installations/requirements';
 import { accepted, type OperationContext, refuse } from '../../operations/operation';
 import { boundToSession } from '../../operations/session';
 import { warning } from '../../platform/logger';
@@ -24,10 +25,6 @@ import {
 } from './versionedLists';
 
 const { isOffline } = settingsSelectors;
-
-const requireCloud = (state: RootState) => {
-  if (isOffline(state)) refuse({ message: 'request not allowed in offline' });
-};
 
 type Lists = { boardusersLists: ExportedBuList[]; offline?: boolean } & DataVersion;
 

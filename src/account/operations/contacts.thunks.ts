@@ -2,7 +2,8 @@ import { authApi } from '../../api';
 import { settingsSelectors } from '../../app/settings';
 import type { Contact, ContactRequest } from '../../domain/records/people';
 import type { DataVersion } from '../../domain/records/versions';
-import { accepted, refuse } from '../../operations/operation';
+import { refuseOffline } from '../../operations/installations/requirements';
+import { accepted } from '../../operations/operation';
 import { AUTH_ACTIONS } from '../auth.actionTypes';
 import { getContacts, getLocalUsersVersionFromCloud } from '../auth.selectors';
 import { operation } from './authOperation';
@@ -36,7 +37,7 @@ export const createContact = operation<CreatedContact, { payload: ContactRequest
   'createContact',
   async ({ payload, onlyOnlineMode }, context) => {
     if (!isOffline(context.getState())) return (await change(authApi.createContact(payload), context)).data;
-    if (onlyOnlineMode) refuse({ message: 'request not allowed in offline', code: 400 });
+    if (onlyOnlineMode) refuseOffline();
 
     const entry: Contact = {
       id: Date.now(),

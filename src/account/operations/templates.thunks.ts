@@ -5,7 +5,8 @@ import type { RootState } from '../../app/store';
 import { installationsSelectors } from '../../domain/installations';
 import type { ConfigurationTemplate } from '../../domain/records/backups';
 import type { DataVersion } from '../../domain/records/versions';
-import { accepted, refuse } from '../../operations/operation';
+import { refuseOffline } from '../../operations/installations/requirements';
+import { accepted } from '../../operations/operation';
 import { BACKUP_CONFIGURATION_ACTIONS } from '../auth.actionTypes';
 import { getTemplates, getTemplatesVersion } from '../auth.selectors';
 import { operation } from './authOperation';
@@ -54,7 +55,7 @@ export const createTemplate = operation<
   const waitsForSite = 'LocaldeviceId' in payload && isUnknownToCloud(state, payload.LocaldeviceId);
   if (!isOffline(state) && !waitsForSite)
     return (await change(backupConfigurationApi.createTemplate(payload), context)).data;
-  if (onlyOnlineMode) refuse({ message: 'request not allowed in offline', code: 400 });
+  if (onlyOnlineMode) refuseOffline();
 
   const entry = offlineTemplate(state, payload);
   context.dispatch(entryCreatedOffline({ list: 'templates', entry }));

@@ -13,6 +13,8 @@ import { getLocalDataVersioning } from './versions.thunks';
 // An automation of a local installation, which the cloud knows too.
 const SITE = { id: 201, isLocal: true, devices: [{ id: 2001, siteId: 201, modelId: 210 }] } as Installation;
 
+const OUT_OF_REACH = { message: 'ERROR NO CONNECTED TO INTERNET', code: 998 };
+
 let phone: TestPhone;
 beforeEach(async () => {
   phone = await startTestPhone();
@@ -67,7 +69,7 @@ const LISTS = [
     rename: (contactId: number, name: string, version = '') =>
       phone.dispatch(editContact({ contactId, contact: person(name, version) })),
     remove: (contactId: number, version = '') => phone.dispatch(deleteContact({ contactId, version })),
-    refusal: { message: 'request not allowed in offline', code: 400 },
+    refusal: OUT_OF_REACH,
     nameOf: (entry: object) => (entry as { firstName: string }).firstName,
     madeOffline: { lastName: 'Moser', email: 'ida@example.com', phone: '+4922155511', address: '', language: '' },
   },
@@ -88,7 +90,7 @@ const LISTS = [
     rename: (templateId: number, Name: string, Version = '') =>
       phone.dispatch(renameTemplate({ templateId, payload: { Name, Version } })),
     remove: (templateId: number, version = '') => phone.dispatch(deleteTemplate({ templateId, version })),
-    refusal: { message: 'request not allowed in offline', code: 400 },
+    refusal: OUT_OF_REACH,
     nameOf: (entry: object) => (entry as { name: string }).name,
     madeOffline: { localdeviceId: 2001, bvqClassName: 'SLG24', settingsData: [{ regId: 11, value: 3 }] },
   },
@@ -104,7 +106,7 @@ const LISTS = [
       phone.dispatch(lists.renameExportedBuList({ buListId, payload: { Name, Version } })),
     remove: (buListId: number, version = '') =>
       phone.dispatch(lists.deleteExportedBoardusersList({ buListId, version })),
-    refusal: { message: 'request not allowed in offline' },
+    refusal: OUT_OF_REACH,
     nameOf: (entry: object) => (entry as { name: string }).name,
     madeOffline: {
       localdeviceId: 2001,
@@ -318,5 +320,5 @@ test("a customer's lists are stored apart from the user's own, and updated after
   expect(user()?.boardusersLists).toBeUndefined();
 
   phone.goTo('offline');
-  expect((await phone.dispatch(renaming(version()))).payload).toEqual({ message: 'request not allowed in offline' });
+  expect((await phone.dispatch(renaming(version()))).payload).toEqual(OUT_OF_REACH);
 });

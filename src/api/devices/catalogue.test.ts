@@ -126,7 +126,7 @@ test.each([
       cloud.client.defaults.timeout = 50;
       cloud.cloud.faults.ignoreNext('gatestates');
     },
-    outcome: { rejected: { success: false } },
+    outcome: { rejected: { success: false, errorCode: 998, errorMessage: 'ERROR NO CONNECTED TO INTERNET' } },
   },
   {
     what: 'sends no list',

@@ -20,6 +20,8 @@ test.each<{
     text: 'This access rule is in use and cannot be deleted.',
   },
   { label: 'a code', error: [63, 'denied by policy'], text: 'Request denied' },
+  { label: 'the code for success', error: [0, 'Error'], text: 'Unknown error' },
+  { label: 'a cloud that is out of reach, by its code alone', error: [998], text: i18n.t('NO_CONNECTION_TOAST') },
   { label: 'the code 1001', error: [1001], text: `${inUse}.` },
   { label: 'the code 1003', error: ['1003'], text: `${inUse} or check your inbox and confirm your registration.` },
   { label: 'the first position of a board', error: [132, undefined, 0], text: 'Code already stored at position: 1.' },

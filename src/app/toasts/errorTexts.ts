@@ -1,3 +1,4 @@
+import { CLOUD_OUT_OF_REACH } from '../../api/httpError';
 import { getKeyFromTransmitterTypeValue } from '../../domain/boardUsers/transmitterHelpers';
 import type { ServiceErrorDescription } from '../../domain/records/devices';
 import { i18n, type Translated, verbatim } from '../../i18n/i18n';
@@ -21,8 +22,10 @@ const describe = (
   position?: number,
   transmitterType?: number,
 ) => {
-  const messageKey = `GLOBAL.ERRORS_MESSAGE.${message}`;
-  if (message && i18n.exists(messageKey)) return i18n.t(messageKey);
+  // Some screens pass on only the code.
+  const reason = code === CLOUD_OUT_OF_REACH.code ? CLOUD_OUT_OF_REACH.message : message;
+  const messageKey = `GLOBAL.ERRORS_MESSAGE.${reason}`;
+  if (reason && i18n.exists(messageKey)) return i18n.t(messageKey);
 
   const codeKey = `GLOBAL.ERRORS.${code}`;
   if (i18n.exists(codeKey)) {
@@ -51,5 +54,6 @@ export const translateError = (
 ): ErrorText => ({
   id: code,
   name: i18n.t('GLOBAL.STATUS_ERROR'),
-  description: describe(serviceErrors, code, message, position, transmitterType),
+  // The code 0 means "No error", which is no reason for a failure.
+  description: describe(serviceErrors, Number(code) === 0 ? 'default' : code, message, position, transmitterType),
 });

@@ -5,7 +5,7 @@ import { useThunkDispatch } from '../../app/storeHooks';
 import { useHelperToast } from '../../app/toasts';
 import { Connection } from '../../domain/enumerations/connection';
 import type { DeviceModelEntry } from '../../domain/records/devices';
-import { verbatim } from '../../i18n/i18n';
+import type { ThunkError } from '../../operations/returnError';
 import { checkCameraPermission } from '../../platform/permissions';
 import { useLoader } from '../../ui';
 import { useLocalQiroKeyFunctions } from '../joining/useLocalQiroKeyFunctions';
@@ -37,8 +37,8 @@ export const useChooseQiroKeyType = ({
     try {
       await onAutoDetectSuccess(await thunkDispatch(technicianQiroKeyAsync.autodetectQiroKey()).unwrap());
     } catch (failure) {
-      const { message } = failure as { message?: string };
-      toasts.open({ type: 'error', title: 'GLOBAL.STATUS_ERROR', subtitle: message ? verbatim(message) : undefined });
+      const { code, message } = failure as ThunkError;
+      toasts.openErrorToast(code, message);
     } finally {
       setLoader(false);
     }

@@ -1,4 +1,5 @@
 import { getUserInfo } from '../../account/auth.selectors';
+import { CLOUD_OUT_OF_REACH } from '../../api/httpError';
 import { settingsSelectors } from '../../app/settings';
 import { autodetectAutomation } from '../../devicelibs';
 import {
@@ -13,7 +14,7 @@ import type { DeviceTreeNode } from '../../domain/records/installations';
 import { installationsAsync } from '../../operations/installations';
 import { requireChosenModel } from '../../operations/installations/requirements';
 import { accepted, type OperationContext, refuse } from '../../operations/operation';
-import { CLOUD_OUT_OF_REACH, markConnected, NOT_CONNECTED_ON_SITE, selectBoard } from '../../operations/roadTo';
+import { markConnected, NOT_CONNECTED_ON_SITE, selectBoard } from '../../operations/roadTo';
 import { debug } from '../../platform/logger';
 import { TECHNICIAN_QIRO_KEY_ACTIONS } from './qiroKey.actionTypes';
 import { FILE, operation } from './qiroKeyOperation';

@@ -230,8 +230,8 @@ describe('a list of board users', () => {
   test.each([
     { place: 'online', isLocal: true, message: 'ERROR NO CONNECTED TO LOCAL SITE' },
     { place: 'offline', isLocal: true, message: 'ERROR NO CONNECTED TO LOCAL SITE' },
-    { place: 'offline', isLocal: false, message: 'Request not available in offline' },
-    { place: 'on a pocket device', isLocal: false, message: 'Request not available in offline' },
+    { place: 'offline', isLocal: false, message: 'ERROR NO CONNECTED TO INTERNET' },
+    { place: 'on a pocket device', isLocal: false, message: 'ERROR NO CONNECTED TO INTERNET' },
   ] as const)('cannot be imported $place (local installation: $isLocal)', async ({ place, isLocal, message }) => {
     phone.goTo(place);
     expect(await phone.outcomeOf(importList(isLocal))).toMatchObject({ message });

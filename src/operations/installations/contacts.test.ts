@@ -5,6 +5,8 @@ import { installationsAsync } from '.';
 
 const { associateContactToInstallation, removeAssociateContactToInstallation } = installationsAsync;
 
+const OFFLINE = 'ERROR NO CONNECTED TO INTERNET';
+
 let phone: TestPhone;
 beforeEach(async () => {
   phone = await startTestPhone();
@@ -77,13 +79,23 @@ describe('the contact of', () => {
   });
 
   test.each([
-    { label: 'set offline', place: 'offline', run: () => link(ofCloud) },
-    { label: 'removed offline', place: 'on a gateway', run: () => removeAssociateContactToInstallation(103) },
-    { label: 'set with `forceOffline`', place: 'online', run: () => link(ofCloud, true) },
-  ] as const)('a connected installation cannot be $label', async ({ place, run }) => {
+    { label: 'set offline', place: 'offline', run: () => link(ofCloud), message: OFFLINE },
+    {
+      label: 'removed offline',
+      place: 'on a gateway',
+      run: () => removeAssociateContactToInstallation(103),
+      message: OFFLINE,
+    },
+    {
+      label: 'set with `forceOffline`',
+      place: 'online',
+      run: () => link(ofCloud, true),
+      message: 'Installation editing is not possible in offline!',
+    },
+  ] as const)('a connected installation cannot be $label', async ({ place, run, message }) => {
     phone.hold(ofCloud);
     phone.goTo(place);
-    expect(await phone.outcomeOf(run())).toEqual({ message: 'Installation editing is not possible in offline!' });
+    expect(await phone.outcomeOf(run())).toMatchObject({ message });
     expect(phone.held(103)).toEqual(ofCloud);
     expect(phone.sent).toEqual([]);
   });

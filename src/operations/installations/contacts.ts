@@ -1,15 +1,12 @@
 import { getContacts } from '../../account/auth.selectors';
 import { installationsApi } from '../../api';
-import { settingsSelectors } from '../../app/settings';
 import { accepted, refuse } from '../operation';
 import { boundToSession } from '../session';
 import { changeSite, changeSiteOffline } from './changeSiteInCloud';
 import { installationsOperation } from './installationsOperation';
-import { requireInstallation } from './requirements';
+import { requireCloud, requireInstallation } from './requirements';
 
 // The contact that an installation belongs to
-
-const refuseOffline = () => refuse({ message: 'Installation editing is not possible in offline!' });
 
 type Association = {
   /** With `SiteId` for an installation of the cloud, with `LocalsiteId` and `Version` for a local one */
@@ -32,7 +29,8 @@ export const associateContactToInstallation = installationsOperation(
     const mustWait = forceOffline || isContactOffline;
 
     if (!isLocal) {
-      if (mustWait || settingsSelectors.isOffline(state)) refuseOffline();
+      requireCloud(state);
+      if (mustWait) refuse({ message: 'Installation editing is not possible in offline!' });
       accepted(await installationsApi.associateContactToInstallation({ SiteId: siteId, LocaluserId: id }));
       return { siteId, id };
     }
@@ -55,7 +53,7 @@ export const removeAssociateContactToInstallation = installationsOperation(
     const { isLocal, version = '' } = requireInstallation(state, siteId);
 
     if (!isLocal) {
-      if (settingsSelectors.isOffline(state)) refuseOffline();
+      requireCloud(state);
       accepted(await installationsApi.removeAssociateContactToInstallation(siteId));
       return { siteId };
     }

@@ -1,4 +1,5 @@
 import { getUserInfo } from '../../account/auth.selectors';
+import { CLOUD_OUT_OF_REACH } from '../../api/httpError';
 import { settingsSelectors } from '../../app/settings';
 import type { RootState } from '../../app/store';
 import { getDeviceModelByBoardClassBoardNameSeriesNameAndProductName } from '../../domain/devices/modelCatalogue';
@@ -11,7 +12,7 @@ export const requireWriteAccess = (state: RootState) => {
   if (installationsSelectors.isReadOnlyMode(state)) refuse({ message: 'READ_ONLY_MODE', code: 0 });
 };
 
-export const refuseOffline = () => refuse({ message: 'Request not available in offline', code: 0 });
+export const refuseOffline = () => refuse(CLOUD_OUT_OF_REACH);
 
 export const requireCloud = (state: RootState) => {
   if (settingsSelectors.isOffline(state)) refuseOffline();

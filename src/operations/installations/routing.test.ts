@@ -50,7 +50,7 @@ describe.each(OFFLINE)('%s', (place) => {
     { needsCloud: 'the migration of older data', run: () => startLocalDataMigration() },
   ])('$needsCloud is refused', async ({ run }) => {
     phone.goTo(place);
-    expect(await phone.outcomeOf(run())).toEqual({ message: 'Request not available in offline', code: 0 });
+    expect(await phone.outcomeOf(run())).toEqual({ message: 'ERROR NO CONNECTED TO INTERNET', code: 998 });
     expect(phone.sent).toEqual([]);
   });
 

@@ -1,3 +1,4 @@
+import { CLOUD_OUT_OF_REACH } from '../../../api/httpError';
 import { ResponseCodes } from '../../../api/responseCodes';
 import { useThunkDispatch } from '../../../app/storeHooks';
 import { useHelperToast } from '../../../app/toasts';
@@ -6,6 +7,7 @@ import { resetPassword } from '../../operations/registration.thunks';
 
 /** These errors say nothing about the e-mail address. */
 const FAULTS_OF_THE_CLOUD = [
+  CLOUD_OUT_OF_REACH.code,
   ResponseCodes.RESP_CODE_REQ_TIMEOUT,
   ResponseCodes.RESP_CODE_SERVER_ERROR,
   ResponseCodes.RESP_CODE_SERVICE_UNAVAILABLE,

@@ -30,7 +30,7 @@ export const useWritePassword = (automationId: number) => {
         onWritten();
       } catch (failure) {
         const { code, message } = failure as ThunkError;
-        // A wrong password is reported as not executed, with code 0, whose text would be "No error".
+        // A wrong password is reported as not executed, with code 0.
         if (code !== 0) openErrorToast(code, message);
         else if (passwordOld === undefined) genericErrorToast();
         else openErrorToast(code, message, undefined, 'EDIT_AUTOMATION_PASSWORD.NOT_MATCH');

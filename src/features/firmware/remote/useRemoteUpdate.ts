@@ -3,7 +3,6 @@ import { useAppSelector, useThunkDispatch } from '../../../app/storeHooks';
 import { useHelperToast } from '../../../app/toasts';
 import type { FwUpdateComponent } from '../../../domain/enumerations/firmware';
 import { installationsSelectors } from '../../../domain/installations';
-import { verbatim } from '../../../i18n/i18n';
 import type { Dispatched } from '../../../operations/operation';
 import type { ThunkError } from '../../../operations/returnError';
 import { useLoader } from '../../../ui';
@@ -36,12 +35,8 @@ export const useRemoteUpdate = (target: { deviceId: number; component?: FwUpdate
     setLoader(true);
     await dispatch(firmwaresAsync.startFwUpdate(target))
       .unwrap()
-      .catch(({ message }: ThunkError) =>
-        toasts.open({
-          type: 'error',
-          title: 'FIRMWARE_UPDATE_TEMPLATE.TOAST_ERROR_UPDATE',
-          subtitle: message ? verbatim(message) : undefined,
-        }),
+      .catch(({ code, message }: ThunkError) =>
+        toasts.openErrorToast(code, message, 'FIRMWARE_UPDATE_TEMPLATE.TOAST_ERROR_UPDATE'),
       );
     setLoader(false);
   };

@@ -83,8 +83,7 @@ export const useModifyInstallation = ({ route, navigation }: MainStackProps<Main
       else await createConnected();
     } catch (failure) {
       const { code, message } = failure as ThunkError;
-      // The text of error code 0 says that there is no error.
-      openErrorToast(code || undefined, message);
+      openErrorToast(code, message);
     } finally {
       setLoader(false);
       onSaveResult?.(isModified);
