@@ -43,7 +43,7 @@ test('the cloud updates a gateway, and only a successful update shows the succes
   await app.sees(`${read('GLOBAL.VERSION')} 2.5.0`);
   app.cloud.faults.refuseNext('/updates', 120);
   await confirmUpdate();
-  await dismissError(app, 'ERROR ON START FW UPDATE');
+  await dismissError(app, 'GLOBAL.ERRORS.120');
 
   const pollFinds = async (state: number) => {
     gateway.firmwareUpdate = state;

@@ -130,7 +130,7 @@ test.each([
   { end: 'with the new version', isOnline: true, state: 0, version: '2.5.0' },
   { end: 'in a failure when the gateway is lost', isOnline: false, state: 4, version: '2.4.0' },
 ])('an update ends $end', async ({ isOnline, state, version }) => {
-  expect(await api.startFwUpdate(OFFICE_GATEWAY)).toEqual({ success: true, data: { status: 1 } });
+  expect(await api.startFwUpdate(OFFICE_GATEWAY)).toMatchObject({ success: true, data: { status: 1 } });
   expect(await api.startFwUpdate(OFFICE_GATEWAY)).toMatchObject({ success: false });
   served.world.clock.advance(10_000);
   expect(gateway()?.firmwareUpdate).toBe(2);

@@ -3,7 +3,7 @@ import { FirmwareCategory, type FwStage, FwUpdateComponent } from '../domain/enu
 import { makeReadable } from '../domain/readable';
 import type { FwCategory, FwRelease, FwReleaseFile, FwUpdateAvailability } from '../domain/records/firmware';
 import { type ApiClient, answeredAsSent, answeredBody, type Envelope } from './answers';
-import { type FullEnvelope, fieldsOf, type Wire } from './devices/generic.transformers';
+import { type FullEnvelope, fieldsOf, transformerGeneric, type Wire } from './devices/generic.transformers';
 import { QIRO_FIRMWARES_API } from './paths';
 
 type WireRelease = {
@@ -76,13 +76,12 @@ const transformerFirmwaresList = ({ Success, ErrorMessage, Data }: Envelope) => 
 const transformerAvailability = (availability: WireAvailability) =>
   fieldsOf(availability, 'AvailableUpdate', 'CanBeUpdated', 'AvailableFWVersion', 'DeviceFWVersion');
 
-const transformerFwUpdateAvailablility = ({
-  Success,
-  Data,
-}: FullEnvelope<WireAvailability & { Versions?: (WireAvailability & { Description?: string })[] }>) => {
+const transformerFwUpdateAvailablility = (
+  body: FullEnvelope<WireAvailability & { Versions?: (WireAvailability & { Description?: string })[] }>,
+) => {
   const data: FwUpdateAvailability = {
-    ...transformerAvailability(Data),
-    versions: (Data.Versions ?? []).map((version) => ({
+    ...transformerAvailability(body.Data),
+    versions: (body.Data.Versions ?? []).map((version) => ({
       ...transformerAvailability(version),
       component: version.Description,
       vykaUpdateTypeMap: PANEL_COMPONENTS[version.Description ?? ''] ?? [
@@ -91,12 +90,12 @@ const transformerFwUpdateAvailablility = ({
       ],
     })),
   };
-  return { success: Success, data };
+  return { ...transformerGeneric(body), data };
 };
 
-const transformerStartFwUpdate = ({ Success, Data }: Envelope<{ Status: number }>) => ({
-  success: Success,
-  data: { status: Data?.Status },
+const transformerStartFwUpdate = (body: Envelope<{ Status: number }>) => ({
+  ...transformerGeneric(body),
+  data: { status: body.Data?.Status },
 });
 
 /** The catalogue of firmware files, and the updates that the cloud carries out. */

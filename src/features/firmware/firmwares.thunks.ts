@@ -1,7 +1,7 @@
 import { firmwaresApi } from '../../api';
 import { FwStage, type FwUpdateComponent } from '../../domain/enumerations/firmware';
 import type { FwCategory, FwUpdateAvailability } from '../../domain/records/firmware';
-import { operationsOf } from '../../operations/operation';
+import { accepted, operationsOf } from '../../operations/operation';
 import { getFwStage } from './firmwares.selectors';
 
 const operation = operationsOf('firmwares.thunks');
@@ -18,18 +18,14 @@ export const fetchFirmwaresList = operation<FwCategory[]>(
 export const fetchFwUpdateAvailability = operation<FwUpdateAvailability, { deviceId: number }>(
   'firmwares/fetch-fw-update-availability',
   'fetchFwUpdateAvailability',
-  async ({ deviceId }, { getState, rejectWithValue }) => {
-    const { success, data } = await firmwaresApi.getFwUpdateAvailability(deviceId, getFwStage(getState()));
-    return success ? data : rejectWithValue({ message: 'ERROR ON FETCH FW UPDATE AVAILABILITY', code: 400 });
-  },
+  async ({ deviceId }, { getState }) =>
+    accepted(await firmwaresApi.getFwUpdateAvailability(deviceId, getFwStage(getState()))).data,
 );
 
 /** Starts an update of a device, or of one of its components, that the cloud does by itself. */
 export const startFwUpdate = operation<{ status?: number }, { deviceId: number; component?: FwUpdateComponent }>(
   'firmwares/start-fw-update',
   'startFwUpdate',
-  async ({ deviceId, component }, { getState, rejectWithValue }) => {
-    const { success, data } = await firmwaresApi.startFwUpdate(deviceId, getFwStage(getState()), component);
-    return success ? data : rejectWithValue({ message: 'ERROR ON START FW UPDATE', code: 400 });
-  },
+  async ({ deviceId, component }, { getState }) =>
+    accepted(await firmwaresApi.startFwUpdate(deviceId, getFwStage(getState()), component)).data,
 );
