@@ -111,15 +111,12 @@ test('a new automation without a quick setup offers its first transmitter only a
   await app.tap('GLOBAL.ADD');
   await app.type('CONFIGURATION_DEVICE.ADD_AUTOMATION.NAME', 'Loading bay');
   await app.tap('GLOBAL.ADD');
+  // The first check fails, and the second one is slow.
   app.world.boardLink.refuseNext('readPassword');
+  const reading = app.world.boardLink.holdNext('readPassword');
   await app.tap('CONFIGURATION_DEVICE.CONFIRM_CONFIGURATION.CONFIRMED_BUTTON');
   await app.sees('CONFIGURATION_DEVICE.CHOOSE_TRANSMITTER.TITLE');
   await app.page.getByRole('alert').getByTestId('close').click();
-  expect(await app.shows(REMOTE_CONTROL)).toBe(false);
-  // The app asks the board again after another drawer.
-  const reading = app.world.boardLink.holdNext('readPassword');
-  await app.tap('GLOBAL.SKIP');
-  await tapInSheet(app, 'GLOBAL.CANCEL');
   await reading.arrived;
   expect(await app.shows(REMOTE_CONTROL)).toBe(false);
   reading.release();

@@ -77,6 +77,22 @@ test('a board is chosen step by step, added below a slave module and configured 
   expect(added('Side gate')[0].configured).not.toBe(255);
 }, 60_000);
 
+test('a new board without a quick setup offers its first transmitter, even if the first check of its password fails', async () => {
+  for (const device of app.cloud.devices) device.isOnline = true;
+  await startAdding('ADD_NEW_DEVICE_DRAWER.AUTOMATION', 'Slave module');
+  await choose(app, `${ADD}.PRODUCT`, read('DEVICES.INDUSTRIAL_CLOSURE'));
+  await app.sees('Control board IND400');
+  await app.tap('GLOBAL.ADD');
+  await app.type(`${ADD}.NAME`, 'Loading bay');
+  await app.tap('GLOBAL.ADD');
+  await app.sees(ADDED);
+  app.cloud.faults.refuseNext('/password/verify', 50);
+  await app.tap('CONFIGURATION_DEVICE.CONFIRM_CONFIGURATION.CONFIRMED_BUTTON');
+  await dismissError(app, 'GLOBAL.ERRORS.50');
+  await app.tap('CONFIGURATION_DEVICE.CHOOSE_TRANSMITTER.RADIO_TITLE');
+  await app.sees('GLOBAL.ADD');
+}, 60_000);
+
 test('a new virtual automation gets the terminals that are switched on', async () => {
   await startAdding('Virtual device', 'Office gateway');
   await app.page.getByRole('button', { name: read('VIRTUAL_DEVICE_PAGE.ICON_PLACEHOLDER') }).click();

@@ -8,11 +8,13 @@ import { installationsActions, installationsSelectors } from '../../../domain/in
 import type { AutomationFeature } from '../../../domain/records/devices';
 import { useTranslation } from '../../../i18n/i18n';
 import { debug } from '../../../platform/logger';
-import { BOTTOM_SHEET_ID, useBottomSheet } from '../../../ui';
+import { BOTTOM_SHEET_ID, useBottomSheet, usePolling } from '../../../ui';
 import { isInLocalInstallation } from '../status/automationStatus.selectors';
 import { leadingZeros } from './boardPassword';
 import { InsertPassword } from './InsertPassword';
 import { useAutomationPassword } from './useAutomationPassword';
+
+const RETRY_INTERVAL = 5000;
 
 /**
  * Locks a screen of an automation until the user enters the board's password in a drawer that cannot be dismissed. The
@@ -37,6 +39,7 @@ export const usePasswordGate = (automationId: number, onCancel: () => void) => {
   const [protection, setProtection] = useState<{ password?: string }>();
 
   const isReading = useRef(false);
+  const hasFailed = useRef(false);
   const isOpen = useRef(true);
   useEffect(() => {
     isOpen.current = true;
@@ -67,8 +70,9 @@ export const usePasswordGate = (automationId: number, onCancel: () => void) => {
       else unlock();
     } else {
       debug({ file: 'automation-password.hook', functionName: 'passwordVerify', message: 'No usable answer' });
-      // The screen stays locked, so the user must see why.
-      tellFailure(installationsSelectors.getReadWriteAutomationPasswordError(getState()));
+      // The screen stays locked until a later check succeeds, so the user must see why.
+      if (!hasFailed.current) tellFailure(installationsSelectors.getReadWriteAutomationPasswordError(getState()));
+      hasFailed.current = true;
     }
   });
   // Waits until no other drawer is open, such as the one for an automation that is offline or being restored.
@@ -76,6 +80,12 @@ export const usePasswordGate = (automationId: number, onCancel: () => void) => {
   useEffect(() => {
     if (isLocked && features && isSheetFree) checkProtection(features);
   }, [features, isLocked, isSheetFree]);
+  usePolling(
+    () => {
+      if (hasFailed.current && features && isSheetFree) checkProtection(features);
+    },
+    isLocked ? RETRY_INTERVAL : undefined,
+  );
 
   const ask = useEffectEvent(() =>
     sheet.open({
