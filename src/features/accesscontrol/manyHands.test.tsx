@@ -235,6 +235,16 @@ test.each(Object.values(FORMS).flat())(
   },
 );
 
+test('the toast tells that others have deleted the record in the form', async () => {
+  const { toasts, screens } = open(MAIN_ENTRANCE, VykaStackScreen.RULES_MANAGEMENT);
+  await renames('Staff', 'Name').edit();
+  panelOf(MAIN_ENTRANCE).lists.Rules.pop();
+  const opened = screens();
+  await press('Save');
+  expect(toasts).toMatchObject([{ type: 'error', subtitle: expect.stringContaining('no longer exists') }]);
+  expect(screens()).toEqual(opened);
+});
+
 test.each<{ kind: string; from: VykaStackScreen; path: string[]; record: (panel: Panel) => { RuleId?: number } }>([
   {
     kind: 'a contact',

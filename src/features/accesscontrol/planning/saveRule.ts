@@ -6,6 +6,7 @@ import type { VykaRule, VykaRuleTitles, VykaRuleWithMembers } from '../../../dom
 import { accepted } from '../../../operations/operation';
 import type { ThunkError } from '../../../operations/returnError';
 import { vykaAsync, vykaSelectors } from '../data';
+import { fetchRecord } from '../data/heldLists';
 import type { RecordId } from '../data/recordIds';
 import { operation } from '../data/vykaOperation';
 import { withTouched } from '../selection/selection';
@@ -75,8 +76,8 @@ const bodyOf = ({ Flags, Name, Timeslices = [] }: VykaRule) => ({ Flags, Name, T
 export const saveEditedRule =
   (gatewayId: number, ruleId: number, rule: VykaRuleWithMembers, touchedIds: Set<RecordId>, opened?: VykaRule) =>
   async (dispatch: AppDispatch) => {
+    const held = await dispatch(fetchRecord('rule', ruleId));
     const titles = await dispatch(readTitles(gatewayId, ruleId));
-    const held = (await dispatch(vykaAsync.fetchRule({ gatewayId, ruleId })).unwrap()) ?? rule;
     const Timeslices = withTouched(held.Timeslices ?? [], rule.Timeslices ?? [], touchedIds);
     if (!Timeslices.length) throw NOTHING_SELECTED;
     const body = { ...keepUnedited(bodyOf(rule), bodyOf(opened ?? held), bodyOf(held)), Timeslices };

@@ -1,15 +1,15 @@
 import { useAppStore } from '../../../app/storeHooks';
 import type { ToastText } from '../../../app/toasts';
 import type { Dispatched } from '../../../operations/operation';
-import { fetchList } from '../data/heldLists';
-import { type HeldRecord, idOf, type RecordId } from '../data/recordIds';
+import { fetchList, fetchRecord } from '../data/heldLists';
+import type { RecordId } from '../data/recordIds';
 import type { ListName, VykaState } from '../data/vyka.state';
 import { quietly, useChange } from './useChange';
 
 /** Changes the records of one of the open gateway's lists. `onSuccess` runs only after a success, so that a form stays. */
 export const useRecordChanges = <Name extends ListName>(name: Name, success?: ToastText | null) => {
   type Item = VykaState[Name]['data'][number];
-  const { dispatch, getState } = useAppStore();
+  const { dispatch } = useAppStore();
   const change = useChange();
   const refresh = quietly(() => dispatch(fetchList(name)));
 
@@ -31,13 +31,7 @@ export const useRecordChanges = <Name extends ListName>(name: Name, success?: To
     apply,
     /** `edit` gets the record as the cloud holds it now: others may have changed it since its form was opened. */
     applyEdit: (id: RecordId, edit: (held: Item) => Dispatched, onSuccess?: () => void) => {
-      const readAndEdit = async () => {
-        await dispatch(fetchList(name)).unwrap();
-        const items: HeldRecord[] = getState().vyka[name].data;
-        const held = items.find((item) => idOf(item) === id);
-        if (!held) throw { message: 'NO DATA' };
-        return edit(held as Item).unwrap();
-      };
+      const readAndEdit = async () => edit(await dispatch(fetchRecord(name, id))).unwrap();
       return apply(() => ({ unwrap: readAndEdit }), onSuccess);
     },
   };
