@@ -1,4 +1,5 @@
 import { atEntrance, type Entrance } from './atEntrance';
+import { downloadFirmware } from './onSite';
 import { SUCCEEDED } from './toasts';
 
 jest.setTimeout(60_000);
@@ -89,6 +90,12 @@ test('a module is updated by the cloud, but by the KEY if the gateway is offline
   const UPDATE = 'VYKA_MODULE_CONFIGURATION.UPDATES_FW';
   const LTE = 'VYKA_MODULE_CONFIGURATION.UPDATE_LTE';
   const BY_KEY = 'FIRMWARE_LOCAL_RECOVERY.DESCRIPTION';
+  await app.back();
+  await app.back();
+  await downloadFirmware(app);
+  await app.tap('BOTTOM_TAB_BAR.INSTALLATIONS');
+  await app.tap('Residenz am Park');
+  await app.openGateway('Main entrance');
   await app.tap('VYKA.CONFIG_MODULE.MANAGE_MODULE');
   await inMenuOf('VYKAC', UPDATE);
   await app.tapInSheet(LTE);
