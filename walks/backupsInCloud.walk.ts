@@ -38,6 +38,8 @@ const openGate = async () => {
 };
 
 const restore = async (name: string) => {
+  // Until the screen opens, the button of the same name in the sheet is visible.
+  await app.sees('RESTORE_BACKUP_CONFIGURATION.BACKUP_PLACEHOLDER');
   expect(await button(app, 'GLOBAL.RESTORE_BACKUP').isDisabled()).toBe(true);
   await choose(app, 'RESTORE_BACKUP_CONFIGURATION.BACKUP_PLACEHOLDER', name);
   await app.sees('RESTORE_BACKUP_CONFIGURATION.BACKUP_DETAILS');

@@ -136,7 +136,6 @@ const updateFirmware = async () => {
 };
 
 const openGate = async (mode: 'CONNECT' | 'READ_ONLY') => {
-  await app.tap('BOTTOM_TAB_BAR.INSTALLATIONS');
   await app.tap(SITE);
   await app.tap(GATE);
   await app.tap(`AUTOMATION_READ_ONLY_DRAWER.${mode}`);
@@ -182,6 +181,7 @@ test('work in a cellar without internet survives a restart of the app, and is sy
   await app.restart('Drayman');
   await app.logIn();
   await app.sees(KEY_SSID);
+  await app.tap('BOTTOM_TAB_BAR.INSTALLATIONS');
   await openGate('CONNECT');
   await unlock(app, BOARD_PASSWORD);
   await seesRemotes();
