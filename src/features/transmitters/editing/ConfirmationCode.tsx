@@ -40,6 +40,7 @@ export const ConfirmationCode = ({
   // A cell may get several digits: a pasted code, or keys that are pressed before the focus has moved on.
   const change = (index: number, text: string) => {
     const digits = text.replace(/\D/g, '');
+    // A digit beside the one in the focused cell must not overwrite the next cell.
     const isFull = digits.length === 2 && !!code[index] && !!cells.current[index]?.isFocused();
     if (disabled || isFull || (text && !digits)) return;
     const rest = code.slice(index + (digits.length || 1));
