@@ -119,6 +119,8 @@ test('an e-mail address in use shows an error on its own page, and another addre
 test('a forgotten password is reset by e-mail, but only for a registered address', async () => {
   await app.tap('SPLASH_PAGE.BUTTON');
   await app.tap('LOGIN.RECOVERY_TEXT');
+  // The login has a field of the same name.
+  await app.sees('FORGOT_PASSWORD.SUBTITLE');
   await app.type('LOGIN.PLACEHOLDER_MAIL', NORA.username);
   app.cloud.faults.answerNextWith('/oauth/password/reset', 500, '{"Success":false,"ErrorCode":"70"}');
   await app.tap('GLOBAL.SEND');
