@@ -150,6 +150,14 @@ export const installationsSlice = createSlice({
       const { [payload.previousId]: unfinished, ...others } = state.unfinishedTransmitters;
       if (unfinished)
         state.unfinishedTransmitters = { ...others, [payload.id]: { ...unfinished, automationId: payload.id } };
+      // The cloud does not keep these, and the read-only mode shows them as they were last read on site.
+      const { additionalAutomationInfo, automationErrorsList, automationCommands, persistentDeviceFlags } = state;
+      const kept = [additionalAutomationInfo.data, automationErrorsList.data, automationCommands.data];
+      for (const records of [...kept, persistentDeviceFlags] as Record<number, unknown>[]) {
+        if (!(payload.previousId in records)) continue;
+        records[payload.id] = records[payload.previousId];
+        delete records[payload.previousId];
+      }
     },
     setConnectionAttempts: (state, { payload }: PayloadAction<number>) => {
       state.connectionAttempts = payload;

@@ -1,4 +1,5 @@
 import { createSlice, original, type PayloadAction } from '@reduxjs/toolkit';
+import { installationsActions } from '../../domain/installations';
 import type { SpecialDay, SpecialDaysInfo, Timer, TimersInfo } from '../../domain/records/timers';
 import { STORE_KEY } from '../../domain/storeKey';
 import type { ThunkError } from '../../operations/returnError';
@@ -53,6 +54,10 @@ export const timersSlice = createSlice({
   initialState: NO_TIMERS,
   reducers: {},
   extraReducers: (builder) => {
+    builder.addCase(installationsActions.updateDeviceId, (state, { payload: { previousId, id } }) => {
+      if (state.automationId === previousId) state.automationId = id;
+    });
+
     for (const [type, field] of READS) {
       builder
         .addCase(`${type}/pending`, (state) => {

@@ -1,5 +1,6 @@
 import { installationsActions } from '../../domain/installations';
 import { i18n } from '../../i18n/i18n';
+import { installationsAsync } from '../../operations/installations';
 import { startTestPhone, type TestPhone } from '../../testing/testPhone';
 import { timersAsync, timersSelectors } from '.';
 import { SPECIAL_DAYS, TIMERS } from './shared/entryKinds';
@@ -114,6 +115,23 @@ test('fetching another automation replaces the stored timers and special days, b
   await joinKey();
   await phone.dispatch(timersAsync.getTimers(LOCAL_GATE)).unwrap();
   expect(held()).toMatchObject({ automationId: LOCAL_GATE, specialDayList: [] });
+});
+
+test('the stored timers follow an automation to the identifier that it gets from the cloud', async () => {
+  const { fetchDeviceModels, getLocalInstallationDataById, uploadLocalInstallationData } = installationsAsync;
+  await phone.dispatch(fetchDeviceModels()).unwrap();
+  const gate = { id: 78, name: 'Gate', modelId: 210, categoryId: 7, bvqAddress: 1 };
+  phone.hold({ id: 70, name: 'Mill', address: 'Feldweg 2', isLocal: true, createdOffline: true, devices: [gate] });
+  await phone.joinKey();
+  phone.connect(gate.id);
+  await phone.dispatch(timersAsync.getTimers(gate.id)).unwrap();
+  phone.leaveKey();
+
+  const { id = 0 } = (await phone.dispatch(uploadLocalInstallationData(70)).unwrap()) ?? {};
+  await phone.dispatch(getLocalInstallationDataById(id)).unwrap();
+  const uploadedId = phone.held(id)?.devices?.[0].id;
+  expect(uploadedId).not.toBe(gate.id);
+  expect(held().automationId).toBe(uploadedId);
 });
 
 test.each([

@@ -21,6 +21,7 @@ const {
   deleteLocalInstallation,
   deleteTransmitter,
   editLocalInstallation,
+  fetchAutomationErrorsList,
   fetchDeviceModels,
   fetchLocalInstallationsList,
   getBoardusers,
@@ -87,9 +88,11 @@ const keepDataOfGate = async () => {
 test("an offline installation is uploaded, downloaded with the cloud's identifiers, and uploaded again", async () => {
   phone.hold(madeOnPhone);
   await keepDataOfGate();
-  phone.goTo('on a pocket device');
+  await phone.joinKey();
   phone.connect(7);
-  phone.goTo('online');
+  await phone.dispatch(fetchAutomationErrorsList({ automationId: 7 })).unwrap();
+  const errors = installationsSelectors.getAutomationErrorsList(phone.getState(), 7);
+  phone.leaveKey();
   const uploaded = await phone.dispatch(uploadLocalInstallationData(70)).unwrap();
   const siteId = uploaded?.id ?? 0;
   expect(phone.held(70)).toBeUndefined();
@@ -118,8 +121,12 @@ test("an offline installation is uploaded, downloaded with the cloud's identifie
   expect(inCloud(siteId)).toMatchObject({ Name: 'Mill', LocalDevices: [{ Backups: [{ Name: 'First' }] }] });
   expect(phone.held(siteId)?.version).toBe(inCloud(siteId)?.Version);
 
+  // The read-only mode shows what was read on site.
+  expect(errors).toBeDefined();
+  expect(installationsSelectors.getAutomationErrorsList(phone.getState(), device.id)).toEqual(errors);
+
   // Back on the KEY, the user carries on with the same automation.
-  phone.goTo('on a pocket device');
+  await phone.joinKey();
   expect(isConnectedOnSite(phone.getState(), device.id)).toBe(true);
 });
 
