@@ -1,6 +1,6 @@
 import { button, dismissError, untilIdle } from './controls';
 import { openApp, read, type WalkedApp } from './openApp';
-import { drag, enter, goOffline, LENA, OTTO, onSecondPhone } from './people';
+import { drag, enter, goOffline, LENA, OTTO, onSecondPhone, TINA } from './people';
 import { watchToasts } from './toasts';
 
 jest.setTimeout(90_000);
@@ -21,6 +21,12 @@ const LENAS_ID = 5;
 const openRequests = async (phone: WalkedApp) => {
   await phone.tapIcon('profile');
   await phone.tap('HOME.DASHBOARD_CARD.ANSWERED_TICKETS');
+};
+
+/** The next request about support is answered, and the one after it is refused. */
+const refuseSecond = () => {
+  app.cloud.faults.delayNext('/support/tickets', 0);
+  app.cloud.faults.refuseNext('/support/tickets', 50);
 };
 
 const askForSupport = async () => {
@@ -75,6 +81,7 @@ test('an owner finds a technician and asks for support, she closes the request, 
   cloud.faults.refuseNext('/support/tickets', 50);
   await app.tap('CREATE_TICKET_SECOND_STEP.BUTTON');
   await dismissError(app, 'CREATE_TICKET_SECOND_STEP.ERROR');
+  refuseSecond();
   await button(app, 'CREATE_TICKET_SECOND_STEP.BUTTON').dblclick();
   await app.sees(read('CREATE_TICKET_RESULT.DESCRIPTION', { email: LENA.username }));
   expect(cloud.tickets).toMatchObject([
@@ -110,9 +117,13 @@ test('an owner finds a technician and asks for support, she closes the request, 
     cloud.faults.refuseNext('/close', 50);
     await closeIt();
     await dismissError(lena, 'CLOSE_TICKET.ERROR');
+    refuseSecond();
     await closeIt();
     await lena.sees('HEADERS.TITLE_INSTALLATION');
     await lena.sees('SUPPORT_REQUEST_DRAWER.CLOSED');
+    expect(cloud.faults.haveMet()).toBe(true);
+    await lena.tap('Villa Brandt');
+    await lena.tap('GLOBAL.OK_UNDERSTOOD');
 
     await app.tapIcon('more');
     await app.tap('EDIT_INSTALLATION.REQUESTS');
@@ -121,6 +132,36 @@ test('an owner finds a technician and asks for support, she closes the request, 
     await app.sees('Photocell cleaned.');
     await app.misses('TICKET_DETAIL.BUTTON');
   });
+});
+
+test('the owner of an installation is shown whole although he chose this technician after her login', async () => {
+  const otto = app.cloud.accounts.find(({ username }) => username === OTTO.username);
+  const technicianIds = otto?.technicianIds.splice(0) ?? [];
+  await enter(app, TINA);
+  otto?.technicianIds.push(...technicianIds);
+  await app.tap('BOTTOM_TAB_BAR.INSTALLATIONS');
+  await app.tap('Villa Brandt');
+  await app.tap('Otto Brandt');
+  await app.sees('+4922155502');
+  await app.tapIcon('arrow-left');
+  await app.tap('INSTALLATION_DETAILS_REQUEST_STATUS.TECHNICIAN_PENDING');
+  await app.tap('TICKET_DETAIL.LINK_CLOSED_INSTALLATOR');
+  await app.sees('+4922155502');
+});
+
+test("an owner's technicians are fetched when they are needed, if that failed at the login", async () => {
+  app.cloud.tickets.length = 0;
+  app.cloud.faults.refuseNext('/users/technicians', 50);
+  await enter(app, OTTO);
+  expect(app.cloud.faults.haveMet()).toBe(true);
+  await app.tap('BOTTOM_TAB_BAR.INSTALLATIONS');
+  await app.tap('Villa Brandt');
+  app.cloud.faults.refuseNext('/users/technicians', 50);
+  await askForSupport();
+  await dismissError(app, 'GLOBAL.STATUS_ERROR');
+  expect(await app.shows('NO_TECHNICIAN_ASSOCIATED.TITLE')).toBe(false);
+  await app.tap('EDIT_INSTALLATION.ASK_SUPPORT');
+  await app.sees('Technician: Tina Keller');
 });
 
 test('the list of requests is filtered until it is refreshed, and offline opens only closed requests', async () => {

@@ -1,3 +1,4 @@
+import { settingsSelectors } from '../app/settings';
 import type { RootState } from '../app/store';
 import { isTechnician } from '../domain/people';
 
@@ -17,6 +18,9 @@ export const getSignupData = ({ auth }: RootState) => auth.signup.data;
 export const getHeadquarters = ({ auth }: RootState) => auth.headquarters;
 export const getCostumers = ({ auth }: RootState) => auth.customers.data;
 export const getTechnicians = (state: RootState) => getUserInfo(state)?.technicianList;
+/** Offline, the list that was fetched last has to do. */
+export const areTechniciansCurrent = (state: RootState) =>
+  settingsSelectors.isOffline(state) ? !!getTechnicians(state) : !!state.auth.areTechniciansCurrent;
 
 export const getContacts = (state: RootState) => getUserInfo(state)?.contacts;
 export const getLocalUsersVersion = (state: RootState) => getUserInfo(state)?.contactsVersion;

@@ -3,7 +3,7 @@ import type { UserInfo } from '../domain/records/people';
 import { STORE_KEY } from '../domain/storeKey';
 import { listReducers, onListOperations } from './auth.listReducers';
 import { recordOutcome } from './auth.outcomes';
-import { initialState } from './auth.state';
+import { type AuthState, initialState } from './auth.state';
 import type { SignUpData } from './auth.types';
 import {
   getAllExportedBoardusersList,
@@ -64,6 +64,10 @@ const acceptedChanges = (sent: Partial<UserInfo>, held: UserInfo): Partial<UserI
   };
 };
 
+const markTechniciansOutdated = (state: AuthState) => {
+  state.areTechniciansCurrent = false;
+};
+
 export const authSlice = createSlice({
   name: STORE_KEY.STATE_AUTH,
   initialState,
@@ -114,9 +118,13 @@ export const authSlice = createSlice({
         const sent = meta.arg.user;
         if (user.data && user.data.id === sent.id) Object.assign(user.data, acceptedChanges(sent, user.data));
       })
-      .addCase(fetchTechnicianList.fulfilled, ({ user }, { payload }) => {
-        if (user.data) user.data.technicianList = payload;
+      .addCase(fetchTechnicianList.fulfilled, (state, { payload }) => {
+        if (state.user.data) state.user.data.technicianList = payload;
+        state.areTechniciansCurrent = true;
       })
+      .addCase(fetchTechnicianList.rejected, markTechniciansOutdated)
+      // The cloud refuses somebody who is already among the technicians.
+      .addCase(assignTechnicianToUser.rejected, markTechniciansOutdated)
       .addCase(assignTechnicianToUser.fulfilled, ({ user }, { payload }) => {
         if (user.data) user.data.technicianList = [...(user.data.technicianList ?? []), payload];
       })

@@ -9,6 +9,8 @@ export type AuthState = {
   user: OperationState & { data: UserInfo | null };
   login: OperationState & { data?: LoginData };
   customers: OperationState & { data?: Customer[] };
+  /** Whether the list of technicians is as the cloud has it. Not stored, so each start of the app fetches it again. */
+  areTechniciansCurrent?: boolean;
   /** Whether the onboarding carousel still has to be shown. */
   isFirstLogin: boolean;
   /** Whether the app's own screens are shown, or those for signing in. */

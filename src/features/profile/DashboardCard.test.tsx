@@ -6,6 +6,7 @@ beforeAll(() => i18n.changeLanguage('en'));
 
 test.each<DashboardCardProps & { texts: (string | number)[] }>([
   { type: 'ticket', value: 0, title: 'Requests', texts: ['Requests', 0, 'Open'] },
+  { type: 'ticket', value: undefined, title: 'Requests', texts: ['Requests', '-', 'Open'] },
   { type: 'installations', value: [2, 0], title: 'Sites', texts: ['Sites', 2, 'Local', 0, 'Connected'] },
   { type: 'installations', value: 2, title: 'Sites', texts: [] },
   { type: 'contacts', value: 3, title: 'People', texts: ['People', 3, 'Contacts'] },

@@ -16,22 +16,24 @@ export type DashboardCardType =
 
 export interface DashboardCardProps extends Omit<TouchableProps, 'children'> {
   type: DashboardCardType;
-  /** A count. For installations a pair: the local and the connected ones */
-  value: number | readonly [local: number, connected: number];
+  /** A count, undefined while it is unknown. For installations a pair: the local and the connected ones */
+  value?: number | readonly [local: number, connected: number];
   title?: string;
 }
 
+type Count = number | '-';
+
 interface Layout {
   picture: keyof typeof dashboardPictures;
-  count?: number;
+  count?: Count;
   heading?: string;
-  counters?: { label: string; count: number }[];
+  counters?: { label: string; count: Count }[];
 }
 
 const useLayout = ({ type, value, title }: DashboardCardProps): Layout | undefined => {
   const { t } = useTranslation();
 
-  if (typeof value !== 'number') {
+  if (typeof value === 'object') {
     if (type !== 'installations') return undefined;
     const [local, connected] = value;
     return {
@@ -44,30 +46,31 @@ const useLayout = ({ type, value, title }: DashboardCardProps): Layout | undefin
     };
   }
 
+  const count = value ?? '-';
   switch (type) {
     case 'ticket':
       return {
         picture: 'answered-tickets',
         heading: title,
-        counters: [{ label: t('HOME.DASHBOARD_CARD.ANSWERED_TICKETS_OPENED'), count: value }],
+        counters: [{ label: t('HOME.DASHBOARD_CARD.ANSWERED_TICKETS_OPENED'), count }],
       };
     case 'contacts':
       return {
         picture: 'gateway-keys-card',
         heading: title,
-        counters: [{ label: t('HOME.DASHBOARD_CARD.CONTACTS'), count: value }],
+        counters: [{ label: t('HOME.DASHBOARD_CARD.CONTACTS'), count }],
       };
     case 'gateway-qiro-key':
       return {
         picture: 'gateway-keys-card',
         heading: 'QIRO Key',
-        counters: [{ label: 'QIRO Key', count: value }],
+        counters: [{ label: 'QIRO Key', count }],
       };
     case 'user-profile-tickets':
-      return { picture: 'answered-tickets', count: value, heading: title };
+      return { picture: 'answered-tickets', count, heading: title };
     case 'user-profile-qirokey':
     case 'user-profile-qirokey-offline':
-      return { picture: 'gateway-keys-card', count: value, heading: title };
+      return { picture: 'gateway-keys-card', count, heading: title };
     default:
       return undefined;
   }

@@ -1,6 +1,7 @@
 import { configureStore } from '@reduxjs/toolkit';
 import { startTestCloud, type TestCloud } from '../../../simulator/testCloud';
 import { qiroHttpClient } from '../../api/httpClients';
+import { settingsInitialState } from '../../app/settings';
 import type { AppStore } from '../../app/store';
 import { ticketsAsync, ticketsInitialState, ticketsSelectors } from '.';
 
@@ -11,7 +12,8 @@ let store: AppStore;
 beforeEach(async () => {
   owner = await startTestCloud({ username: 'otto@example.com' });
   Object.assign(qiroHttpClient.defaults, owner.client.defaults);
-  store = configureStore({ reducer: { tickets: ticketsInitialState } }) as unknown as AppStore;
+  const reducer = { tickets: ticketsInitialState, settings: settingsInitialState };
+  store = configureStore({ reducer }) as unknown as AppStore;
 });
 afterEach(async () => {
   await owner.stop();
@@ -39,14 +41,15 @@ test('the newest request comes first, and marking a request as seen changes only
   expect(held()).toEqual({ data: [newest, expect.objectContaining({ id: 402, seen: true }), oldest], loader: false });
 });
 
-test('an opened or closed request changes the store only after the next fetch', async () => {
+test('a closed request is closed in the store at once, and an opened one is there after the next fetch', async () => {
+  const isCurrent = () => ticketsSelectors.areTicketsCurrent(store.getState());
   await store.dispatch(fetchTickets());
-  const before = held();
+  expect(await store.dispatch(closeTicket({ ticketId: 403, closingNote: 'New battery' })).unwrap()).toBe(403);
+  expect(held().data).toMatchObject([{ id: 403, flagClosed: true, closingNote: 'New battery' }, { id: 402 }, {}]);
+  expect(isCurrent()).toBe(true);
 
   await store.dispatch(createTicket(request(105))).unwrap();
-  expect(await store.dispatch(closeTicket({ ticketId: 403, closingNote: 'New battery' })).unwrap()).toBe(403);
-  expect(held()).toBe(before);
-
+  expect(isCurrent()).toBe(false);
   await store.dispatch(fetchTickets());
   expect(held().data).toMatchObject([{ siteId: 105 }, { id: 403, closingNote: 'New battery' }, { id: 402 }, {}]);
 });

@@ -10,8 +10,7 @@ export const fetchTickets = operation<Ticket[]>(
   async () => accepted(await ticketsApi.getTickets()).data,
 );
 
-// Creating or closing a ticket does not change the list in the store: the caller has to fetch it again.
-
+/** The new ticket is not added to the list in the store: the caller has to fetch the list. */
 export const createTicket = operation<unknown, TicketCreateRequest>(
   'tickets/create-ticket',
   'createTicket',

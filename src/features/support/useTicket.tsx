@@ -1,4 +1,3 @@
-import { authSelectors } from '../../account';
 import { TicketsStackScreen } from '../../app/navigation/featureRoutes';
 import type { MainStackNavigation, MainStackParams } from '../../app/navigation/routeParams';
 import { MainStackScreen } from '../../app/navigation/routes';
@@ -8,14 +7,16 @@ import { installationsSelectors } from '../../domain/installations';
 import { BOTTOM_SHEET_ID, useBottomSheet } from '../../ui';
 import { NoTechnicianAssociated, RequestAlreadyOpen } from './AskSupportDrawers';
 import { isOpenRequest } from './requestState';
-import { areTicketsKnown, getTickets } from './tickets.selectors';
+import { areTicketsCurrent, getTickets } from './tickets.selectors';
 import { fetchTickets } from './tickets.thunks';
+import { useReferredPeople } from './useReferredPeople';
 
 /** Asking for support leads to a new request only when the installation has a technician and no open request. */
 export const useTicket = ({ navigation }: { navigation: Pick<MainStackNavigation, 'navigate'> }) => {
   const { dispatch, getState } = useAppStore();
   const { open, close } = useBottomSheet();
   const makeCurrent = useMakeCurrent();
+  const { findTechnician } = useReferredPeople();
 
   const goTo = (screen: MainStackParams[MainStackScreen.TICKETS_STACK]) => {
     close();
@@ -23,23 +24,22 @@ export const useTicket = ({ navigation }: { navigation: Pick<MainStackNavigation
   };
 
   const onAskSupportPress = async (siteId?: number) => {
-    if (!(await makeCurrent(areTicketsKnown, () => dispatch(fetchTickets())))) return;
+    if (!(await makeCurrent(areTicketsCurrent, () => dispatch(fetchTickets())))) return;
     const state = getState();
     const installation = installationsSelectors.getInstallations(state).find(({ id }) => id === siteId);
     if (!siteId || !installation || installation.deletedOffline) return;
 
     const ticket = getTickets(state).find((held) => held.siteId === siteId && isOpenRequest(held));
-    const technician = authSelectors.getTechnicians(state)?.find(({ id }) => id === installation.technicianId);
+    const { technicianId } = installation;
 
-    if (ticket && installation.technicianId !== null) {
-      const showTechnician = () =>
-        technician
-          ? goTo({
-              screen: TicketsStackScreen.TECHNICIAN_DETAIL,
-              params: { technician, hideButtons: true, requestStatus: false },
-            })
-          : close();
-      open({
+    if (ticket && technicianId !== null) {
+      const showTechnician = async () => {
+        close();
+        const technician = await findTechnician(technicianId);
+        const params = technician && { technician, hideButtons: true, requestStatus: false };
+        if (params) goTo({ screen: TicketsStackScreen.TECHNICIAN_DETAIL, params });
+      };
+      return open({
         id: BOTTOM_SHEET_ID.REQUEST_ALREADY_OPEN,
         content: (
           <RequestAlreadyOpen
@@ -48,7 +48,11 @@ export const useTicket = ({ navigation }: { navigation: Pick<MainStackNavigation
           />
         ),
       });
-    } else if (technician?.technicianCode) {
+    }
+
+    const technician = technicianId ? await findTechnician(technicianId) : null;
+    if (technician === undefined) return;
+    if (technician?.technicianCode) {
       goTo({ screen: TicketsStackScreen.CREATE_TICKET_FIRST_STEP, params: { siteId, technician } });
     } else {
       open({

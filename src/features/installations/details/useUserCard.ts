@@ -2,12 +2,13 @@ import { authSelectors } from '../../../account';
 import { useRoleProvider } from '../../../account/roles/RoleProvider';
 import { ContactsStackScreen, TicketsStackScreen } from '../../../app/navigation/featureRoutes';
 import { MainStackScreen } from '../../../app/navigation/routes';
-import { useAppSelector, useAppStore } from '../../../app/storeHooks';
+import { useAppSelector } from '../../../app/storeHooks';
 import { installationsSelectors } from '../../../domain/installations';
 import { useInstallation } from '../../../domain/installations/useInstallation';
 import type { Contact, Customer } from '../../../domain/records/people';
 import { useBottomSheet } from '../../../ui';
 import { ticketsSelectors } from '../../support';
+import { useReferredPeople } from '../../support/useReferredPeople';
 import { installationHelper, UserCardBannerAction } from '../relations';
 import type { InstallationDetailsContext } from './details.types';
 
@@ -31,7 +32,7 @@ const toContact = ({
 
 /** What the user card of an installation says, and where it leads. */
 export const useUserCard = ({ siteId, impersonificationUser, navigation }: InstallationDetailsContext) => {
-  const { getState } = useAppStore();
+  const { findCustomer, findTechnician } = useReferredPeople();
   const { isTechnician } = useRoleProvider();
   const { close } = useBottomSheet();
   const { selectedInstallation: installation } = useInstallation(siteId);
@@ -64,9 +65,9 @@ export const useUserCard = ({ siteId, impersonificationUser, navigation }: Insta
     if (invited) showContact(invited.id);
   };
 
-  const showTechnician = () => {
+  const showTechnician = async () => {
     const ticket = installationHelper.getTicket(siteId, tickets);
-    const technician = authSelectors.getTechnicians(getState())?.find(({ id }) => id === ticket?.technicianId);
+    const technician = ticket?.technicianId && (await findTechnician(ticket.technicianId));
     if (!technician) return;
     navigation.navigate(MainStackScreen.TICKETS_STACK, {
       screen: TicketsStackScreen.TECHNICIAN_DETAIL,
@@ -74,8 +75,10 @@ export const useUserCard = ({ siteId, impersonificationUser, navigation }: Insta
     });
   };
 
-  const showAssociatedContact = () =>
-    showContact(contacts?.find(({ id }) => id === installation?.localUserId)?.id, impersonificationUser);
+  const showAssociatedContact = async () => {
+    const customer = impersonificationUser && (await findCustomer(impersonificationUser.id));
+    showContact(contacts?.find(({ id }) => id === installation?.localUserId)?.id, customer ?? impersonificationUser);
+  };
 
   const actions: Record<UserCardBannerAction, () => void> = {
     [UserCardBannerAction.NO_ACTION]: () => {},

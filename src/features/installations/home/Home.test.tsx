@@ -67,11 +67,11 @@ test('failed firmware updates show one toast, and another only if an update fail
   );
 });
 
-const numbers = () => screen.getAllByText(/^\d+$/).map((text) => text.props.children);
+const numbers = () => screen.getAllByText(/^(\d+|-)$/).map((text) => text.props.children);
 
 test.each([
-  { role: 'a technician', id: UserRole.TECHNICIAN, none: [0, 0, 0, 0, 0], counted: [1, 0, 0, 1, 2] },
-  { role: 'an owner', id: UserRole.USER, none: [0, 0, 0], counted: [1, 1, 2] },
+  { role: 'a technician', id: UserRole.TECHNICIAN, none: ['-', '-', 0, 0, 0], counted: [1, '-', 0, 1, 2] },
+  { role: 'an owner', id: UserRole.USER, none: ['-', 0, 0], counted: [1, 1, 2] },
 ])('the dashboard of $role counts open requests and installations that are not deleted', ({ id, none, counted }) => {
   const { receive } = open({ role: id });
   expect(numbers()).toEqual(none);

@@ -16,9 +16,11 @@ export const getInstallationCounts = createSelector([getVisibleInstallations], (
 });
 
 export const getOpenTicketCount = (state: RootState) =>
-  ticketsSelectors.getTickets(state).filter(({ flagClosed }) => !flagClosed).length;
+  ticketsSelectors.areTicketsKnown(state)
+    ? ticketsSelectors.getTickets(state).filter(({ flagClosed }) => !flagClosed).length
+    : undefined;
 
-export const getContactCount = (state: RootState) => authSelectors.getContacts(state)?.length ?? 0;
+export const getContactCount = (state: RootState) => authSelectors.getContacts(state)?.length;
 
 export const getPocketDeviceCount = (state: RootState) =>
   Object.keys(technicianQiroKeySelectors.getLocalQiroKeys(state)).length;

@@ -31,7 +31,7 @@ export const useInstallationPress = (navigation: Pick<MainStackNavigation, 'navi
       const isOwner = installationHelper.isUserOwner(installation, authSelectors.getUserInfo(getState()));
       // Only the support request tells whether a technician may still open somebody else's installation.
       const needsTicket = isTechnician && !isOwner && !installation.isLocal;
-      if (needsTicket && !ticketsSelectors.areTicketsKnown(getState()) && !settingsSelectors.isOffline(getState())) {
+      if (needsTicket && !ticketsSelectors.areTicketsCurrent(getState()) && !settingsSelectors.isOffline(getState())) {
         if (!(await awaitOperation(dispatch(ticketsAsync.fetchTickets())))) return;
       }
 

@@ -7,7 +7,7 @@ import { settingsSelectors } from '../../../app/settings';
 import { useAppSelector } from '../../../app/storeHooks';
 import { useTranslation } from '../../../i18n/i18n';
 import { getLocalQiroKeys } from '../../../local/qiroKey/qiroKey.selectors';
-import { getTickets } from '../../support/tickets.selectors';
+import { areTicketsKnown, getTickets } from '../../support/tickets.selectors';
 import { DashboardCard } from '../DashboardCard';
 
 /** How many support requests the user has, and how many QIRO KEYs the phone knows. */
@@ -15,7 +15,7 @@ export const ProfileCards = () => {
   const { t } = useTranslation();
   const { navigate } = useNavigation<MainStackNavigation>();
   const isOffline = useAppSelector(settingsSelectors.isOffline);
-  const tickets = useAppSelector((state) => getTickets(state).length);
+  const tickets = useAppSelector((state) => (areTicketsKnown(state) ? getTickets(state).length : undefined));
   const keys = useAppSelector((state) => Object.keys(getLocalQiroKeys(state)).length);
 
   return (

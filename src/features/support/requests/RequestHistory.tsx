@@ -1,28 +1,18 @@
-import { useMemo } from 'react';
+import { useEffect, useEffectEvent, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TicketsStackScreen } from '../../../app/navigation/featureRoutes';
-import { useAppSelector } from '../../../app/storeHooks';
+import { useAppSelector, useAppStore } from '../../../app/storeHooks';
 import { useInstallation } from '../../../domain/installations/useInstallation';
 import type { Ticket } from '../../../domain/records/tickets';
 import { useTranslation } from '../../../i18n/i18n';
 import { FlashList } from '../../../platform/flashList';
-import {
-  ButtonFooter,
-  ButtonText,
-  EmptySearch,
-  ItemCard,
-  MARGIN,
-  PADDING,
-  ScreenContainer,
-  SimpleHeader,
-  Text,
-} from '../../../ui';
+import { ButtonFooter, ButtonText, ItemCard, MARGIN, PADDING, ScreenContainer, SimpleHeader, Text } from '../../../ui';
 import { ColoredButtonSupportRequestStatus } from '../ColoredButtonSupportRequestStatus';
 import { requestPill } from '../requestState';
 import type { TicketsStackProps } from '../routes';
-import { getTickets } from '../tickets.selectors';
+import { areTicketsCurrent, getTickets } from '../tickets.selectors';
 import { useTicket } from '../useTicket';
-import { useRequestsRefresh } from './useRequestsRefresh';
+import { NoRequests, useRefreshRequests, useRequestsRefresh } from './useRequestsRefresh';
 
 const RequestRow = ({ ticket, onPress }: { ticket: Ticket; onPress: () => void }) => {
   const { t } = useTranslation();
@@ -48,9 +38,15 @@ export const RequestHistory = ({ navigation, route }: TicketsStackProps<TicketsS
   const { t } = useTranslation();
   const { onAskSupportPress } = useTicket({ navigation });
   const refreshControl = useRequestsRefresh();
+  const { getState } = useAppStore();
+  const refresh = useEffectEvent(useRefreshRequests());
   const installation = useInstallation().getInstallation(siteId);
   const allTickets = useAppSelector(getTickets);
   const tickets = useMemo(() => allTickets.filter((ticket) => ticket.siteId === siteId), [allTickets, siteId]);
+
+  useEffect(() => {
+    if (!areTicketsCurrent(getState())) refresh();
+  }, [getState]);
 
   const showTechnicians = () => navigation.navigate(TicketsStackScreen.TECHNICIAN_LIST, { siteId });
 
@@ -86,7 +82,7 @@ export const RequestHistory = ({ navigation, route }: TicketsStackProps<TicketsS
           />
         </>
       ) : (
-        <EmptySearch text={t('REQUEST_HISTORY.EMPTY_LABEL')} />
+        <NoRequests />
       )}
     </ScreenContainer>
   );

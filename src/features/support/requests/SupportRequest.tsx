@@ -8,7 +8,6 @@ import {
   BOTTOM_SHEET_ID,
   ButtonFooter,
   ButtonText,
-  EmptySearch,
   PADDING,
   RowSeparator,
   ScreenContainer,
@@ -20,7 +19,7 @@ import type { TicketsStackProps } from '../routes';
 import { useNewRequestDrawer } from '../useNewRequestDrawer';
 import { SupporRequestPressable } from './SupporRequestPressable';
 import { SupportRequestFilters } from './SupportRequestFilters';
-import { useRequestsRefresh } from './useRequestsRefresh';
+import { NoRequests, useRequestsRefresh } from './useRequestsRefresh';
 import { useSupportRequest } from './useSupportRequest';
 
 /** All support requests of an owner or a technician, the latest first. */
@@ -91,7 +90,7 @@ export const SupportRequest = ({ navigation }: TicketsStackProps<TicketsStackScr
         </>
       ) : (
         <ScrollView refreshControl={refreshControl} contentContainerStyle={styles.empty}>
-          <EmptySearch text={t('REQUEST_HISTORY.EMPTY_LABEL')} />
+          <NoRequests />
         </ScrollView>
       )}
     </ScreenContainer>

@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useState } from 'react';
+import { useEffect, useEffectEvent, useMemo, useState } from 'react';
 import { authSelectors } from '../../../account';
 import { useRoleProvider } from '../../../account/roles/RoleProvider';
 import { TicketsStackScreen } from '../../../app/navigation/featureRoutes';
@@ -12,11 +12,11 @@ import type { Ticket } from '../../../domain/records/tickets';
 import { useBottomSheet } from '../../../ui';
 import type { TicketsStackProps } from '../routes';
 import { getTickets } from '../tickets.selectors';
-import { fetchTickets } from '../tickets.thunks';
 import { filterRequests, NO_FILTERS, type RequestFilters, searchRequests } from './requestFilters';
+import { useRefreshRequests } from './useRequestsRefresh';
 
 export const useSupportRequest = (navigation: TicketsStackProps<TicketsStackScreen.SUPPORT_REQUEST>['navigation']) => {
-  const { dispatch, getState } = useAppStore();
+  const { getState } = useAppStore();
   const { isTechnician } = useRoleProvider();
   const { close } = useBottomSheet();
   const toast = useHelperToast();
@@ -28,9 +28,8 @@ export const useSupportRequest = (navigation: TicketsStackProps<TicketsStackScre
   const [filteredList, setFilteredList] = useState<Ticket[]>();
   const [searchText, search] = useState('');
 
-  useEffect(() => {
-    dispatch(fetchTickets());
-  }, [dispatch]);
+  const refresh = useEffectEvent(useRefreshRequests());
+  useEffect(() => void refresh(), []);
 
   const filters = filteredList === tickets ? drawerFiltersActive : NO_FILTERS;
   const filteredTickets = useMemo(

@@ -1,7 +1,9 @@
+import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { authAsync, authSelectors } from '../../../account';
 import { TicketsStackScreen } from '../../../app/navigation/featureRoutes';
 import { useAppSelector, useThunkDispatch } from '../../../app/storeHooks';
+import { useMakeCurrent } from '../../../app/toasts/useMakeCurrent';
 import { fullNameOf } from '../../../domain/people';
 import { useTranslation } from '../../../i18n/i18n';
 import { RefreshControl } from '../../../platform/refreshControl';
@@ -12,17 +14,20 @@ import type { TicketsStackProps } from '../routes';
 export const TechnicianList = ({ navigation, route }: TicketsStackProps<TicketsStackScreen.TECHNICIAN_LIST>) => {
   const { t } = useTranslation();
   const dispatch = useThunkDispatch();
+  const makeCurrent = useMakeCurrent();
   const technicians = useAppSelector(authSelectors.getTechnicians);
   const isLoading = useAppSelector(authSelectors.getUserLoader);
+
+  const fetchTechnicians = () => dispatch(authAsync.fetchTechnicianList());
+  const readTechnicians = useEffectEvent(() => makeCurrent(authSelectors.areTechniciansCurrent, fetchTechnicians));
+  useEffect(() => void readTechnicians(), []);
 
   const addTechnician = () => navigation.navigate(TicketsStackScreen.ADD_TECHNICIAN, { siteId: route.params?.siteId });
 
   return (
     <ScreenContainer
       header={<SimpleHeader onBackPress={navigation.goBack} />}
-      refreshControl={
-        <RefreshControl refreshing={!!isLoading} onRefresh={() => dispatch(authAsync.fetchTechnicianList())} />
-      }
+      refreshControl={<RefreshControl refreshing={!!isLoading} onRefresh={fetchTechnicians} />}
       stickyFooter={
         <ButtonFooter>
           <ButtonText leftIcon="add" onPress={addTechnician}>

@@ -4,8 +4,9 @@ import { authAsync, authSelectors } from '../../../account';
 import { ResponseCodes } from '../../../api/responseCodes';
 import { TicketsStackScreen } from '../../../app/navigation/featureRoutes';
 import { MainStackScreen } from '../../../app/navigation/routes';
-import { useAppSelector, useThunkDispatch } from '../../../app/storeHooks';
+import { useAppSelector, useAppStore } from '../../../app/storeHooks';
 import { useHelperToast } from '../../../app/toasts';
+import { useMakeCurrent } from '../../../app/toasts/useMakeCurrent';
 import type { Technician } from '../../../domain/records/people';
 import { installationsAsync } from '../../../operations/installations';
 import type { ThunkError } from '../../../operations/returnError';
@@ -19,7 +20,9 @@ const isUnknownCode = ({ code, message }: ThunkError = {}) =>
 
 export const useAddTechnician = ({ navigation, route }: TicketsStackProps<TicketsStackScreen.ADD_TECHNICIAN>) => {
   const siteId = route.params?.siteId;
-  const dispatch = useThunkDispatch();
+  const { dispatch, getState } = useAppStore();
+  const makeCurrent = useMakeCurrent();
+  const fetchTechnicians = () => dispatch(authAsync.fetchTechnicianList());
   const { loader, setLoader } = useLoader();
   const toast = useHelperToast();
   const technicians = useAppSelector(authSelectors.getTechnicians);
@@ -62,9 +65,10 @@ export const useAddTechnician = ({ navigation, route }: TicketsStackProps<Ticket
   };
 
   const onButtonPress = async () => {
-    if (!code) return;
+    if (!code || !(await makeCurrent(authSelectors.areTechniciansCurrent, fetchTechnicians))) return;
+    const isHeld = authSelectors.getTechnicians(getState())?.some(({ id }) => id === toAdd?.id);
     setLoader(true);
-    await (toAdd ? add(toAdd) : search());
+    await (toAdd && !isHeld ? add(toAdd) : search());
     setLoader(false);
   };
 
