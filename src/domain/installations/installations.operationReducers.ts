@@ -79,6 +79,10 @@ const configurationStates = tracked<OperationResults['FETCH_DEVICES_MODEL_CONFIG
   },
 });
 
+const markTransfersOutdated = (state: InstallationsState) => {
+  if (state.transferRequest.isCurrent) state.transferRequest.isCurrent = false;
+};
+
 /** The reducers for the phases of each operation. */
 export const operationReducers: { [Key in keyof OperationResults]: Phases<OperationResults[Key]> } = {
   FETCH_INSTALLATIONS: tracked(installations, {
@@ -108,8 +112,13 @@ export const operationReducers: { [Key in keyof OperationResults]: Phases<Operat
     errorStaysUntil: 'start',
   }),
 
-  TRANSFER_INSTALLATION: tracked(transferRequest),
-  FETCH_PENDING_TRANSFER_SITES: trackedData(transferRequest),
+  TRANSFER_INSTALLATION: tracked(transferRequest, { success: markTransfersOutdated }),
+  FETCH_PENDING_TRANSFER_SITES: tracked(transferRequest, {
+    success: (state, data) => {
+      Object.assign(state.transferRequest, { data, isCurrent: true });
+    },
+    error: markTransfersOutdated,
+  }),
   DELETE_TRANSFER: tracked(transferRequest, {
     success: (state, id) => {
       state.transferRequest.data = state.transferRequest.data.filter((request) => request.id !== id);

@@ -207,6 +207,7 @@ export const getDoGatewayInitSuccess = select((state) => state.initResult.succes
 // The progress of single operations
 
 export const getRequest = select((state) => state.transferRequest);
+export const areTransfersCurrent = select((state) => state.transferRequest.isCurrent === true);
 export const getExecuteCommandLoader = select((state) => state.executeCommand.loader);
 export const getExecuteCommandError = select((state) => state.executeCommand.error);
 export const getScenariosList = select((state) => state.scenariosList.data);

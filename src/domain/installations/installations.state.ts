@@ -119,7 +119,11 @@ export type InstallationsState = {
   initResult: { percentage: number; loader: boolean; success: boolean };
   addAccessory: AddAccessoryState;
 
-  transferRequest: OperationState & { data: TransferRequest[] };
+  /**
+   * `isCurrent`: whether the list is as the cloud has it. Absent before the first successful fetch: an empty list then
+   * does not mean that there are no requests.
+   */
+  transferRequest: OperationState & { data: TransferRequest[]; isCurrent?: boolean };
   executeCommand: OperationState & { data?: unknown };
   editAutomationSafetyInput: OperationState;
   /** `userId` and `siteId` tell whose scenarios these are. */

@@ -11,7 +11,7 @@ import { useTransferRequests } from './useTransferRequests';
 /** The installations that a technician has offered to customers. */
 export const TransferRequestsHistory = ({ navigation }: MainStackProps<MainStackScreen.TRANSFER_REQUESTS_HISTORY>) => {
   const { t } = useTranslation();
-  const { requests, isLoading, refresh, resend, remove } = useTransferRequests();
+  const { requests, areKnown, isLoading, refresh, resend, remove } = useTransferRequests();
   const [openedId, setOpenedId] = useState<number>();
 
   return (
@@ -39,7 +39,7 @@ export const TransferRequestsHistory = ({ navigation }: MainStackProps<MainStack
           refreshControl={<RefreshControl refreshing={isLoading} onRefresh={refresh} />}
         />
       ) : (
-        <EmptySearch text={t('TRANSFER_REQUESTS_HISTORY.EMPTY')} />
+        areKnown && <EmptySearch text={t('TRANSFER_REQUESTS_HISTORY.EMPTY')} />
       )}
     </ScreenContainer>
   );

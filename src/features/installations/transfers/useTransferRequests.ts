@@ -1,20 +1,22 @@
-import { useCallback } from 'react';
-import { useAppSelector, useThunkDispatch } from '../../../app/storeHooks';
+import { useCallback, useEffect, useEffectEvent } from 'react';
+import { settingsSelectors } from '../../../app/settings';
+import { useAppSelector, useAppStore } from '../../../app/storeHooks';
 import { useHelperToast } from '../../../app/toasts';
 import { useAwaitedOperation } from '../../../app/toasts/useAwaitedOperation';
 import { installationsSelectors } from '../../../domain/installations';
 import type { TransferRequest } from '../../../domain/records/installations';
 import { installationsAsync } from '../../../operations/installations';
 import { useLoader } from '../../../ui';
-import { inviteeOf, useTransfer } from './useTransfer';
+import { inviteeOf, useMakeTransfersCurrent, useTransfer } from './useTransfer';
 
 export const useTransferRequests = () => {
-  const dispatch = useThunkDispatch();
+  const { dispatch, getState } = useAppStore();
+  const makeTransfersCurrent = useMakeTransfersCurrent();
   const { setLoader } = useLoader();
   const toast = useHelperToast();
   const awaitOperation = useAwaitedOperation();
   const transfer = useTransfer();
-  const { data: requests, loader: isLoading } = useAppSelector(installationsSelectors.getRequest);
+  const { data: requests, loader: isLoading, isCurrent } = useAppSelector(installationsSelectors.getRequest);
 
   /** Resolves with whether the request was sent. */
   const resend = useCallback(
@@ -37,7 +39,18 @@ export const useTransferRequests = () => {
     [awaitOperation, dispatch, toast],
   );
 
+  const readRequests = useEffectEvent(() => settingsSelectors.isOffline(getState()) || makeTransfersCurrent());
+  useEffect(() => void readRequests(), []);
+
   const refresh = () => dispatch(installationsAsync.fetchPendingTransferInstallation());
 
-  return { requests, isLoading: !!isLoading, refresh, resend, remove };
+  return {
+    requests,
+    /** Before the first successful fetch, an empty list does not mean that there are no requests. */
+    areKnown: isCurrent !== undefined,
+    isLoading: !!isLoading,
+    refresh,
+    resend,
+    remove,
+  };
 };

@@ -2,11 +2,13 @@ import { ContactsStackScreen } from '../../../app/navigation/featureRoutes';
 import { routesToInstallation, useRebuiltStack } from '../../../app/navigation/mainStackRoutes';
 import { MainStackScreen } from '../../../app/navigation/routes';
 import { useWayBack } from '../../../app/navigation/useBackInterceptor';
-import { useAppSelector } from '../../../app/storeHooks';
+import type { RootState } from '../../../app/store';
+import { useAppSelector, useAppStore } from '../../../app/storeHooks';
 import { installationsSelectors } from '../../../domain/installations';
 import { useInstallation } from '../../../domain/installations/useInstallation';
 import { useTranslation } from '../../../i18n/i18n';
 import { installationHelper } from '../../installations/relations';
+import { useMakeTransfersCurrent } from '../../installations/transfers/useTransfer';
 import type { ContactsStackProps } from './routes';
 import { useAssociationActions } from './useAssociationActions';
 import { useAssociationDrawers } from './useAssociationDrawers';
@@ -22,14 +24,23 @@ export const useContactDetail = ({
   const { siteId, contactId } = route.params;
   const { t } = useTranslation();
   const rebuildStack = useRebuiltStack();
+  const { getState } = useAppStore();
+  const makeTransfersCurrent = useMakeTransfersCurrent();
   const actions = useAssociationActions(siteId, navigation);
   const drawers = useAssociationDrawers();
   const { contact } = useContacts({ contactId });
   const { isLocal, localUserId } = useInstallation().getInstallation(siteId) ?? {};
-  const contactRequest = useAppSelector((state) =>
-    installationHelper.getTransferRequest(siteId, installationsSelectors.getRequest(state).data),
-  );
+  const requestIn = (state: RootState) =>
+    installationHelper.getTransferRequest(siteId, installationsSelectors.getRequest(state).data);
+  const contactRequest = useAppSelector(requestIn);
   const pending = contactRequest?.accepted ? undefined : contactRequest;
+
+  /** A request that was sent before may be missing in the store. Once it is fetched, the screen shows it. */
+  const transfer = async () => {
+    if (!(await makeTransfersCurrent()) || requestIn(getState())) return;
+    if (contact?.email) actions.transfer(contact);
+    else drawers.askForEmail(addEmail);
+  };
 
   const backToInstallation = () => rebuildStack(routesToInstallation({ siteId }));
   useWayBack(actions.justAssociated ? backToInstallation : undefined);
@@ -50,8 +61,7 @@ export const useContactDetail = ({
       return { text: t('CONTACT_DETAIL.BUTTON_ABORT'), icon: 'delete', onPress };
     }
     if (isLocal) return associate;
-    const onPress = () => (contact?.email ? actions.transfer(contact) : drawers.askForEmail(addEmail));
-    return { text: t('CONTACT_DETAIL.BUTTON_TRANSFER'), icon: 'give-access', onPress };
+    return { text: t('CONTACT_DETAIL.BUTTON_TRANSFER'), icon: 'give-access', onPress: transfer };
   };
 
   const dataLink = (): Offer | undefined => {

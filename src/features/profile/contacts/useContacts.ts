@@ -1,17 +1,16 @@
 import { useState } from 'react';
 import { authSelectors } from '../../../account';
 import { settingsSelectors } from '../../../app/settings';
-import { useAppDispatch, useAppSelector } from '../../../app/storeHooks';
+import { useAppSelector, useAppStore } from '../../../app/storeHooks';
 import { installationsActions, installationsSelectors } from '../../../domain/installations';
 import { contactInfoOf, contactRequestOf, emailFaultOf } from './contactRules';
 
 /** One contact of the address book, or a new one: its form, and which buttons are enabled. */
 export const useContacts = ({ contactId, isEdit = false }: { contactId?: number; isEdit?: boolean } = {}) => {
-  const dispatch = useAppDispatch();
+  const { dispatch, getState } = useAppStore();
   const contacts = useAppSelector(authSelectors.getContacts);
   const localUsersVersion = useAppSelector(authSelectors.getLocalUsersVersion);
   const technicianEmail = useAppSelector((state) => authSelectors.getUserInfo(state)?.email);
-  const transfers = useAppSelector((state) => installationsSelectors.getRequest(state).data);
   const isOffline = useAppSelector(settingsSelectors.isOffline);
   const contact = contacts?.find(({ id }) => id === contactId);
   // Initialised once: fetching the list again must not discard what was typed.
@@ -39,8 +38,11 @@ export const useContacts = ({ contactId, isEdit = false }: { contactId?: number;
     buttonDisabled,
     editButtonDisabled: buttonDisabled || !hasChanged,
     deleteButtonDisabled,
-    hasTranferRequestOpen:
-      !!contact && !!transfers?.some(({ invitedEmail, accepted }) => invitedEmail === contact.email && !accepted),
+    /** Reads the store when it is called, because the requests may have been fetched since the last render. */
+    hasTranferRequestOpen: () =>
+      installationsSelectors
+        .getRequest(getState())
+        .data.some(({ invitedEmail, accepted }) => invitedEmail === contact?.email && !accepted),
     /** Removes a deleted contact from its installations. */
     clearLocalUserId: (id: number) => dispatch(installationsActions.clearLocalUserIdOnDeleteContact(id)),
   };

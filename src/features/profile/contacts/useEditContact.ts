@@ -6,7 +6,7 @@ import { BottomTabStackScreen, MainStackScreen } from '../../../app/navigation/r
 import { useAppStore } from '../../../app/storeHooks';
 import { useHelperToast } from '../../../app/toasts';
 import { useBottomSheet, useLoader } from '../../../ui';
-import { useTransfer } from '../../installations/transfers/useTransfer';
+import { useMakeTransfersCurrent, useTransfer } from '../../installations/transfers/useTransfer';
 import type { ContactsStackProps } from './routes';
 import { useContacts } from './useContacts';
 
@@ -16,6 +16,7 @@ export const useEditContact = ({ navigation, route }: ContactsStackProps<Contact
   const { close } = useBottomSheet();
   const { setLoader } = useLoader();
   const toast = useHelperToast();
+  const makeTransfersCurrent = useMakeTransfersCurrent();
   const transfer = useTransfer();
   const rebuildStack = useRebuiltStack();
   const form = useContacts({ contactId, isEdit: true });
@@ -35,7 +36,9 @@ export const useEditContact = ({ navigation, route }: ContactsStackProps<Contact
 
   const remove = async () => {
     close();
-    if (form.hasTranferRequestOpen) return toast.open({ type: 'error', title: 'EDIT_CONTACT.CANT_DELETE' });
+    // Nobody can have been invited before the cloud knows the contact.
+    if (!form.contact?.createdOffline && !(await makeTransfersCurrent())) return;
+    if (form.hasTranferRequestOpen()) return toast.open({ type: 'error', title: 'EDIT_CONTACT.CANT_DELETE' });
 
     setLoader(true);
     const version = authSelectors.getLocalUsersVersion(getState()) ?? '';
