@@ -188,6 +188,30 @@ test('a template is exported, imported only into a board of the same kind, and d
   expect(app.cloud.templates.map(({ name }) => name)).toEqual(['Sliding gates, quiet']);
 }, 90_000);
 
+test('templates and backups that cannot be fetched do not count as none', async () => {
+  const { faults } = app.cloud;
+  faults.answerNextWith('/v1/devices/templates', 500, '', 100);
+  await openAutomation(app);
+  await app.tap(PARAMETERS);
+  await app.tap('GLOBAL.DONT_SHOW_AGAIN');
+  await openTemplates(app, 'GLOBAL.IMPORT_TEMPLATE');
+  await dismissError(app, 'GLOBAL.STATUS_ERROR');
+  expect(await app.shows('NO_TEMPLATE_FOUND.TITLE')).toBe(false);
+  faults.clear();
+  await tapInSheet(app, 'GLOBAL.IMPORT_TEMPLATE');
+  await choose(app, 'RESTORE_BACKUP_CONFIGURATION.TEMPLATE_PLACEHOLDER', 'Sliding gates, quiet');
+  await back(app);
+  await back(app);
+
+  faults.refuseNext('/devices/backup', 50);
+  await app.tap(BACKUP);
+  await app.tap('GLOBAL.DONT_SHOW_AGAIN');
+  await dismissError(app, 'GLOBAL.STATUS_ERROR');
+  await tapInSheet(app, 'GLOBAL.RESTORE_BACKUP');
+  await tapInSheet(app, 'GLOBAL.RESTORE_BACKUP');
+  await app.sees('RESTORE_BACKUP_CONFIGURATION.BACKUP_PLACEHOLDER');
+}, 90_000);
+
 test("an installation's running tasks are listed and aborted; an abort that is refused can be tried again", async () => {
   const [ended] = app.cloud.tasks;
   app.cloud.tasks.push({ ...ended, id: 510, type: TaskType.SYNC_BOARDUSERS, status: TaskState.RUNNING, progress: 42 });

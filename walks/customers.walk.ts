@@ -53,7 +53,10 @@ test('a technician transfers an installation to a new customer, who can then ope
   await app.tap('CONTACT_DETAIL.BUTTON_TRANSFER');
   await app.tap('ADD_EMAIL_REQUEST.BUTTON');
   await app.type(EMAIL, ' Carla@Example.com');
+  app.cloud.faults.refuseNext('/transfer-sites', 50);
   await app.tap('GLOBAL.SAVE_AND_MOVE_ON');
+  // The phone could not read the request that it has just sent, and must not send a second one.
+  await app.tap('CONTACT_DETAIL.BUTTON_TRANSFER');
   await app.sees('CONTACT_DETAIL.TRANSFER_PENDING');
   expect(contactsNamed('Jansen')).toMatchObject([{ email: CARLA.username }]);
   expect(contactsNamed('Hansen')).toEqual([]);
@@ -187,8 +190,12 @@ test('the address book refuses invalid contacts, and does not delete a customer 
   // `fill` inserts the text at once, as if it were pasted.
   await field(app, PHONE).fill('+49 x30-777');
   expect(await field(app, PHONE).inputValue()).toBe('+4930777');
+  // The customer is in the list even if it can't be fetched.
+  app.cloud.faults.delayNext('/v1/local/users', 0);
+  app.cloud.faults.refuseNext('/v1/local/users', 50);
   await button(app, 'GLOBAL.SAVE').dblclick();
   await app.sees('Ida Roth');
+  await app.until(app.cloud.faults.haveMet);
   expect(contactsNamed('Roth')).toMatchObject([{ email: 'ida@example.com', phone: '+4930777' }]);
 
   await app.type('CONTACTS_LIST.PLACEHOLDER', 'PAUL@');

@@ -11,7 +11,7 @@ import {
   getAllExportedBoardusersListWithModelId,
   renameExportedBuList,
 } from './operations/boardusersLists.thunks';
-import { deleteContact, editContact, fetchContactsList } from './operations/contacts.thunks';
+import { createContact, deleteContact, editContact, fetchContactsList } from './operations/contacts.thunks';
 import { deleteTemplate, fetchAllTemplates, renameTemplate } from './operations/templates.thunks';
 import {
   type EntryOf,
@@ -120,6 +120,8 @@ const receiveList = <List extends VersionedList>(
   setVersion(state, list, version);
 };
 
+const noteFailure = (list: VersionedList) => (state: AuthState) => setToFetch(state, list, true);
+
 const changeSiteVersions = (
   { localDataVersioning: { data } }: AuthState,
   change: (held: LocalSiteVersion[]) => LocalSiteVersion[],
@@ -201,8 +203,20 @@ export const onListOperations = (builder: ActionReducerMapBuilder<AuthState>) =>
     .addCase(fetchAllTemplates.pending, noteFetch('templates'))
     .addCase(getAllExportedBoardusersList.pending, noteFetch('boardusersLists'))
     .addCase(getAllExportedBoardusersListWithModelId.pending, noteFetch('boardusersLists'))
+    .addCase(fetchContactsList.rejected, noteFailure('contacts'))
+    .addCase(fetchAllTemplates.rejected, noteFailure('templates'))
+    .addCase(getAllExportedBoardusersList.rejected, noteFailure('boardusersLists'))
     .addCase(fetchContactsList.fulfilled, (state, { payload: { fetchContacts, offline }, meta }) => {
       if (!offline) receiveList(state, 'contacts', meta.requestId, fetchContacts.localUsers, fetchContacts);
+    })
+    // Held at once: if fetching the list fails, the user would create the customer a second time.
+    .addCase(createContact.fulfilled, (state, { payload, meta }) => {
+      const { localUserId: id, remoteUserId: remoteuserId } = payload;
+      const { FirstName: firstName, LastName: lastName, Email, Phone, Address, Language = '' } = meta.arg.payload;
+      const held = entriesOf(state, 'contacts');
+      if (held.some((contact) => contact.id === id)) return;
+      const contact = { firstName, lastName, email: Email, phone: Phone, address: Address, language: Language };
+      setEntries(state, 'contacts', [...held, { id, remoteuserId, ...contact }]);
     })
     .addCase(editContact.fulfilled, (state, { payload: { contactId, contact } }) =>
       changeEntry(state, 'contacts', contactId, {

@@ -27,6 +27,8 @@ export const getLocalUsersVersion = (state: RootState) => getUserInfo(state)?.co
 export const getLocalUsersUpdatedAt = (state: RootState) => getUserInfo(state)?.contactsUpdatedAt;
 
 export const getTemplates = (state: RootState) => getUserInfo(state)?.templates;
+export const areTemplatesCurrent = (state: RootState) =>
+  getTemplatesVersion(state) !== undefined && !getUserInfo(state)?.listsToFetch?.includes('templates');
 export const getTemplatesVersion = (state: RootState) => getUserInfo(state)?.templatesVersion;
 export const getTemplatesUpdatedAt = (state: RootState) => getUserInfo(state)?.templatesUpdatedAt;
 

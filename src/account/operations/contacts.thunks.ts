@@ -31,7 +31,6 @@ const change = changesOf('contacts', fetchContactsList);
 
 type CreatedContact = { localUserId: number; remoteUserId?: number } & DataVersion;
 
-/** Online, the contact is not added to the list in the store: the caller has to fetch the list. */
 export const createContact = operation<CreatedContact, { payload: ContactRequest; onlyOnlineMode: boolean }>(
   AUTH_ACTIONS.CREATE_CONTACT,
   'createContact',

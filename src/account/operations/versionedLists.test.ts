@@ -136,14 +136,18 @@ describe.each(LISTS)('$list', ({ list, path, seededIds, create, fetch, nameOf, r
     await create('New', version()).unwrap();
     versions.push(version());
     await remove(seededIds[0], version()).unwrap();
-    expect(heldIds()).toEqual(seededIds.slice(1));
+    expect(heldIds().filter((id) => seededIds.includes(id))).toEqual(seededIds.slice(1));
     versions.push(version());
 
     expect(new Set(versions).size).toBe(4);
     expect(of.versionInCloud()).toEqual({ version: version(), updatedAt: user()?.[`${list}UpdatedAt`] });
-    // A created entry comes with the next fetch.
+    // A created template or list comes with the next fetch; a contact is there already, and only once.
     await fetch().unwrap();
-    expect(held().map(nameOf)).toContain('New');
+    expect(
+      held()
+        .map(nameOf)
+        .filter((name) => name === 'New'),
+    ).toHaveLength(1);
     expect(version()).toBe(versions[3]);
   });
 

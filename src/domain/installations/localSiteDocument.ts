@@ -246,8 +246,10 @@ export const getPayloadLocalSiteDataToUpload = async (
   const backups: LocalBackup[][] = [];
   for (const { id } of installation.devices ?? []) backups.push(await getBackups(id));
 
-  // Before the address book was ever fetched, nobody can say that the contact was deleted.
-  const isContactGone = state.auth.user.data?.contacts?.every(({ id }: Contact) => id !== installation.localUserId);
+  // Only with the whole address book can anybody say that the contact was deleted.
+  const { contacts, listsToFetch } = state.auth.user.data ?? {};
+  const isContactGone =
+    !listsToFetch?.includes('contacts') && contacts?.every(({ id }: Contact) => id !== installation.localUserId);
   const devices = installation.devices?.map((device, index) => toHeldDevice(device, backups[index], state));
   return {
     Force: false,

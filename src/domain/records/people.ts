@@ -41,8 +41,8 @@ export type UserInfo = CloudUser & {
   boardusersListsUpdatedAt?: string;
   lateChanges?: LateChange[];
   /**
-   * Lists that still have to be fetched, although the phone has their current version: it came with the cloud's answer
-   * to a change of one entry.
+   * Lists that still have to be fetched, although the phone may have their current version: it came with the cloud's
+   * answer to a change of one entry, or the last fetch has failed.
    */
   listsToFetch?: LateChange['list'][];
 };

@@ -218,6 +218,14 @@ test("an upload before the address book is fetched keeps the installation's cont
   await phone.dispatch(getLocalInstallationDataById(201)).unwrap();
   await phone.dispatch(uploadLocalInstallationData(201)).unwrap();
   expect(inCloud(201)?.LocaluserId).toBe(302);
+
+  // From here on, the phone has one contact of several.
+  const Version = authSelectors.getLocalUsersVersionFromCloud(phone.getState())?.version ?? '';
+  const payload = { FirstName: 'Ida', LastName: 'Roth', Email: '', Phone: '', Address: '', Version };
+  await phone.dispatch(authAsync.createContact({ payload, onlyOnlineMode: false })).unwrap();
+  expect(authSelectors.getContacts(phone.getState())).toHaveLength(1);
+  await phone.dispatch(uploadLocalInstallationData(201)).unwrap();
+  expect(inCloud(201)?.LocaluserId).toBe(302);
 });
 
 test('a backup that cannot be written fails the download, and no upload removes it from the cloud', async () => {

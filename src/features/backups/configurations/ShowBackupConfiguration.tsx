@@ -1,8 +1,9 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { FlatList } from 'react-native';
 import { authSelectors } from '../../../account';
 import { BackupConfigurationStackScreen } from '../../../app/navigation/featureRoutes';
-import { useAppSelector } from '../../../app/storeHooks';
+import { settingsSelectors } from '../../../app/settings';
+import { useAppSelector, useAppStore } from '../../../app/storeHooks';
 import { getFormattedLocaleDateAndTimeDate } from '../../../domain/dates';
 import type { ConfigurationTemplate } from '../../../domain/records/backups';
 import { useTranslation } from '../../../i18n/i18n';
@@ -10,6 +11,9 @@ import { EmptySearch, RowSeparator } from '../../../ui';
 import { NamedRow } from '../shared/NamedRow';
 import { TitledScreen } from '../shared/TitledScreen';
 import type { Backup, BackupConfigurationStackProps } from './routes';
+import { useMakeTemplatesCurrent } from './useMakeTemplatesCurrent';
+
+const { isOffline } = settingsSelectors;
 
 /** The backups of one automation, or all templates of the user. */
 export const ShowBackupConfiguration = ({
@@ -20,6 +24,11 @@ export const ShowBackupConfiguration = ({
   const isBackup = params.type === 'BACKUP';
   const [backups, setBackups] = useState(isBackup ? params.backups : undefined);
   const templates = useAppSelector(authSelectors.getTemplates);
+  const areTemplatesCurrent = useAppSelector(authSelectors.areTemplatesCurrent);
+  const { getState } = useAppStore();
+  const makeTemplatesCurrent = useMakeTemplatesCurrent();
+  const readTemplates = useEffectEvent(() => isBackup || isOffline(getState()) || makeTemplatesCurrent());
+  useEffect(() => void readTemplates(), []);
   const items: (Backup | ConfigurationTemplate)[] = (isBackup ? backups : templates) ?? [];
 
   const edit = (item: Backup | ConfigurationTemplate) =>
@@ -46,9 +55,11 @@ export const ShowBackupConfiguration = ({
           showsVerticalScrollIndicator={false}
         />
       ) : (
-        <EmptySearch
-          text={t(isBackup ? 'SHOW_BACKUP_CONFIGURATION.NO_BACKUP' : 'SHOW_BACKUP_CONFIGURATION.NO_TEMPLATE')}
-        />
+        (isBackup || areTemplatesCurrent) && (
+          <EmptySearch
+            text={t(isBackup ? 'SHOW_BACKUP_CONFIGURATION.NO_BACKUP' : 'SHOW_BACKUP_CONFIGURATION.NO_TEMPLATE')}
+          />
+        )
       )}
     </TitledScreen>
   );

@@ -1,5 +1,5 @@
 import type { NavigatorScreenParams } from '@react-navigation/native';
-import { authAsync, authSelectors } from '../../../account';
+import { authSelectors } from '../../../account';
 import { BackupConfigurationStackScreen } from '../../../app/navigation/featureRoutes';
 import type { MainStackNavigation, OnBehalf } from '../../../app/navigation/routeParams';
 import { BottomTabStackScreen, MainStackScreen } from '../../../app/navigation/routes';
@@ -24,6 +24,7 @@ import { settingsOf } from './automationContents';
 import { ExecuteOrRestoreBackup } from './ExecuteOrRestoreBackup';
 import { InfoBackupOrConfiguration } from './InfoBackupOrConfiguration';
 import type { Backup, BackupConfigurationStackParams, BackupConfigurationStackParamsType } from './routes';
+import { useMakeTemplatesCurrent } from './useMakeTemplatesCurrent';
 
 const { EXECUTE_BACKUP_OR_CONFIGURATION, RESTORE_BACKUP_CONFIGURATION, SHOW_BACKUP_CONFIGURATION } =
   BackupConfigurationStackScreen;
@@ -42,6 +43,7 @@ export const useBackupConfigurationDrawers = ({ deviceId, navigation, impersonif
   const { open, close } = useBottomSheet();
   const { setLoader } = useLoader();
   const { openErrorToast } = useHelperToast();
+  const makeTemplatesCurrent = useMakeTemplatesCurrent();
   const { hasFeature } = useGetAvailableAutomationFeatures(deviceId);
   const automation = { deviceId, impersonificationUser };
 
@@ -152,6 +154,9 @@ export const useBackupConfigurationDrawers = ({ deviceId, navigation, impersonif
       : await getRemoteData();
     const backups = read && [...read].reverse();
     const params = { ...automation, type: 'BACKUP' } as const;
+    /** Backups that could not be fetched are not none: the press fetches them again. */
+    const withBackups = (show: (backups: Backup[]) => void) => () =>
+      backups ? show(backups) : openActionsBackupDrawer();
 
     open({
       id: BOTTOM_SHEET_ID.EXECUTE_OR_RESTORE_BACKUP,
@@ -161,31 +166,25 @@ export const useBackupConfigurationDrawers = ({ deviceId, navigation, impersonif
           isReadOnlyMode={installationsSelectors.isReadOnlyMode(getState())}
           onInfoPress={openInfoBackupDrawer}
           onExecutePress={() => executeBackup(backups)}
-          onShowBackupsPress={() => goTo({ screen: SHOW_BACKUP_CONFIGURATION, params: { ...params, backups } })}
-          onRestorePress={() =>
-            backups?.length
+          onShowBackupsPress={withBackups((backups) =>
+            goTo({ screen: SHOW_BACKUP_CONFIGURATION, params: { ...params, backups } }),
+          )}
+          onRestorePress={withBackups((backups) =>
+            backups.length
               ? goTo({ screen: RESTORE_BACKUP_CONFIGURATION, params: { ...params, backups } })
-              : openNoItemsFoundDrawer('BACKUP')
-          }
+              : openNoItemsFoundDrawer('BACKUP'),
+          )}
         />
       ),
     });
   };
 
-  /**
-   * The synchronisation fetches the templates, but it pauses while an installation is open. On a new phone, it may not
-   * have run before.
-   */
-  const readTemplatesOnce = async () => {
-    if (authSelectors.getTemplatesVersion(getState()) !== undefined || settingsSelectors.isOffline(getState())) return;
-    setLoader(true);
-    await dispatch(authAsync.fetchAllTemplates());
-    setLoader(false);
-  };
+  /** Offline, the templates in the store have to do. */
+  const hasTemplates = async () => settingsSelectors.isOffline(getState()) || makeTemplatesCurrent();
 
   const exportTemplate = async () => {
     close();
-    await readTemplatesOnce();
+    if (!(await hasTemplates())) return;
     setLoader(true);
     const outcome = await dispatch(technicianQiroKeyAsync.fetchAutomationSettings({ automationId: deviceId }));
     setLoader(false);
@@ -196,11 +195,13 @@ export const useBackupConfigurationDrawers = ({ deviceId, navigation, impersonif
   };
 
   const importTemplate = async () => {
-    await readTemplatesOnce();
+    if (!(await hasTemplates())) return;
     const boardName = installationsSelectors.getBoardNameOfDevice(getState(), deviceId);
     const templates = authSelectors.getTemplates(getState())?.filter(({ bvqClassName }) => bvqClassName === boardName);
-    if (!templates?.length) return openNoItemsFoundDrawer('CONFIGURATION');
-    goTo({ screen: RESTORE_BACKUP_CONFIGURATION, params: { ...automation, type: 'CONFIGURATION', templates } });
+    if (templates?.length) {
+      goTo({ screen: RESTORE_BACKUP_CONFIGURATION, params: { ...automation, type: 'CONFIGURATION', templates } });
+      // Offline, there may be templates that the phone has never received.
+    } else if (await makeTemplatesCurrent()) openNoItemsFoundDrawer('CONFIGURATION');
   };
 
   const openActionsConfigDrawer = () =>
