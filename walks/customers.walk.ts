@@ -117,6 +117,22 @@ test('a transfer is cancelled, a customer is associated, and the association can
   await app.sees('Otto Brandt');
 });
 
+test('a customer whom another phone has added and associated is shown although the address book was not fetched', async () => {
+  const { contacts, faults, listVersions, sites } = app.cloud;
+  await enter(app, TINA);
+  await untilSynchronised(app);
+  contacts.push({ ...contacts[0], id: 309, firstName: 'Ida', lastName: 'Roth', email: 'ida@example.com' });
+  listVersions.renew(1, 'contacts');
+  for (const site of sites) if (site.id === AUTOHAUS) site.localUserId = 309;
+  faults.refuseNext('/v1/local/users', 50);
+  await app.tap('BOTTOM_TAB_BAR.INSTALLATIONS');
+  await drag(app, 'Autohaus Keller', { down: 150 });
+  await app.until(faults.haveMet);
+  await untilSynchronised(app);
+  await app.tap('Autohaus Keller');
+  await app.sees('Ida Roth');
+});
+
 test('a customer created offline is associated with a local installation, and both are uploaded', async () => {
   await enter(app, TINA);
   await app.tap('BOTTOM_TAB_BAR.INSTALLATIONS');

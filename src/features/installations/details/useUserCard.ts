@@ -1,8 +1,11 @@
-import { authSelectors } from '../../../account';
+import { useEffect, useEffectEvent } from 'react';
+import { authAsync, authSelectors } from '../../../account';
 import { useRoleProvider } from '../../../account/roles/RoleProvider';
 import { ContactsStackScreen, TicketsStackScreen } from '../../../app/navigation/featureRoutes';
 import { MainStackScreen } from '../../../app/navigation/routes';
-import { useAppSelector } from '../../../app/storeHooks';
+import { settingsSelectors } from '../../../app/settings';
+import { useAppSelector, useAppStore } from '../../../app/storeHooks';
+import { useAwaitedOperation } from '../../../app/toasts/useAwaitedOperation';
 import { installationsSelectors } from '../../../domain/installations';
 import { useInstallation } from '../../../domain/installations/useInstallation';
 import type { Contact, Customer } from '../../../domain/records/people';
@@ -32,6 +35,8 @@ const toContact = ({
 
 /** What the user card of an installation says, and where it leads. */
 export const useUserCard = ({ siteId, impersonificationUser, navigation }: InstallationDetailsContext) => {
+  const { dispatch, getState } = useAppStore();
+  const awaitOperation = useAwaitedOperation();
   const { findCustomer, findTechnician } = useReferredPeople();
   const { isTechnician } = useRoleProvider();
   const { close } = useBottomSheet();
@@ -40,6 +45,14 @@ export const useUserCard = ({ siteId, impersonificationUser, navigation }: Insta
   const contacts = useAppSelector(authSelectors.getContacts);
   const tickets = useAppSelector(ticketsSelectors.getTickets);
   const transferRequests = useAppSelector((state) => installationsSelectors.getRequest(state).data);
+
+  // The contact may have been created on another phone, and the address book may not have been fetched since.
+  const contactId = isTechnician ? installation?.localUserId : undefined;
+  const isContactMissing = !!contactId && !contacts?.some(({ id }) => id === contactId);
+  const readContacts = useEffectEvent(() => awaitOperation(dispatch(authAsync.fetchContactsList())));
+  useEffect(() => {
+    if (isContactMissing && !settingsSelectors.isOffline(getState())) readContacts();
+  }, [isContactMissing, getState]);
 
   const details =
     installation && userInfo

@@ -40,9 +40,10 @@ export const useContacts = ({ contactId, isEdit = false }: { contactId?: number;
     deleteButtonDisabled,
     /** Reads the store when it is called, because the requests may have been fetched since the last render. */
     hasTranferRequestOpen: () =>
+      !!contact &&
       installationsSelectors
         .getRequest(getState())
-        .data.some(({ invitedEmail, accepted }) => invitedEmail === contact?.email && !accepted),
+        .data.some(({ invitedEmail, accepted }) => invitedEmail === contact.email && !accepted),
     /** Removes a deleted contact from its installations. */
     clearLocalUserId: (id: number) => dispatch(installationsActions.clearLocalUserIdOnDeleteContact(id)),
   };
