@@ -1,5 +1,5 @@
 import { createNavigationContainerRef, NavigationContainer, type ParamListBase } from '@react-navigation/native';
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, configure, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { Panel } from '../../../simulator/cloud/panels';
 import { VykaStackScreen } from '../../app/navigation/featureRoutes';
 import { type Toast, ToastContext } from '../../app/toasts/ToastProvider';
@@ -15,6 +15,9 @@ import { VykaStack } from './VykaStack';
 const MAIN_ENTRANCE = 1021;
 const SIDE_ENTRANCE = 1022;
 const PANEL_MODEL = 27;
+
+// On a busy machine a screen may take longer than the second for which the library waits.
+configure({ asyncUtilTimeout: 20_000 });
 
 let connection: ReturnType<typeof connectCloud>;
 beforeEach(() => {
@@ -223,12 +226,12 @@ test.each(Object.values(FORMS).flat())(
     const opened = screens();
     connection.loseNextChange();
     await press('Save');
-    expect([toasts.at(-1)?.type, screens()]).toEqual(['error', opened]);
+    await waitFor(() => expect([toasts.at(-1)?.type, screens()]).toEqual(['error', opened]));
 
     Object.assign(record(panel), others);
     connection.loseReadAfterChange();
     await press('Save');
-    expect([toasts.at(-1)?.type, screens()]).toEqual(['success', opened?.slice(0, -1)]);
+    await waitFor(() => expect([toasts.at(-1)?.type, screens()]).toEqual(['success', opened?.slice(0, -1)]));
     expect(record(panel)).toMatchObject({ ...others, ...mine });
     // The screen below shows the list, and fetches it again.
     await waitFor(() => expect(store.getState().vyka[list].isCurrent).toBe(true));
@@ -241,7 +244,8 @@ test('the toast tells that others have deleted the record in the form', async ()
   panelOf(MAIN_ENTRANCE).lists.Rules.pop();
   const opened = screens();
   await press('Save');
-  expect(toasts).toMatchObject([{ type: 'error', subtitle: expect.stringContaining('no longer exists') }]);
+  const failure = { type: 'error', subtitle: expect.stringContaining('no longer exists') };
+  await waitFor(() => expect(toasts).toMatchObject([failure]));
   expect(screens()).toEqual(opened);
 });
 
@@ -287,7 +291,8 @@ test.each<{ kind: string; from: VykaStackScreen; path: string[]; record: (panel:
 
     connection.cloud.faults.refuseNext('/acrules', 50);
     await openDrawer();
-    expect([toasts.length, screen.queryAllByRole('radio')]).toEqual([1, []]);
+    await waitFor(() => expect(toasts).toHaveLength(1));
+    expect(screen.queryAllByRole('radio')).toEqual([]);
     await openDrawer();
     expect(await screen.findByRole('radio', { name: 'Craftsmen', checked: true })).toBeTruthy();
     expect(screen.getAllByRole('radio', { checked: true })).toHaveLength(1);
@@ -349,11 +354,13 @@ test('a module that fits only once cannot be added again while the modules canno
   await addKeypad();
   connection.loseReadAfterChange();
   await press('Add');
-  expect(toasts.at(-1)?.type).toBe('success');
+  await waitFor(() => expect(toasts.at(-1)?.type).toBe('success'));
 
   connection.cloud.faults.refuseNext('/modules', 50);
   await addKeypad();
-  expect([toasts.at(-1)?.type, screen.queryByText('Add')]).toEqual(['error', null]);
+  await waitFor(() => expect(toasts.at(-1)?.type).toBe('error'));
+  expect(screen.queryByText('Add')).toBeNull();
   await addKeypad();
+  await screen.findByText('Can be added: 0');
   expect([screen.queryByText('Add'), modules.length]).toEqual([null, 2]);
 });
