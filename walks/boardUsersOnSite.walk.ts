@@ -149,6 +149,7 @@ test('nothing can be pressed while a deletion first reads the long list of a boa
   await app.tap('Farm');
   const reading = app.world.boardLink.holdNext('getBoardUsers');
   const removing = app.world.boardLink.holdNext('removeBoardUsers');
+  const readingAgain = app.world.boardLink.holdNext('getBoardUsers');
   await button(app, 'Delete Tractor').click();
   await confirmDeletion(app);
   await reading.arrived;
@@ -158,7 +159,12 @@ test('nothing can be pressed while a deletion first reads the long list of a boa
     expect(await app.page.getByTestId('loader').isVisible()).toBe(true);
     release();
   }
+  await readingAgain.arrived;
   await app.tap('GLOBAL.CONTINUE');
+  await app.page.getByTestId('loader').waitFor();
+  await app.page.clock.fastForward(100_000);
+  expect(await app.page.getByTestId('loader').isVisible()).toBe(true);
+  readingAgain.release();
   await seesList(app, board, ['Unnamed keypad code']);
 }, 60_000);
 

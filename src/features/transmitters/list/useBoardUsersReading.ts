@@ -85,10 +85,10 @@ export const useBoardUsersReading = (
         functionName: 'setLoader',
         message: `Loader set with duration ${BOARD_READING_SECONDS} seconds`,
       });
-    } else setLoader(loaderDeleteTransmitter || waitForInfo);
+    } else setLoader(loaderDeleteTransmitter || waitForInfo, isLocal ? BOARD_READING_SECONDS : undefined);
     // The loading and the focus may end in the same render: only this cleanup hides the overlay then.
     if (loaderDeleteTransmitter || waitForInfo) return () => setLoader(false);
-  }, [isFocused, loaderDeleteTransmitter, waitForInfo, setLoader]);
+  }, [isFocused, isLocal, loaderDeleteTransmitter, waitForInfo, setLoader]);
 
   return refresh;
 };
