@@ -186,6 +186,18 @@ test('a customer created offline is uploaded while the form is open, and so are 
   await app.tap('GLOBAL.SAVE_CHANGES');
   await app.sees('+4930777');
   expect(contactsNamed('Roth')).toMatchObject([{ phone: '+4930777' }]);
+
+  // Another phone of the technician renames the contact. The first save is refused, and the second one keeps the name.
+  await app.tapIcon('edit');
+  await app.type(PHONE, '+4930888');
+  Object.assign(contactsNamed('Roth')[0], { firstName: 'Idalia' });
+  app.cloud.listVersions.renew(1, 'contacts');
+  await app.tap('GLOBAL.SAVE_CHANGES');
+  await toasts.untilTold('GLOBAL.STATUS_ERROR');
+  await app.until(async () => (await app.page.getByText('Idalia Roth').count()) > 0);
+  await app.tap('GLOBAL.SAVE_CHANGES');
+  await app.sees('+4930888');
+  expect(contactsNamed('Roth')).toMatchObject([{ firstName: 'Idalia', phone: '+4930888' }]);
 });
 
 test('the address book refuses invalid contacts, and does not delete a customer with a pending transfer', async () => {

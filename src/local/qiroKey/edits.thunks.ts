@@ -2,6 +2,7 @@ import { findByIdInDevices } from '../../domain/devices/deviceKinds';
 import { installationsActions, installationsSelectors } from '../../domain/installations';
 import { installationsAsync } from '../../operations/installations';
 import { requireWriteAccess } from '../../operations/installations/requirements';
+import { mergePlace } from '../../operations/installations/siteInCloud';
 import { toSiteRequest } from '../../operations/installations/siteRequest';
 import { TECHNICIAN_QIRO_KEY_ACTIONS } from './qiroKey.actionTypes';
 import { operation } from './qiroKeyOperation';
@@ -29,11 +30,12 @@ export const editInstallation = operation(
     { installationEdited }: { installationEdited: EditOf<typeof installationsAsync.editConnectedInstallation> },
     { dispatch, getState },
   ) => {
-    const { siteId, opened: _, ...place } = installationEdited;
+    const { siteId, opened, ...place } = installationEdited;
     const installation = installationsSelectors.getInstallationById(getState(), siteId);
     if (!installation?.isLocal) return dispatch(installationsAsync.editConnectedInstallation(installationEdited));
 
-    const edited = { ...installation, ...place };
+    // The cloud refuses a change to an outdated installation. The next try must not undo what was downloaded since.
+    const edited = { ...installation, ...(opened ? mergePlace(place, opened, installation) : place) };
     const payload = { ...toSiteRequest(edited), Version: edited.version ?? '' };
     const outcome = await dispatch(installationsAsync.editLocalInstallation({ siteId, payload }));
     return installationsAsync.editLocalInstallation.rejected.match(outcome) ? outcome : edited;

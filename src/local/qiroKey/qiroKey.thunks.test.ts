@@ -279,6 +279,17 @@ describe('an edit', () => {
     }
   });
 
+  test('of a local installation keeps what was downloaded while its form was open', async () => {
+    const opened = { name: 'Schmitz Farm', description: '', address: 'Feldweg 1', latitude: 50, longitude: 7 };
+    const downloaded = { ...FARM, ...opened, name: 'Mill', address: 'Feldweg 2', latitude: 51 };
+    phone.dispatch(installationsActions.updateInstallation(downloaded));
+    const installationEdited = { ...opened, siteId: 201, description: 'Two barns', opened };
+    await phone.dispatch(editInstallation({ installationEdited })).unwrap();
+    const edited = { name: 'Mill', description: 'Two barns', address: 'Feldweg 2', latitude: 51 };
+    expect(phone.held(201)).toMatchObject(edited);
+    expect(inCloud(201)).toBe('Mill');
+  });
+
   test('of a local automation changes only the phone, and that of a connected one also the cloud', async () => {
     const change = { name: ' New ', description: ' At the back ' };
     const edited = { name: ' New ', description: 'At the back' };

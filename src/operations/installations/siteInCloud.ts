@@ -18,8 +18,11 @@ const readSite = async (siteId: number, state: RootState) => {
   return data.find(({ id }) => id === siteId) ?? refuse({ message: 'NO DATA' });
 };
 
+export const mergePlace = (edited: Place, opened: Place, now: Place) =>
+  keepUnedited(edited, opened, now, [['address', 'latitude', 'longitude']]);
+
 export const placeToSend = async (siteId: number, edited: Place, opened: Place | undefined, state: RootState) =>
-  opened ? keepUnedited(edited, opened, await readSite(siteId, state), [['address', 'latitude', 'longitude']]) : edited;
+  opened ? mergePlace(edited, opened, await readSite(siteId, state)) : edited;
 
 export type DeviceTexts = { name: string; description: string; iconName?: string };
 

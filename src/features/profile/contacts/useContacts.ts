@@ -3,6 +3,7 @@ import { authSelectors } from '../../../account';
 import { settingsSelectors } from '../../../app/settings';
 import { useAppSelector, useAppStore } from '../../../app/storeHooks';
 import { installationsActions, installationsSelectors } from '../../../domain/installations';
+import { keepUnedited } from '../../../domain/keepUnedited';
 import { contactInfoOf, contactRequestOf, emailFaultOf } from './contactRules';
 
 /** One contact of the address book, or a new one: its form, and which buttons are enabled. */
@@ -14,19 +15,23 @@ export const useContacts = ({ contactId, isEdit = false }: { contactId?: number;
   const isOffline = useAppSelector(settingsSelectors.isOffline);
   const contact = contacts?.find(({ id }) => id === contactId);
   // Initialised once: fetching the list again must not discard what was typed.
-  const [contactInfo, setContactInfo] = useState(() => contactInfoOf(contact));
+  const [opened] = useState(() => contactInfoOf(contact));
+  const [contactInfo, setContactInfo] = useState(opened);
+  const stored = contactInfoOf(contact);
+  // The cloud refuses a change to an outdated list, which is then fetched again: the next try must not undo the changes
+  // that came with it.
+  const edited = contact ? keepUnedited(contactInfo, opened, stored) : contactInfo;
 
-  const request = contactRequestOf(contactInfo, isEdit, localUsersVersion);
+  const request = contactRequestOf(edited, isEdit, localUsersVersion);
   const others = contacts?.filter((other) => other !== contact) ?? [];
   const email = isEdit ? request.Email : contactInfo.email;
   const emailFault = emailFaultOf(email, others, technicianEmail);
   // Offline, only a contact that was not uploaded yet can be changed or deleted.
   const deleteButtonDisabled = isOffline && !contact?.createdOffline;
   const buttonDisabled = !request.FirstName || !request.LastName || !!emailFault || (!!contact && deleteButtonDisabled);
-  const stored = contactInfoOf(contact);
   const hasChanged =
     email !== stored.email ||
-    (['firstName', 'lastName', 'cellphone'] as const).some((name) => contactInfo[name] !== stored[name]);
+    (['firstName', 'lastName', 'cellphone'] as const).some((name) => edited[name] !== stored[name]);
 
   return {
     contact,
