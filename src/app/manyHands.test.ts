@@ -5,12 +5,14 @@ import { firmwaresAsync } from '../features/firmware';
 import { ticketsAsync, ticketsSelectors } from '../features/support';
 import { timersAsync, timersSelectors } from '../features/timers';
 import { localAsync } from '../local/localLink';
-import { technicianQiroKeyAsync } from '../local/qiroKey';
+import { technicianQiroKeyActions, technicianQiroKeyAsync, technicianQiroKeySelectors } from '../local/qiroKey';
 import { installationsAsync } from '../operations/installations';
 import { startTestPhone, type TestPhone } from '../testing/testPhone';
 import type { RootState } from './store';
 
-// Others change the same records, and answers get lost. The entry panels' operations have a table of their own.
+// Drives every operation that changes something through two situations: somebody else has changed another field of the
+// same record since the form was opened, and the fetch after the change fails. A new operation has to be added here, or
+// the types fail. The entry panels' operations have a table of their own, in `features/accesscontrol`.
 
 const OPERATIONS = {
   ...authAsync,
@@ -80,11 +82,12 @@ const tickets = {
   read: ticketsAsync.fetchTickets,
   held: (state: RootState) =>
     ticketsSelectors.getTickets(state).map(({ siteId, flagClosed, seen }) => [siteId, flagClosed, seen]),
-  isCurrent: ticketsSelectors.areTicketsKnown,
+  isCurrent: ticketsSelectors.areTicketsCurrent,
 };
 const transfers = {
   read: installationsAsync.fetchPendingTransferInstallation,
   held: ({ installations }: RootState) => installations.transferRequest.data.map(({ invitedEmail }) => invitedEmail),
+  isCurrent: installationsSelectors.areTransfersCurrent,
 };
 const scenarios = {
   read: () => installationsAsync.fetchScenariosList({}),
@@ -145,6 +148,9 @@ const templates = {
 const version = (list: 'contactsVersion' | 'templatesVersion' | 'boardusersListsVersion') =>
   phone.getState().auth.user.data?.[list] ?? '';
 
+const settingsOf = (state: RootState) =>
+  technicianQiroKeySelectors.getAutomationParamsSettings(state, FRONT_GATE).flatMap(({ settings }) => settings);
+
 const PLACE = {
   name: 'Barn',
   description: 'Wide',
@@ -158,7 +164,7 @@ const DAY = { StartHour: 8, StartMinute: 15, EndHour: 12, EndMinute: 30, Mode: 2
 const IDA = { FirstName: 'Ida', LastName: 'Moser', Email: 'ida@example.com', Phone: '+4922155511', Address: '' };
 const NEW_TICKET = {
   FlagClosed: false as const,
-  Note: '',
+  Note: 'The gate is stuck.',
   SiteId: 105,
   StartDate: '2026-12-26T09:00:00.000Z',
   TotalAccess: true as const,
@@ -166,10 +172,11 @@ const NEW_TICKET = {
 };
 const INES = { code: '0000000000A90B62F8', name: 'Ines', type: 64, mode: 1, typeDescription: 'VEX44DWL' };
 
-const NOTHING_HELD = 'the phone holds nothing of what it changes';
+// Why operations are left out
+const NOTHING_HELD = 'the phone holds nothing of what it changes, or reads it each time';
 const VERSIONED = 'the cloud refuses a change that is based on an old version';
-const RUNS_ANOTHER = 'it only passes the change on to an operation of this table';
-const STEP = 'the screen that runs it reads the result, and repeats the reading if that fails';
+const PHONE_ONLY = 'it changes only the phone, and an upload is refused if it is based on an old version';
+const PASSES_ON = 'it passes the change on to an operation of this table';
 
 const CASES: Cases = {
   // Session and account
@@ -215,7 +222,7 @@ const CASES: Cases = {
     change: () =>
       authAsync.createContact({ payload: { ...IDA, Version: version('contactsVersion') }, onlyOnlineMode: false }),
   },
-  editContact: VERSIONED,
+  editContact: `${VERSIONED}, and the next try keeps what came with the new one: see customers.walk.ts`,
   deleteContact: {
     ...contacts,
     change: () => authAsync.deleteContact({ contactId: 301, version: version('contactsVersion') }),
@@ -290,9 +297,9 @@ const CASES: Cases = {
     prepare: () => phone.cloud.faults.refuseNext('/sites-ext', 50),
     change: () => installationsAsync.deleteDevice({ device: { Id: 1013, SiteId: 102 }, isTechnician: true }),
   },
-  createGateway: STEP,
-  createSubGateway: STEP,
-  createConnectedAutomation: STEP,
+  createGateway: 'its scanner fetches the installations again before it judges a code: see gatewayCodes.walk.ts',
+  createSubGateway: 'as for createGateway',
+  createConnectedAutomation: 'the new automation is in the store at once: see connectedAutomations.test.ts',
   assignTechnicianToInstallation: {
     ...site(106, 'technicianId'),
     as: OTTO,
@@ -362,9 +369,11 @@ const CASES: Cases = {
       phone.dispatch(installationsActions.setAutomationSelectedSafetyinput({ category, input: safetyInputs[1] }));
     },
     change: () => installationsAsync.editAutomationSafetyInput({ automationId: FRONT_GATE, inputName: 'Driveway' }),
-    meanwhile: () => {},
-    inCloud: () => ({}),
-    becomes: {},
+    meanwhile: () => {
+      phone.boardOf(FRONT_GATE).safetyInputs[0].names[0] = 'Pillar';
+    },
+    inCloud: () => phone.boardOf(FRONT_GATE).safetyInputs[0],
+    becomes: { names: ['Pillar', 'Driveway'] },
   },
   editTerminalVirtualAutomation: {
     read: () => installationsAsync.fetchAdditionalAutomationInfo(YARD_LIGHTS),
@@ -470,31 +479,39 @@ const CASES: Cases = {
     change: () => installationsAsync.deleteAllTransmitters({ automationId: FRONT_GATE }),
   },
   editTransmitter: 'its form reads the board users first, see boardUserSaves.test.ts',
-  createTransmitterGroup: RUNS_ANOTHER,
-  editTransmitterGroup: STEP,
-  acquireLocalTransmitter: STEP,
-  importBoardusersList: STEP,
+  createTransmitterGroup: PASSES_ON,
+  editTransmitterGroup: 'the cloud takes the name and the model of a remote control only together',
+  acquireLocalTransmitter: 'somebody has to press a transmitter: see boardUsersAdding.walk.ts',
+  importBoardusersList:
+    'in the cloud it is a task, whose end makes the list be read; on site see boardUserListsOnKey.walk.ts',
 
-  // On site one phone alone speaks to a board. What it holds after a failed reading is tested beside the operations.
-  writeLocalBackup: STEP,
-  writeLocalSettings: STEP,
-  writeAutomationSettings: STEP,
+  writeAutomationSettings: {
+    read: () => technicianQiroKeyAsync.fetchAutomationSettings({ automationId: FRONT_GATE }),
+    held: (state) => settingsOf(state).map(({ id, value }) => [id, value]),
+    prepare: () => {
+      const edit = { automationId: FRONT_GATE, settingId: settingsOf(phone.getState())[0].id, settingValue: 1 };
+      phone.dispatch(technicianQiroKeyActions.updateSettingAutomationValue(edit));
+    },
+    change: () => technicianQiroKeyAsync.writeAutomationSettings(FRONT_GATE),
+  },
+  writeLocalBackup: 'on site a board has no other user; for failed fetches see boardRestore.test.ts',
+  writeLocalSettings: 'as for writeLocalBackup',
 
   // The phone's copy of a local installation
-  createLocalInstallation: VERSIONED,
+  createLocalInstallation: PHONE_ONLY,
   editLocalInstallation: VERSIONED,
   deleteLocalInstallation: VERSIONED,
   startLocalDataMigration: VERSIONED,
   uploadLocalInstallationData: VERSIONED,
-  createLocalBackup: VERSIONED,
-  renameLocalBackup: VERSIONED,
-  deleteLocalBackup: VERSIONED,
+  createLocalBackup: PHONE_ONLY,
+  renameLocalBackup: PHONE_ONLY,
+  deleteLocalBackup: PHONE_ONLY,
 
-  createAutomation: RUNS_ANOTHER,
+  createAutomation: PASSES_ON,
   deleteAutomationErrorsList: NOTHING_HELD,
-  editAutomation: RUNS_ANOTHER,
-  editGateway: RUNS_ANOTHER,
-  editInstallation: RUNS_ANOTHER,
+  editAutomation: PASSES_ON,
+  editGateway: PASSES_ON,
+  editInstallation: PASSES_ON,
   writeAutomationPassword: NOTHING_HELD,
   connectedAutomationsDiscover: NOTHING_HELD,
   restoreBackup: NOTHING_HELD,
@@ -511,34 +528,42 @@ const CASES: Cases = {
   setStationMode: NOTHING_HELD,
 };
 
-const known = (value: unknown): unknown =>
-  JSON.parse(JSON.stringify(value ?? null, (_, member) => member || undefined) ?? 'null');
 const rows = Object.entries(CASES).flatMap(([name, given]) =>
-  typeof given === 'string' ? [] : [{ name, ...given } as Partial<SharedChange> & Change & { name: string }],
+  typeof given === 'string' ? [] : [{ name, ...(given as Change & Partial<SharedChange>) }],
 );
+
+/** Empty fields may be missing, null or empty texts. */
+const known = (value: unknown) => JSON.parse(JSON.stringify([value], (_, member) => member || undefined));
+
+const succeed = async (operation: Operation) =>
+  expect(await phone.dispatch(operation)).toMatchObject({ meta: { requestStatus: 'fulfilled' } });
 
 const start = async ({ as, read, prepare }: Change) => {
   phone = await startTestPhone(as);
-  await phone.dispatch(readSites());
-  expect((await phone.dispatch(read())) as object).toMatchObject({ type: expect.stringMatching(/fulfilled$/) });
+  await succeed(readSites());
+  await succeed(read());
   prepare?.();
 };
 
-test.each(rows)('$name: what was accepted is held when the fetch after it fails', async (row) => {
-  await start(row);
-  expect((await phone.dispatch(row.change())) as object).toMatchObject({ type: expect.stringMatching(/fulfilled$/) });
+const expectToHoldWhatIsInCloud = async ({ read, held, isCurrent }: Change) => {
+  // The deletion of a device does not wait for the fetch after it.
   while (phone.getState().installations.installations.loader) await new Promise((resolve) => setTimeout(resolve, 5));
-  const accepted = row.held(phone.getState());
-  if (row.isCurrent?.(phone.getState()) === false) return;
-  await phone.dispatch(row.read());
-  expect(known(accepted)).toEqual(known(row.held(phone.getState())));
+  const before = held(phone.getState());
+  if (isCurrent?.(phone.getState()) === false) return;
+  await succeed(read());
+  expect(known(before)).toEqual(known(held(phone.getState())));
+};
+
+test.each(rows)('$name: the phone holds what was accepted, or knows that it has to fetch it', async (row) => {
+  await start(row);
+  await succeed(row.change());
+  await expectToHoldWhatIsInCloud(row);
 });
 
 test.each(rows.filter(({ meanwhile }) => meanwhile))('$name: others keep what they changed meanwhile', async (row) => {
   await start(row);
   const change = row.change();
   row.meanwhile?.();
-  expect((await phone.dispatch(change)) as object).toMatchObject({ type: expect.stringMatching(/fulfilled$/) });
+  await succeed(change);
   expect(row.inCloud?.()).toMatchObject(row.becomes ?? {});
-  expect(known(row.held(phone.getState()))).toBeDefined();
 });
