@@ -13,6 +13,7 @@ import {
 } from './boardUsers';
 import { button, choose, untilIdle } from './controls';
 import { openApp, type WalkedApp } from './openApp';
+import { goOffline } from './people';
 
 let app: WalkedApp;
 beforeEach(async () => {
@@ -53,6 +54,20 @@ test('going back deletes a remote control that the board has just learnt, but no
   await seesList(app, board, ['Greta', 'Otto Brandt']);
   expect(withCode(board, '9C3F51E2')).toMatchObject(saved);
   expectNoCodeInLogs(app, '9C3F51E2');
+}, 60_000);
+
+test('a learnt remote control that was left without internet is deleted once there is internet again', async () => {
+  const board = await openBoardUsers(app);
+  holdButton(board);
+  await startAdding(app, 'Remote control');
+  await app.tap('GLOBAL.ADD');
+  await app.sees(LEARNT);
+  await goOffline(app);
+  await app.tapIcon('arrow-left');
+  await app.page.getByRole('alert').getByTestId('close').click();
+  expect(withCode(board, '9C3F51E2')).toHaveLength(1);
+  await app.context.setOffline(false);
+  await app.until(() => withCode(board, '9C3F51E2').length === 0);
 }, 60_000);
 
 test('a transponder that the board does not learn shows the reason, and can be tried again', async () => {

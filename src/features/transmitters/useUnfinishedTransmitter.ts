@@ -1,5 +1,7 @@
 import { useEffect } from 'react';
 import { ResponseCodes } from '../../api/responseCodes';
+import { settingsSelectors } from '../../app/settings';
+import type { RootState } from '../../app/store';
 import { useAppSelector, useThunkDispatch } from '../../app/storeHooks';
 import { useHelperToast } from '../../app/toasts';
 import { BOARD_USER_CHANGE_SECONDS } from '../../domain/enumerations/boardUsers';
@@ -8,7 +10,7 @@ import type { Transmitter } from '../../domain/records/boardUsers';
 import { installationsAsync } from '../../operations/installations';
 import type { ThunkError } from '../../operations/returnError';
 import { useLoader } from '../../ui';
-import { getIsAutomationOffline } from '../automations/status/automationStatus.selectors';
+import { getIsAutomationOffline, isInLocalInstallation } from '../automations/status/automationStatus.selectors';
 
 // A board stores a transmitter as soon as it has learnt it, and obeys it from then on. If the user does not complete the
 // transmitter, the app has to delete it again.
@@ -33,6 +35,10 @@ export const useUndoLearning = (automationId: number) => {
   };
 };
 
+const isInReach = (state: RootState, automationId: number) =>
+  !getIsAutomationOffline(state, automationId) &&
+  (isInLocalInstallation(state, automationId) || !settingsSelectors.isOffline(state));
+
 /** Deletes the installation's noted transmitters once their boards are in reach again. */
 export const useUnfinishedTransmitter = (siteId: number) => {
   const dispatch = useThunkDispatch();
@@ -41,8 +47,7 @@ export const useUnfinishedTransmitter = (siteId: number) => {
     const held = Object.values(installationsSelectors.getUnfinishedTransmitters(state));
     return held.find(
       ({ automationId }) =>
-        installationsSelectors.getDeviceById(state, automationId)?.siteId === siteId &&
-        !getIsAutomationOffline(state, automationId),
+        installationsSelectors.getDeviceById(state, automationId)?.siteId === siteId && isInReach(state, automationId),
     );
   });
 
