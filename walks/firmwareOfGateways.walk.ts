@@ -1,7 +1,7 @@
 import { releaseOf } from '../simulator/cloud/firmwareFiles';
 import { switchOnGateway } from '../simulator/onSite/gateways';
 import { openGatewaysApp } from './addGateway';
-import { back, button, dismissError } from './controls';
+import { back, button, dismissError, untilIdle } from './controls';
 import { uploadDisturbed } from './onSite';
 import { read, type WalkedApp } from './openApp';
 import { timeOf } from './passTime';
@@ -59,7 +59,9 @@ test('the cloud updates a gateway, and only a successful update shows the succes
   await dismissError(app, 'FIRMWARE_UPDATE_TEMPLATE.TOAST_ERROR_UPDATE');
   await pollFinds(0);
   await confirmUpdate();
-  await time.passUntil(UPDATING);
+  // It is shown at once, so that nobody starts the update twice.
+  await untilIdle(app);
+  expect(await app.shows(UPDATING)).toBe(true);
   expect(await app.shows(DONE)).toBe(false);
 
   await time.leap(30_000);
@@ -102,7 +104,16 @@ test("a gateway of the KEY's family is updated on its own access point, with the
   await app.until(() => gateway.firmwareVersion === '2.5.0');
   expect(device.tftp.files.map(({ content }) => releaseOf(content))).toMatchObject([{ device: 'qirokeygw' }]);
   expect(await button(app, 'GLOBAL.UPDATE').isDisabled()).toBe(true);
+  // The gateway restarts, and the app notices that its network is gone.
+  await app.misses(device.accessPoint.ssid);
   await back(app);
   await app.tap('GLOBAL.DONE');
   await app.sees('FIRMWARE_UPDATE_TEMPLATE.LATEST_VERSION');
-}, 60_000);
+
+  app.leaveKey();
+  for (let step = 0; step < 3; step += 1) await back(app);
+  await timeOf(app).leap(5000);
+  const firmware = app.page.getByRole('button', { name: '2.5.0' });
+  await firmware.waitFor();
+  expect(await firmware.getByTestId('badge').count()).toBe(0);
+}, 90_000);

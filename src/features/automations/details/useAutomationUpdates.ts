@@ -29,6 +29,7 @@ export const canAskStatus = (state: RootState, deviceId: number) =>
   !installationsSelectors.getTransmittersLoader(state) &&
   !installationsSelectors.getTransmittersInfoLoader(state) &&
   !installationsSelectors.getCreatedDeviceLoader(state) &&
+  !installationsSelectors.getImportBuListLoader(state) &&
   !getIsFwAutomationInPrograss(state) &&
   (getInstallationOfAutomation(state, deviceId)?.isLocal
     ? isConnectedOnSite(state, deviceId)

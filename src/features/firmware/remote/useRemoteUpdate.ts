@@ -3,6 +3,7 @@ import { useAppSelector, useThunkDispatch } from '../../../app/storeHooks';
 import { useHelperToast } from '../../../app/toasts';
 import type { FwUpdateComponent } from '../../../domain/enumerations/firmware';
 import { installationsSelectors } from '../../../domain/installations';
+import { installationsAsync } from '../../../operations/installations';
 import type { Dispatched } from '../../../operations/operation';
 import type { ThunkError } from '../../../operations/returnError';
 import { useLoader } from '../../../ui';
@@ -33,11 +34,14 @@ export const useRemoteUpdate = (target: { deviceId: number; component?: FwUpdate
 
   const start = async () => {
     setLoader(true);
-    await dispatch(firmwaresAsync.startFwUpdate(target))
-      .unwrap()
-      .catch(({ code, message }: ThunkError) =>
-        toasts.openErrorToast(code, message, 'FIRMWARE_UPDATE_TEMPLATE.TOAST_ERROR_UPDATE'),
-      );
+    try {
+      await dispatch(firmwaresAsync.startFwUpdate(target)).unwrap();
+      // Until the next poll the update could be started again, and the cloud would refuse that as a failure.
+      await dispatch(installationsAsync.fetchAllStatesForAllInstallations([target.deviceId]));
+    } catch (failure) {
+      const { code, message } = failure as ThunkError;
+      toasts.openErrorToast(code, message, 'FIRMWARE_UPDATE_TEMPLATE.TOAST_ERROR_UPDATE');
+    }
     setLoader(false);
   };
 

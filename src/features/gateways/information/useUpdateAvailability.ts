@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useThunkDispatch } from '../../../app/storeHooks';
 import { useHelperToast } from '../../../app/toasts';
 import { gatewayIsRemotelyUpdatable } from '../../../domain/gateways/gatewayModels';
@@ -11,7 +11,15 @@ import { splitAvailability } from './splitAvailability';
 import type { InformedGateway } from './useInformedGateway';
 
 /** The firmware updates that the cloud has for a gateway, fetched again whenever its update state changes. */
-export const useUpdateAvailability = ({ deviceId, device, node, info, status, isOffline }: InformedGateway) => {
+export const useUpdateAvailability = ({
+  deviceId,
+  device,
+  node,
+  info,
+  status,
+  isOffline,
+  isOnline,
+}: InformedGateway) => {
   const dispatch = useThunkDispatch();
   const isFocused = useIsFocused();
   const { openErrorToast, genericSuccessToast } = useHelperToast();
@@ -25,6 +33,16 @@ export const useUpdateAvailability = ({ deviceId, device, node, info, status, is
     genericSuccessToast();
     if (device && !isOffline) dispatch(fetchGatewayInformation(device)).unwrap().catch(tellFailure);
   });
+
+  // Meanwhile the gateway may have been updated on site.
+  const isInReach = isOnline && !isOffline;
+  const wasOutOfReach = useRef(false);
+  const readAgain = useEffectEvent(() => device && dispatch(fetchGatewayInformation(device)));
+  const isStatusKnown = !!status;
+  useEffect(() => {
+    if (isInReach && wasOutOfReach.current) readAgain();
+    wasOutOfReach.current = isStatusKnown && !isInReach;
+  }, [isInReach, isStatusKnown]);
 
   const fetchAvailability = useEffectEvent(() =>
     dispatch(fetchFwUpdateAvailability({ deviceId }))
