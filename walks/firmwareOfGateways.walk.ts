@@ -115,5 +115,5 @@ test("a gateway of the KEY's family is updated on its own access point, with the
   await timeOf(app).leap(5000);
   const firmware = app.page.getByRole('button', { name: '2.5.0' });
   await firmware.waitFor();
-  expect(await firmware.getByTestId('badge').count()).toBe(0);
+  await firmware.getByTestId('badge').waitFor({ state: 'detached' });
 }, 90_000);

@@ -34,16 +34,6 @@ export const useUpdateAvailability = ({
     if (device && !isOffline) dispatch(fetchGatewayInformation(device)).unwrap().catch(tellFailure);
   });
 
-  // Meanwhile the gateway may have been updated on site.
-  const isInReach = isOnline && !isOffline;
-  const wasOutOfReach = useRef(false);
-  const readAgain = useEffectEvent(() => device && dispatch(fetchGatewayInformation(device)));
-  const isStatusKnown = !!status;
-  useEffect(() => {
-    if (isInReach && wasOutOfReach.current) readAgain();
-    wasOutOfReach.current = isStatusKnown && !isInReach;
-  }, [isInReach, isStatusKnown]);
-
   const fetchAvailability = useEffectEvent(() =>
     dispatch(fetchFwUpdateAvailability({ deviceId }))
       .unwrap()
@@ -57,6 +47,19 @@ export const useUpdateAvailability = ({
   useEffect(() => {
     if (canAsk) fetchAvailability();
   }, [canAsk, updateState]);
+
+  const isInReach = isOnline && !isOffline;
+  const isStatusKnown = !!status;
+  const wasOutOfReach = useRef(false);
+  const readAgain = useEffectEvent(() => {
+    if (device) dispatch(fetchGatewayInformation(device));
+    if (canAsk) fetchAvailability();
+  });
+  useEffect(() => {
+    // Meanwhile the gateway may have been updated on site.
+    if (isInReach && wasOutOfReach.current) readAgain();
+    wasOutOfReach.current = isStatusKnown && !isInReach;
+  }, [isInReach, isStatusKnown]);
 
   return availability;
 };
