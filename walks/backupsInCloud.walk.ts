@@ -186,6 +186,9 @@ test('a template is exported, imported only into a board of the same kind, and d
   await app.tap('GLOBAL.DELETE');
   await toasts.untilTold(DONE);
   expect(app.cloud.templates.map(({ name }) => name)).toEqual(['Sliding gates, quiet']);
+  await app.tap('Sliding gates, quiet');
+  await app.tap('GLOBAL.DELETE');
+  await app.sees('SHOW_BACKUP_CONFIGURATION.NO_TEMPLATE');
 }, 90_000);
 
 test('templates and backups that cannot be fetched do not count as none', async () => {

@@ -24,7 +24,8 @@ export const ShowBackupConfiguration = ({
   const isBackup = params.type === 'BACKUP';
   const [backups, setBackups] = useState(isBackup ? params.backups : undefined);
   const templates = useAppSelector(authSelectors.getTemplates);
-  const areTemplatesCurrent = useAppSelector(authSelectors.areTemplatesCurrent);
+  /** Before the templates were ever fetched, an empty list does not mean that there are none. */
+  const isKnown = useAppSelector((state) => isBackup || authSelectors.getTemplatesVersion(state) !== undefined);
   const { getState } = useAppStore();
   const makeTemplatesCurrent = useMakeTemplatesCurrent();
   const readTemplates = useEffectEvent(() => isBackup || isOffline(getState()) || makeTemplatesCurrent());
@@ -55,7 +56,7 @@ export const ShowBackupConfiguration = ({
           showsVerticalScrollIndicator={false}
         />
       ) : (
-        (isBackup || areTemplatesCurrent) && (
+        isKnown && (
           <EmptySearch
             text={t(isBackup ? 'SHOW_BACKUP_CONFIGURATION.NO_BACKUP' : 'SHOW_BACKUP_CONFIGURATION.NO_TEMPLATE')}
           />

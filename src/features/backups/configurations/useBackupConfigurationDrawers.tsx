@@ -199,9 +199,11 @@ export const useBackupConfigurationDrawers = ({ deviceId, navigation, impersonif
     const boardName = installationsSelectors.getBoardNameOfDevice(getState(), deviceId);
     const templates = authSelectors.getTemplates(getState())?.filter(({ bvqClassName }) => bvqClassName === boardName);
     if (templates?.length) {
-      goTo({ screen: RESTORE_BACKUP_CONFIGURATION, params: { ...automation, type: 'CONFIGURATION', templates } });
-      // Offline, there may be templates that the phone has never received.
-    } else if (await makeTemplatesCurrent()) openNoItemsFoundDrawer('CONFIGURATION');
+      const params = { ...automation, type: 'CONFIGURATION', templates } as const;
+      return goTo({ screen: RESTORE_BACKUP_CONFIGURATION, params });
+    }
+    // Offline, there may be templates that the phone has never received.
+    if (await makeTemplatesCurrent()) openNoItemsFoundDrawer('CONFIGURATION');
   };
 
   const openActionsConfigDrawer = () =>
