@@ -1,5 +1,5 @@
 import type { Route } from 'playwright-core';
-import { field } from './controls';
+import { field, untilSynchronised } from './controls';
 import { openApp, read, type WalkedApp } from './openApp';
 import { openInstallations } from './openAutomation';
 import { enter, OTTO } from './people';
@@ -96,6 +96,24 @@ test("on the KEY's access point the app works locally, and with the cloud again 
   await app.page.locator('[data-testid=connection-bar][aria-hidden=true]').waitFor({ state: 'attached' });
   await app.tap('Autohaus Keller');
   await app.sees('IO device');
+});
+
+test('after leaving an installation by the support link of the connection bar, the app synchronises again', async () => {
+  await open();
+  await openInstallations(app);
+  await untilSynchronised(app);
+  await app.tap('Villa Brandt');
+  await app.sees('Front gate');
+  app.phone.join('QIRO_KEY_1234', '12345678');
+  await connectionBar('QIRO_KEY_1234').waitFor();
+  await app.tap('QIRO_KEY_1234');
+  await app.tap('GLOBAL.CONTACT_ASSISTANCE');
+  await app.page.getByRole('tab', { name: read('BOTTOM_TAB_BAR.SUPPORT'), selected: true }).waitFor();
+
+  const runs = () => app.requests.filter((address) => address.endsWith('/local/data/versions')).length;
+  const runsBefore = runs();
+  app.phone.join('Office', 'office77');
+  await app.until(() => runs() > runsBefore);
 });
 
 test('a synchronisation interrupted by joining the KEY is repeated later and shows no error', async () => {

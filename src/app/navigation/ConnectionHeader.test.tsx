@@ -103,11 +103,11 @@ describe('the network of a device', () => {
     expect(leave).not.toHaveBeenCalled();
   });
 
-  test('offers the support page in the browser while nobody is logged in', () => {
-    const browser = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
+  test('calls support while nobody is logged in', () => {
+    const phone = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
     const { navigation } = offer(false);
     fireEvent.press(screen.getByText('Contact support'));
-    expect(browser).toHaveBeenCalledWith(expect.stringMatching(/^https?:.*support/));
+    expect(phone).toHaveBeenCalledWith(expect.stringMatching(/^tel(prompt)?:/));
     expect(navigation.getCurrentRoute()).toMatchObject({ name: 'Tested' });
     expect(screen.queryByText(`Disconnect ${KEY}`)).toBeNull();
   });

@@ -1,14 +1,14 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { Animated, Easing, Linking, StyleSheet, View } from 'react-native';
+import { Animated, Easing, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { authSelectors } from '../../account';
 import { OnboardingStackScreen } from '../../account/onboarding/routes';
 import { isGatewaySSID, isQiroKeySSID } from '../../domain/accessPoints';
+import { useAssistance } from '../../features/support/useAssistance';
 import { useTranslation } from '../../i18n/i18n';
 import { DisconnectionToQiroKey } from '../../local/screens/connectionDrawers';
 import { useLocalDataSyncProgress } from '../../operations/sync/LocalDataSyncProvider';
 import { BOTTOM_SHEET_ID, COLORS, PADDING, Text, Touchable, touchSlop, useBottomSheet, useLoader } from '../../ui';
-import { getAppSupportLink } from '../externalLinks';
 import { useNetwork } from '../network';
 import { useAppProvider } from '../providers/AppProvider';
 import { useAppSelector } from '../storeHooks';
@@ -42,6 +42,7 @@ export const ConnectionHeader = ({
   const { isMaintenance } = useAppProvider();
   const isLoggedIn = useAppSelector(authSelectors.getUserLoggedIn);
   const openSupportTab = useSupportTab();
+  const { dialCall } = useAssistance();
   const { genericErrorToast } = useHelperToast();
   const { open, close } = useBottomSheet();
   const { setLoader } = useLoader();
@@ -68,8 +69,8 @@ export const ConnectionHeader = ({
     const goToSupport = () => {
       close();
       if (isLoggedIn && !isMaintenance) openSupportTab();
-      // There are no tabs yet, so the page of the support tab opens in the browser.
-      else Linking.openURL(getAppSupportLink()).catch(genericErrorToast);
+      // The login page has no support tab, and a device's Wi-Fi no internet for its page.
+      else dialCall().catch(genericErrorToast);
     };
 
     open({
