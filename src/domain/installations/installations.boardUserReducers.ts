@@ -43,7 +43,14 @@ export const fetchTransmitterInfoSuccess: Success<'FETCH_TRANSMITTERS_INFO'> = (
   else delete infos[automationId];
 };
 
+/** A board user that is completed after all, or learnt again, must not be deleted. */
+const keepOnBoard = ({ unfinishedTransmitters }: InstallationsState, automationId: number, kept: Transmitter) => {
+  const unfinished = unfinishedTransmitters[automationId];
+  if (unfinished && isSameCode(unfinished, kept)) delete unfinishedTransmitters[automationId];
+};
+
 const addTransmitter = (state: InstallationsState, automationId: number, transmitter: Transmitter) => {
+  keepOnBoard(state, automationId, transmitter);
   const { data } = state.allTransmittersData.transmitters;
   data[automationId] = [...(data[automationId] ?? []), { ...transmitter, automationId }];
 };
@@ -68,6 +75,7 @@ export const acquireLocalTransmitterSuccess: Success<'ACQUIRE_LOCAL_TRANSMITTER'
 export const editTransmitterSuccess: Success<'EDIT_TRANSMITTER'> = (state, { automationId, data: edited, version }) => {
   const transmitters = state.allTransmittersData.transmitters.data;
   if (!edited || !transmitters[automationId]) return;
+  keepOnBoard(state, automationId, edited);
   keepVersion(state, { automationId, version });
   transmitters[automationId] = transmitters[automationId].map((held) =>
     isSameCode(held, edited)
