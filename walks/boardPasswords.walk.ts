@@ -116,10 +116,11 @@ test('a new automation without a quick setup offers its first transmitter only a
   const reading = app.world.boardLink.holdNext('readPassword');
   await app.tap('CONFIGURATION_DEVICE.CONFIRM_CONFIGURATION.CONFIRMED_BUTTON');
   await app.sees('CONFIGURATION_DEVICE.CHOOSE_TRANSMITTER.TITLE');
-  await app.page.getByRole('alert').getByTestId('close').click();
+  await app.page.getByRole('alert').waitFor();
   await reading.arrived;
   expect(await app.shows(REMOTE_CONTROL)).toBe(false);
   reading.release();
+  await app.page.getByRole('alert').waitFor({ state: 'detached' });
   await unlock(app, '0007');
   // The app does not ask for the password again at the end of the setup.
   await app.misses(QUESTION);

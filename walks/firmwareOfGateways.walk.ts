@@ -58,10 +58,12 @@ test('the cloud updates a gateway, and only a successful update shows the succes
   await app.misses(UPDATING);
   await dismissError(app, 'FIRMWARE_UPDATE_TEMPLATE.TOAST_ERROR_UPDATE');
   await pollFinds(0);
+  app.cloud.faults.loseAnswerTo('/updates');
   await confirmUpdate();
-  // It is shown at once, so that nobody starts the update twice.
+  // It is shown at once, so that nobody starts the update twice, and as no failure although the answer was lost.
   await untilIdle(app);
   expect(await app.shows(UPDATING)).toBe(true);
+  expect(await app.shows('FIRMWARE_UPDATE_TEMPLATE.TOAST_ERROR_UPDATE')).toBe(false);
   expect(await app.shows(DONE)).toBe(false);
 
   await time.leap(30_000);

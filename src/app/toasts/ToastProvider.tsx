@@ -1,4 +1,4 @@
-import { createContext, type ReactNode, useCallback, useContext, useEffect, useMemo, useRef, useState } from 'react';
+import { createContext, type ReactNode, useContext, useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { i18n, type Translated } from '../../i18n/i18n';
 import type { TranslationKey } from '../../i18n/resources';
@@ -38,10 +38,13 @@ export const ToastContext = createContext<Toasts>({ open: () => {}, close: () =>
 /** `open` and `close` never change, so a toast does not re-render any screen. */
 export const useToastProvider = () => useContext(ToastContext);
 
-const CloseAllContext = createContext(() => {});
+const ClosingContext = createContext({ closeAll: () => {}, closeFailures: () => {} });
 
 /** Closes all toasts. Errors stay until they are dismissed, and the next user must not see them. */
-export const useCloseAllToasts = () => useContext(CloseAllContext);
+export const useCloseAllToasts = () => useContext(ClosingContext).closeAll;
+
+/** Closes the errors of the current screen, for work that has failed and then succeeded without a new touch. */
+export const useCloseFailures = () => useContext(ClosingContext).closeFailures;
 
 const { getCurrentScreen } = settingsSelectors;
 
@@ -81,27 +84,31 @@ export const ToastProvider = ({ children }: { children?: ReactNode }) => {
     [getState],
   );
 
+  const closing = useMemo(() => {
+    const closeFailures = (beforeTouch = Number.POSITIVE_INFINITY) => {
+      const screen = getCurrentScreen(getState());
+      const isOver = ({ failure }: ShownToast) =>
+        !!failure && failure.screen === screen && failure.touches < beforeTouch;
+      setToasts((shown) => shown.map((toast) => (isOver(toast) ? { ...toast, showNotification: false } : toast)));
+    };
+    return { closeFailures, closeAll: () => setToasts([]) };
+  }, [getState]);
+
   // The last touch has started something new on this screen, so errors from before it are over. Those after it belong
   // to what it has started, which may make the app busy more than once.
   useEffect(() => {
-    if (!isBusy) return;
-    const screen = getCurrentScreen(getState());
-    const isOver = ({ failure }: ShownToast) =>
-      !!failure && failure.screen === screen && failure.touches < touches.current;
-    setToasts((shown) => shown.map((toast) => (isOver(toast) ? { ...toast, showNotification: false } : toast)));
-  }, [isBusy, getState]);
+    if (isBusy) closing.closeFailures(touches.current);
+  }, [isBusy, closing]);
 
   const countTouch = () => {
     touches.current += 1;
     return false;
   };
 
-  const closeAll = useCallback(() => setToasts([]), []);
-
   return (
     <ToastContext.Provider value={commands}>
       <View style={styles.screens} onStartShouldSetResponderCapture={countTouch}>
-        <CloseAllContext.Provider value={closeAll}>{children}</CloseAllContext.Provider>
+        <ClosingContext.Provider value={closing}>{children}</ClosingContext.Provider>
       </View>
       {toasts.map(({ randomId, failure, ...toast }) => (
         <AnimatedNotificationCard

@@ -5,6 +5,7 @@ export {
   ToastProvider,
   type ToastText,
   useCloseAllToasts,
+  useCloseFailures,
   useToastProvider,
 } from './ToastProvider';
 export { useHelperToast } from './useHelperToast';

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useAppSelector, useAppStore } from '../../../app/storeHooks';
-import { useHelperToast } from '../../../app/toasts';
+import { useCloseFailures, useHelperToast } from '../../../app/toasts';
 import { useTellFailure } from '../../../app/toasts/useTellFailure';
 import { AutomationFeaturesEnum } from '../../../domain/enumerations/automations';
 import { GatewayModelID } from '../../../domain/enumerations/devices';
@@ -26,6 +26,7 @@ export const usePasswordGate = (automationId: number, onCancel: () => void) => {
   const sheet = useBottomSheet();
   const { genericSuccessToast } = useHelperToast();
   const tellFailure = useTellFailure();
+  const closeFailures = useCloseFailures();
   const { readPassword, tryPasswordForDevice } = useAutomationPassword(automationId);
   const isLocal = useAppSelector((state) => isInLocalInstallation(state, automationId));
   const features = useAppSelector((state) => installationsSelectors.getAutomationFeatures(state, automationId));
@@ -59,6 +60,10 @@ export const usePasswordGate = (automationId: number, onCancel: () => void) => {
     isReading.current = false;
     // By now another automation may be open and unlocked.
     if (!isOpen.current) return;
+    if (hasFailed.current && (connectedResponse || localResponse?.Data)) {
+      hasFailed.current = false;
+      closeFailures();
+    }
     if (connectedResponse) {
       const { enabled, supported, valid } = connectedResponse;
       if (enabled && supported && !valid) setProtection({});

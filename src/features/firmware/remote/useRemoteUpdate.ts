@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
-import { useAppSelector, useThunkDispatch } from '../../../app/storeHooks';
+import { isRejected } from '@reduxjs/toolkit';
+import { useAppSelector, useAppStore } from '../../../app/storeHooks';
 import { useHelperToast } from '../../../app/toasts';
 import type { FwUpdateComponent } from '../../../domain/enumerations/firmware';
 import { installationsSelectors } from '../../../domain/installations';
@@ -10,17 +11,17 @@ import { useLoader } from '../../../ui';
 import { firmwaresAsync } from '..';
 import { useCloudUpdateFinished } from './useCloudUpdateFinished';
 
+const { getInstallationDeviceFWStatusIsInProgress: isInProgress } = installationsSelectors;
+
 /** Dispatches the operation that fetches the device's new versions. */
 export type Refresh = () => Dispatched;
 
 export const useRemoteUpdate = (target: { deviceId: number; component?: FwUpdateComponent }, refresh: Refresh) => {
-  const dispatch = useThunkDispatch();
+  const { dispatch, getState } = useAppStore();
   const navigation = useNavigation();
   const { setLoader } = useLoader();
   const toasts = useHelperToast();
-  const isRunning = useAppSelector((state) =>
-    installationsSelectors.getInstallationDeviceFWStatusIsInProgress(state, target.deviceId),
-  );
+  const isRunning = useAppSelector((state) => isInProgress(state, target.deviceId));
 
   useCloudUpdateFinished(target.deviceId, async () => {
     toasts.genericSuccessToast();
@@ -34,12 +35,12 @@ export const useRemoteUpdate = (target: { deviceId: number; component?: FwUpdate
 
   const start = async () => {
     setLoader(true);
-    try {
-      await dispatch(firmwaresAsync.startFwUpdate(target)).unwrap();
-      // Until the next poll the update could be started again, and the cloud would refuse that as a failure.
-      await dispatch(installationsAsync.fetchAllStatesForAllInstallations([target.deviceId]));
-    } catch (failure) {
-      const { code, message } = failure as ThunkError;
+    const outcome = await dispatch(firmwaresAsync.startFwUpdate(target));
+    // Until the next poll the update could be started again, and the cloud would refuse that as a failure. The update may
+    // also be running although the answer was lost.
+    await dispatch(installationsAsync.fetchAllStatesForAllInstallations([target.deviceId]));
+    if (isRejected(outcome) && !isInProgress(getState(), target.deviceId)) {
+      const { code, message } = outcome.payload ?? {};
       toasts.openErrorToast(code, message, 'FIRMWARE_UPDATE_TEMPLATE.TOAST_ERROR_UPDATE');
     }
     setLoader(false);
