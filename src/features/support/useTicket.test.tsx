@@ -1,6 +1,7 @@
 import { act, screen } from '@testing-library/react-native';
 import { authAsync } from '../../account';
 import { ticketsApi, userApi } from '../../api';
+import { settingsActions } from '../../app/settings';
 import { installationsActions } from '../../domain/installations';
 import type { Technician } from '../../domain/records/people';
 import type { Ticket } from '../../domain/records/tickets';
@@ -41,4 +42,12 @@ test.each<{ cloud: string; requests?: Ticket[]; technicians?: Technician[]; show
   const drawers = ['REQUEST_ALREADY_OPEN', 'NO_TECHNICIAN_ASSOCIATED'] as const;
   const shown = drawers.filter((name) => screen.queryByText(i18n.t(`${name}.TITLE`)));
   expect(shown).toEqual(shows);
+});
+
+test('asking for support on the Wi-Fi of a device does not wait for the cloud', async () => {
+  const request = jest.spyOn(ticketsApi, 'getTickets').mockClear();
+  const { store } = openScreen(<Asking />);
+  act(() => void store.dispatch(settingsActions.setCurrentWifiSsid('QIRO_KEY_0042')));
+  await act(() => askForSupport(SITE));
+  expect(request).not.toHaveBeenCalled();
 });

@@ -37,7 +37,7 @@ export const useRestoreBackupConfiguration = ({
 
   /**
    * Fetches the settings after a restore, because the next upload and the next backup take them from the store. Even
-   * after a failure, the board may have accepted some of them.
+   * when the board has not answered, it may have taken some of them.
    */
   const readSettingsBack = async () => {
     if (!isConnectedOnSite(getState(), deviceId)) return;
@@ -72,7 +72,6 @@ export const useRestoreBackupConfiguration = ({
     const outcome = await dispatch(
       installationsAsync.writeLocalSettings({ automationId: deviceId, settings: settingsData }),
     );
-    if (isRequestFulfilled(outcome)) markEdited();
     await readSettingsBack();
     setLoader(false);
     if (isRequestFulfilled(outcome)) {
