@@ -59,6 +59,10 @@ test('the KEY is sent no damaged file, and is updated by a second try after a lo
 
   key.tftp.fateOf = (count) => (count > 40 ? 'lost' : undefined);
   await app.tap('GLOBAL.UPDATE');
+  await app.tap('UPLOAD_DRAWER_FILE.BUTTON_ABORT');
+  await app.tap('UPLOAD_DRAWER_FILE.LINK');
+  await untilReleased();
+  await app.tap('GLOBAL.UPDATE');
   await app.sees('UPLOAD_DRAWER_FILE.TITLE');
   await app.until(() => app.phone.isKeptAwake);
   await dismissError(app, FAILED);

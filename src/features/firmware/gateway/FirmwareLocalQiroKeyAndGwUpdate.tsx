@@ -35,12 +35,17 @@ export const FirmwareLocalQiroKeyAndGwUpdate = ({
     if (!isSuccess) setUploading(false);
   };
 
+  const cancel = () => {
+    closeUpload();
+    setUploading(false);
+  };
+
   const start = async () => {
     const chosen = downloadFileDataList.at(selectedIndex);
     if (!chosen) return;
     setUploading(
       await openUpload(chosen, (file) => (
-        <UploadDrawerFile {...file} onFinishTrasmission={finish} onLinkPress={closeUpload} />
+        <UploadDrawerFile {...file} onFinishTrasmission={finish} onLinkPress={cancel} />
       )),
     );
   };
