@@ -25,6 +25,15 @@ const openProfile = async (person: Parameters<typeof enter>[1]) => {
 const seesWebPage = (text: string) =>
   app.page.locator('iframe').filter({ visible: true }).contentFrame().getByText(text).waitFor();
 
+const changePassword = async () => {
+  await app.tap('USER_PROFILE_HOME.CHANGE_PASSWORD');
+  await app.type('CHANGE_PASSWORD.PLACEHOLDER_NEW_PASSWORD', 'Gates2030');
+  await app.type('CHANGE_PASSWORD.PLACEHOLDER_CONFIRM_NEW_PASSWORD', 'Gates2030');
+  await app.tap('GLOBAL.SAVE');
+  await toasts.untilTold(SUCCEEDED);
+  await app.tapIcon('arrow-left');
+};
+
 const consent = (checked: boolean) => app.page.getByRole('switch', { checked });
 
 test('the profile, the password and the consent are changed, and a refused edit stays in the form', async () => {
@@ -106,12 +115,7 @@ test('an owner without a company and a birth date changes the consent, the passw
   await consent(true).waitFor();
   await app.tapIcon('arrow-left');
 
-  await app.tap('USER_PROFILE_HOME.CHANGE_PASSWORD');
-  await app.type('CHANGE_PASSWORD.PLACEHOLDER_NEW_PASSWORD', 'Gates2030');
-  await app.type('CHANGE_PASSWORD.PLACEHOLDER_CONFIRM_NEW_PASSWORD', 'Gates2030');
-  await app.tap('GLOBAL.SAVE');
-  await toasts.untilTold(SUCCEEDED);
-  await app.tapIcon('arrow-left');
+  await changePassword();
 
   await app.tap('USER_PROFILE_HOME.USER_PROFILE');
   await app.tap('USER_PROFILE_DETAILS.EDIT_PROFILE');
@@ -137,6 +141,8 @@ test('the profile of an owner hides the entries of technicians and, offline, tho
   await dismissError(app, 'GLOBAL.STATUS_ERROR');
   expect(app.requests.filter((address) => address.endsWith('/users/4'))).toEqual([]);
   await app.tapIcon('arrow-left');
+  await changePassword();
+  expect(accountOf(CARLA)?.password).toBe('Gates2030');
 
   await untilSynchronised(app);
   await goOffline(app);

@@ -58,7 +58,7 @@ export const peopleRoutes = (cloud: Cloud) => {
     .get('/users/username/:username', (context) => {
       const { account } = context.var;
       if (context.req.param('username') !== account.username) return refused(63, 'not your record', 403);
-      return accepted({ ...person(account), UserTerms: account.userTerms });
+      return accepted({ ...person(account), UserTerms: account.userTerms.length ? account.userTerms : null });
     })
     .put('/users/:userId{[0-9]+}', async (context) => {
       const { account } = context.var;

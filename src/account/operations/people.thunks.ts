@@ -43,7 +43,8 @@ export const editUserProfile = operation<
 
   const readProfile = async () => {
     const { data } = accepted(await userApi.getUserData(username));
-    return { ...data, userTerms: data.userTerms?.filter(({ Id }) => userTerms.some((term) => term.Id === Id)) };
+    const held = data.userTerms ?? [];
+    return { ...data, userTerms: held.filter(({ Id }) => userTerms.some((term) => term.Id === Id)) };
   };
   // Nobody else changes this record, so a consent or a password need not wait until it can be read.
   const user = opened ? keepUnedited(change.user, opened, await readProfile().catch(() => opened)) : change.user;
