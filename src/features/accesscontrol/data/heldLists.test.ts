@@ -85,3 +85,14 @@ test.each(calls)('after $change, every list that has changed in the cloud counts
   const now = phone.getState().vyka;
   for (const name of names) if (before[name].isCurrent) expect(before[name].data).toEqual(now[name].data);
 });
+
+test('an answer that comes after that of a newer fetch does not bring back the older list', async () => {
+  phone.cloud.faults.delayAnswerTo('/acrules', 60_000);
+  const late = phone.dispatch(fetchList('rule'));
+  while (!phone.cloud.faults.haveMet()) await new Promise(setImmediate);
+  phone.cloud.panels.get(main.gatewayId)?.lists.Rules.push({ Name: 'Night', Flags: 0, Timeslices: [], Id: 72 });
+  await phone.dispatch(fetchList('rule')).unwrap();
+  phone.world.clock.advance(60_000);
+  await late;
+  expect(phone.getState().vyka.rule).toMatchObject({ data: [{ Name: 'Staff' }, { Name: 'Night' }], isCurrent: true });
+});

@@ -52,6 +52,8 @@ const follow = <Name extends Followed, Result, Argument>(
       const entry = (state as VykaState)[name];
       entry.loader = false;
       entry.error = undefined;
+      // The store has the list of a newer fetch already.
+      if (isListFetch && entry.isCurrent && entry.fetchId !== meta.requestId) return;
       take?.(entry, payload, meta.arg);
       // An older fetch may have been answered before the last change.
       if (isListFetch) entry.isCurrent = !!payload && isComplete(entry) && entry.fetchId === meta.requestId;
