@@ -72,6 +72,15 @@ test.each(['the cloud', 'the KEY'])(
   },
 );
 
+test('whoever edits the window of a special day has chosen its mode, too', async () => {
+  const opened = { ...LEAP_DAY, Position: 0 };
+  const board = phone.boardOf(cloudGate);
+  Object.assign(board, { specialDays: [{ ...opened, Mode: 0, Day: 28 }] });
+  const payload = { ...opened, EndMinute: 45 };
+  await phone.dispatch(timersAsync.modifyTimersSpecialDay({ automationId: cloudGate, payload, opened })).unwrap();
+  expect(board.specialDays).toEqual([{ ...payload, Day: 28 }]);
+});
+
 test.each([
   { name: 'the timers', run: () => timersAsync.getTimers(cloudGate) },
   { name: 'their possible functions', run: () => timersAsync.getTimersInfo(cloudGate) },

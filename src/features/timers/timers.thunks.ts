@@ -144,7 +144,7 @@ export const modifyTimersSpecialDay = operation<SpecialDay, Edit<SpecialDay>>(
     }
     const readDays = async () => accepted(await devicesApi.getSpecialDays(automationId)).data.items;
     const day = opened
-      ? keepUnedited(payload, opened, atPosition(await readDays(), payload), [WINDOW_FIELDS, DATE_FIELDS])
+      ? keepUnedited(payload, opened, atPosition(await readDays(), payload), [[...WINDOW_FIELDS, 'Mode'], DATE_FIELDS])
       : payload;
     accepted(await devicesApi.editSpecialDay(automationId, fromSpecialDayToSpecialDayRequest(day)));
     return day;
