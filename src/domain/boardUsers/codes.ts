@@ -16,6 +16,10 @@ export const convertBackKeypadDigit = (boardCode: string) =>
     .map((byte) => (byte === '0A' ? '0' : byte[1]))
     .join('');
 
+/** The cloud, the boards and the labels of remote controls write codes in capitals or in small letters. */
+export const isSameCode = (one: { code?: string }, other: { code?: string }) =>
+  one.code?.toUpperCase() === other.code?.toUpperCase();
+
 /** Clears the two bits that tell the buttons of some remote controls apart. */
 export const resetLessSignificantBits = (code: string) =>
   code.toUpperCase().replace(/.$/, (digit) => (Number.parseInt(digit, 16) & 0b1100).toString(16).toUpperCase());

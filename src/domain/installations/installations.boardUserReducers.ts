@@ -1,13 +1,10 @@
-import { resetLessSignificantBits } from '../boardUsers/codes';
+import { isSameCode, resetLessSignificantBits } from '../boardUsers/codes';
 import { giveNameToTransmitter } from '../boardUsers/transmitterHelpers';
 import { CodeBoardusersFromName, SLICE } from '../enumerations/boardUsers';
 import type { LocalBackup } from '../records/backups';
-import type { BoardUserEntry, RadioControlButton, Transmitter } from '../records/boardUsers';
+import type { RadioControlButton, Transmitter } from '../records/boardUsers';
 import type { Success } from './installations.phases';
 import type { InstallationsState } from './installations.state';
-
-const isSameCode = (one: BoardUserEntry, other: BoardUserEntry) =>
-  one.code?.toUpperCase() === other.code?.toUpperCase();
 
 /**
  * Without a new version the old one stays. It differs from the board's, so the list is read again before its next use.

@@ -1,8 +1,7 @@
 import { useEffect } from 'react';
-import { ResponseCodes } from '../../api/responseCodes';
 import { settingsSelectors } from '../../app/settings';
 import type { RootState } from '../../app/store';
-import { useAppSelector, useThunkDispatch } from '../../app/storeHooks';
+import { useAppSelector, useAppStore, useThunkDispatch } from '../../app/storeHooks';
 import { useHelperToast } from '../../app/toasts';
 import { BOARD_USER_CHANGE_SECONDS } from '../../domain/enumerations/boardUsers';
 import { installationsActions, installationsSelectors } from '../../domain/installations';
@@ -11,6 +10,7 @@ import { installationsAsync } from '../../operations/installations';
 import type { ThunkError } from '../../operations/returnError';
 import { useLoader } from '../../ui';
 import { getIsAutomationOffline, isInLocalInstallation } from '../automations/status/automationStatus.selectors';
+import { removeUnfinished } from './removeUnfinished';
 
 // A board stores a transmitter as soon as it has learnt it, and obeys it from then on. If the user does not complete the
 // transmitter, the app has to delete it again.
@@ -41,7 +41,7 @@ const isInReach = (state: RootState, automationId: number) =>
 
 /** Deletes the installation's noted transmitters once their boards are in reach again. */
 export const useUnfinishedTransmitter = (siteId: number) => {
-  const dispatch = useThunkDispatch();
+  const store = useAppStore();
   const unfinished = useAppSelector((state) => {
     if (installationsSelectors.isReadOnlyMode(state)) return undefined;
     const held = Object.values(installationsSelectors.getUnfinishedTransmitters(state));
@@ -53,13 +53,6 @@ export const useUnfinishedTransmitter = (siteId: number) => {
 
   useEffect(() => {
     if (!unfinished) return;
-    const remove = async () => {
-      const outcome = await dispatch(installationsAsync.deleteTransmitter(unfinished));
-      const isGone =
-        installationsAsync.deleteTransmitter.fulfilled.match(outcome) ||
-        outcome.payload?.code === ResponseCodes.RESP_CODE_NOT_FOUND;
-      if (isGone) dispatch(installationsActions.forgetUnfinishedTransmitter(unfinished.automationId));
-    };
-    remove();
-  }, [dispatch, unfinished]);
+    removeUnfinished(unfinished, store);
+  }, [store, unfinished]);
 };

@@ -1,6 +1,7 @@
 import { ResponseCodes } from '../../api/responseCodes';
 import type { RootState } from '../../app/store';
 import { getAutomationBoardUsersInfo } from '../../devicelibs';
+import { isSameCode } from '../../domain/boardUsers/codes';
 import { installationsActions, installationsSelectors } from '../../domain/installations';
 import type { Transmitter, TransmitterInfo } from '../../domain/records/boardUsers';
 import { accepted, refuse, type StoreAccess } from '../operation';
@@ -31,7 +32,7 @@ export const findPlaceOnBoard = async (
     dispatch(installationsActions.setTransmitterList(await readListOfBoard({ automationId, data }, context)));
   }
   const places = getTransmitters(getState(), automationId)
-    .filter((held) => held.code?.toUpperCase() === code?.toUpperCase())
+    .filter((held) => isSameCode(held, { code }))
     .map((held) => held.position);
   const place = places.includes(position) ? position : places[0];
   return place ?? refuse({ message: 'BOARD_USER_GONE', code: ResponseCodes.RESP_CODE_NOT_FOUND });

@@ -52,6 +52,11 @@ test.each([
     change: () => ({ ...first, mode: 2 }),
     stored: { Name: 'Lost', Mode: 2, DateTo: null },
   },
+  {
+    edited: 'the name of a code that was typed in small letters',
+    change: () => ({ ...first, code: first.code?.toLowerCase(), name: 'Car' }),
+    stored: { Name: 'Car', Mode: 5 },
+  },
 ])('$edited is changed, and others keep what they changed meanwhile', async ({ change, stored }) => {
   const [held] = phone.boardOf(GATE).boardUsers;
   const window = { DateFrom: '2027-01-01T00:00:00.000Z', DateTo: '2027-01-31T00:00:00.000Z' };
@@ -68,6 +73,15 @@ test('a failed step does not stop the others, and each failure is reported', asy
   expect(await runSteps(steps, ({ code }) => codes.push(code))).toBe(false);
   expect(codes).toEqual([120, 53]);
   expect(phone.boardOf(GATE).boardUsers.slice(0, 2)).toMatchObject([{ Name: 'Car' }, { Name: 'On foot' }]);
+});
+
+test('after a failed step the user can take back a change that was saved', async () => {
+  const save = (name: Transmitter['name']) =>
+    runSteps(saves.editMultiTransmitter([{ ...first, name }], [second]), () => {});
+  phone.cloud.faults.refuseNext('?position=', 120, 'no reply');
+  expect(await save('Car')).toBe(false);
+  expect(await save(first.name)).toBe(true);
+  expect(phone.boardOf(GATE).boardUsers[0]).toMatchObject({ Name: first.name });
 });
 
 describe('saving again on site after a failure', () => {

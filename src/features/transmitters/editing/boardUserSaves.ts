@@ -1,5 +1,6 @@
 import { settingsSelectors } from '../../../app/settings';
 import type { AppStore } from '../../../app/store';
+import { isSameCode } from '../../../domain/boardUsers/codes';
 import { installationsSelectors } from '../../../domain/installations';
 import type { Transmitter, TransmitterGroup } from '../../../domain/records/boardUsers';
 import { installationsAsync } from '../../../operations/installations';
@@ -21,8 +22,9 @@ export const createBoardUserSaves = (
   group?: TransmitterGroup,
 ) => {
   const listed = () => installationsSelectors.getTransmitters(getState(), automationId);
-  const find = (boardUsers: Transmitter[], { code }: Transmitter) => boardUsers.find((held) => held.code === code);
-  const opened = listed();
+  const find = (boardUsers: Transmitter[], wanted: Transmitter) => boardUsers.find((held) => isSameCode(held, wanted));
+  /** The board users as the form was opened with them, preceded by those that an earlier try has saved */
+  const opened = [...listed()];
 
   /**
    * Reads the board users once for all steps of a save: others may have changed them in the cloud since the form was
@@ -61,7 +63,8 @@ export const createBoardUserSaves = (
       const asOpened = find(opened, boardUser);
       const now = asOpened && (await readNow());
       const merged = now ? keepOthersChanges(boardUser, asOpened, find(now, boardUser)) : boardUser;
-      return dispatch(installationsAsync.editTransmitter({ ...merged, automationId, ...before })).unwrap();
+      await dispatch(installationsAsync.editTransmitter({ ...merged, automationId, ...before })).unwrap();
+      opened.unshift(boardUser);
     };
   };
 

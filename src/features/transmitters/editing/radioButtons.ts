@@ -1,3 +1,4 @@
+import { isSameCode } from '../../../domain/boardUsers/codes';
 import { takeChannel } from '../../../domain/boardUsers/transmitterHelpers';
 import { FIXED_CODES, RadioTypeButton, UserStates } from '../../../domain/enumerations/boardUsers';
 import type { RadioControlButton, Transmitter, TransmitterGroup } from '../../../domain/records/boardUsers';
@@ -53,7 +54,7 @@ const storedButtons = ({ items }: TransmitterGroup) => {
 /** The `id` of a board user among the buttons of its remote control. Undefined if its code contains no number. */
 export const buttonNumberOf = ({ code, type }: Transmitter, group?: TransmitterGroup) => {
   if (!code || !type) return undefined;
-  const stored = group && storedButtons(group).find((button) => button.code?.toUpperCase() === code.toUpperCase());
+  const stored = group && storedButtons(group).find((button) => isSameCode(button, { code }));
   return (stored?.id ?? takeChannel(code, type)) || undefined;
 };
 
