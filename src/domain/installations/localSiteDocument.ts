@@ -237,6 +237,13 @@ const toUploadedDevice = (device: LocalDevice) =>
     backups: device.backups,
   });
 
+/** The contact that an installation belongs to. A deleted one counts as none, which only the whole address book tells. */
+export const contactOf = ({ localUserId }: Pick<Installation, 'localUserId'>, state: RootState) => {
+  const { contacts, listsToFetch } = state.auth.user.data ?? {};
+  const isGone = !listsToFetch?.includes('contacts') && contacts?.every(({ id }: Contact) => id !== localUserId);
+  return isGone ? undefined : (localUserId ?? undefined);
+};
+
 /** The document of a local installation for its upload. `getBackups` reads a device's backups from the phone. */
 export const getPayloadLocalSiteDataToUpload = async (
   installation: Installation,
@@ -246,10 +253,6 @@ export const getPayloadLocalSiteDataToUpload = async (
   const backups: LocalBackup[][] = [];
   for (const { id } of installation.devices ?? []) backups.push(await getBackups(id));
 
-  // Only with the whole address book can anybody say that the contact was deleted.
-  const { contacts, listsToFetch } = state.auth.user.data ?? {};
-  const isContactGone =
-    !listsToFetch?.includes('contacts') && contacts?.every(({ id }: Contact) => id !== installation.localUserId);
   const devices = installation.devices?.map((device, index) => toHeldDevice(device, backups[index], state));
   return {
     Force: false,
@@ -262,7 +265,7 @@ export const getPayloadLocalSiteDataToUpload = async (
       Longitude: installation.longitude,
       Address: installation.address,
       Timezone: installation.timezone,
-      LocaluserId: isContactGone ? undefined : (installation.localUserId ?? undefined),
+      LocaluserId: contactOf(installation, state),
       Localdevices: installation.intercoms ? [...(devices ?? []), ...installation.intercoms] : devices,
     },
   };

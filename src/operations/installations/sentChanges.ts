@@ -1,8 +1,7 @@
-import { getContacts } from '../../account/auth.selectors';
 import type { RootState } from '../../app/store';
 import { fingerprintOf } from '../../domain/fingerprint';
 import { installationsActions } from '../../domain/installations';
-import { getPayloadLocalSiteDataToUpload } from '../../domain/installations/localSiteDocument';
+import { contactOf, getPayloadLocalSiteDataToUpload } from '../../domain/installations/localSiteDocument';
 import { baseVersionOf } from '../../domain/installations/offlineMarks';
 import type { Installation, SentChange } from '../../domain/records/installations';
 import type { StoreAccess } from '../operation';
@@ -40,10 +39,9 @@ export const findOwnChange = (held: Installation, arriving: Installation, state:
   if (!held.sentChanges || held.sentChanges.version !== baseVersionOf(held)) return undefined;
   // Deleting a contact also removes its links, here and in the cloud, but gives no installation a new version. So a
   // link to a deleted contact counts as none.
-  const contactOf = ({ localUserId }: Pick<Installation, 'localUserId'>) =>
-    getContacts(state)?.every(({ id }) => id !== localUserId) ? undefined : (localUserId ?? undefined);
   const contents = contentsOf(arriving);
-  return held.sentChanges.changes.find((sent) => sent.contents === contents && contactOf(sent) === contactOf(arriving));
+  const contact = contactOf(arriving, state);
+  return held.sentChanges.changes.find((sent) => sent.contents === contents && contactOf(sent, state) === contact);
 };
 
 const fingerprintOfWork = async (site: Installation, state: RootState) =>
