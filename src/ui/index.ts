@@ -46,6 +46,7 @@ export {
 } from './drawers/ListPressableDrawer';
 export { UploadButtons } from './drawers/UploadButtons';
 export { useConfirmation } from './drawers/useConfirmation';
+export { useIsOpen } from './hooks/useIsOpen';
 export { useLatest } from './hooks/useLatest';
 export { useOneAtATime } from './hooks/useOneAtATime';
 export { usePolling, usePollingFromStart } from './hooks/usePolling';

@@ -103,6 +103,12 @@ export const checkFilesToDownload = async (list: DownloadFileData[]) => {
   return { result: true, data, dataForStore } as const;
 };
 
+/** Those of the files that are completely on the phone. Never throws. */
+export const findFilesOnPhone = async (list: DownloadFileData[]) => {
+  const { data } = await checkFilesToDownload(list);
+  return data.filter(({ downloaded }) => downloaded);
+};
+
 const CATALOGUE_NAMES: [GatewayModelID, FirmwareGateway][] = [
   [GatewayModelID.QIROKEY_GATEWAY, FirmwareGateway.QIROKEYGW],
   [GatewayModelID.HYL, FirmwareGateway.HYLSH],

@@ -1,6 +1,6 @@
 import type { AppStore } from '../../../app/store';
 import { installationsAsync } from '../../../operations/installations';
-import { checkFilesToDownload } from '../../firmware/firmwares.utils';
+import { findFilesOnPhone } from '../../firmware/firmwares.utils';
 import { getHardwareVersion, getNewestFirmware } from './automationFirmware.selectors';
 
 /**
@@ -13,6 +13,5 @@ export const fetchData = async (
 ) => {
   if (!getHardwareVersion(getState(), automationId))
     await dispatch(installationsAsync.fetchAdditionalAutomationInfo(automationId)).unwrap();
-  const { data } = await checkFilesToDownload(getNewestFirmware(getState(), automationId));
-  return data.filter(({ downloaded }) => downloaded);
+  return findFilesOnPhone(getNewestFirmware(getState(), automationId));
 };

@@ -65,9 +65,7 @@ test('firmware is offered only once the hardware version is known, and only for 
   jest
     .spyOn(firmwaresSelectors, 'getDownloadFileData')
     .mockImplementation((_state, { hwVersion = '0' }) => releases[hwVersion] as never);
-  jest
-    .spyOn(firmwaresUtils, 'checkFilesToDownload')
-    .mockImplementation(async (files) => ({ data: files.map((file) => ({ ...file, downloaded: true })) }) as never);
+  jest.spyOn(firmwaresUtils, 'findFilesOnPhone').mockImplementation(async (files) => files);
   const ask = jest
     .spyOn(devicesApi, 'getAutomationInfo')
     .mockResolvedValueOnce({ success: false, errorCode: 120 } as never)

@@ -1,11 +1,11 @@
 import { isRejected } from '@reduxjs/toolkit';
-import { useEffect, useRef } from 'react';
+import { useRef } from 'react';
 import { useAppStore } from '../../../app/storeHooks';
 import { installationsSelectors } from '../../../domain/installations';
 import type { Customer } from '../../../domain/records/people';
 import { useTranslation } from '../../../i18n/i18n';
 import { installationsAsync } from '../../../operations/installations';
-import { BOTTOM_SHEET_ID, GenericDrawer, useBottomSheet, useLoader, usePolling } from '../../../ui';
+import { BOTTOM_SHEET_ID, GenericDrawer, useBottomSheet, useIsOpen, useLoader, usePolling } from '../../../ui';
 import { getIsFwAutomationInPrograss } from '../../firmware/firmwares.selectors';
 import { useBackToInstallation } from '../../installations/details/useBackToInstallation';
 import { getIsAutomationOffline, getIsOutOfReach } from '../status/automationStatus.selectors';
@@ -48,13 +48,7 @@ export const useCheckAutomationStatus = (deviceId: number, siteId?: number, impe
     return getIsOutOfReach(getState(), deviceId) || undefined;
   };
 
-  const isOpen = useRef(true);
-  useEffect(() => {
-    isOpen.current = true;
-    return () => {
-      isOpen.current = false;
-    };
-  }, []);
+  const isOpen = useIsOpen();
   const isAsking = useRef(false);
 
   usePolling(async () => {

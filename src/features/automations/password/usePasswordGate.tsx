@@ -8,7 +8,7 @@ import { installationsActions, installationsSelectors } from '../../../domain/in
 import type { AutomationFeature } from '../../../domain/records/devices';
 import { useTranslation } from '../../../i18n/i18n';
 import { debug } from '../../../platform/logger';
-import { BOTTOM_SHEET_ID, useBottomSheet, usePolling } from '../../../ui';
+import { BOTTOM_SHEET_ID, useBottomSheet, useIsOpen, usePolling } from '../../../ui';
 import { isInLocalInstallation } from '../status/automationStatus.selectors';
 import { leadingZeros } from './boardPassword';
 import { InsertPassword } from './InsertPassword';
@@ -41,13 +41,7 @@ export const usePasswordGate = (automationId: number, onCancel: () => void) => {
 
   const isReading = useRef(false);
   const hasFailed = useRef(false);
-  const isOpen = useRef(true);
-  useEffect(() => {
-    isOpen.current = true;
-    return () => {
-      isOpen.current = false;
-    };
-  }, []);
+  const isOpen = useIsOpen();
 
   const unlock = () => dispatch(installationsActions.setUnlockedAutomation(automationId));
 

@@ -1,7 +1,7 @@
 import type { AppStore } from '../../../app/store';
 import { localAsync } from '../../../local/localLink';
 import { getDownloadFileData } from '../firmwares.selectors';
-import { checkFilesToDownload, modelIdToGwLocalStr } from '../firmwares.utils';
+import { findFilesOnPhone, modelIdToGwLocalStr } from '../firmwares.utils';
 
 /** A device writes new firmware to the partition that is not in use. */
 const otherPartition = (partition?: number) => ({ 1: 2, 2: 1 })[Number(partition)];
@@ -20,11 +20,10 @@ export const findLocalUpdate = async (
     device: modelIdToGwLocalStr(modelId),
     partition: otherPartition(partition),
   });
-  const { data } = await checkFilesToDownload(newest);
   return {
     fwVersion,
     /** The newest release in the catalogue. Its files may not be on the phone. */
     fwRelease: newest[0]?.fwRelease,
-    downloadFileDataList: data.filter(({ downloaded }) => downloaded),
+    downloadFileDataList: await findFilesOnPhone(newest),
   };
 };

@@ -5,7 +5,7 @@ import { MainStackScreen } from '../../../app/navigation/routes';
 import { useHelperToast } from '../../../app/toasts';
 import type { DownloadFileData } from '../../../domain/records/firmware';
 import { LONG_VISIBLE_DURATION, useLoader } from '../../../ui';
-import { checkFilesToDownload } from '../firmwares.utils';
+import { findFilesOnPhone } from '../firmwares.utils';
 
 /**
  * For updates that take the phone off the internet. The returned function finds those of the files that are on the
@@ -18,10 +18,9 @@ export const useFilesOnPhone = () => {
 
   return async (files: DownloadFileData[]) => {
     setLoader(true);
-    const { data } = await checkFilesToDownload(files);
+    const present = await findFilesOnPhone(files);
     setLoader(false);
 
-    const present = data.filter(({ downloaded }) => downloaded);
     if (!present.length)
       toasts.open({
         type: 'info',

@@ -14,7 +14,7 @@ import type { RegistryCheckResult } from '../../../domain/records/devices';
 import { installationsAsync } from '../../../operations/installations';
 import { debug, error } from '../../../platform/logger';
 import { getDownloadFileData } from '../../firmware/firmwares.selectors';
-import { checkFilesToDownload } from '../../firmware/firmwares.utils';
+import { findFilesOnPhone } from '../../firmware/firmwares.utils';
 import { useSelectedInstallation } from '../../installations/useSelectedInstallation';
 import { getWifiInfo } from '../connection/wifiInfo';
 import { firmwareGate } from './firmwareGate';
@@ -78,7 +78,7 @@ export const useCreateGateway = (purpose: ScanPurpose, readAgain: () => void) =>
 
     log(`check kc fw version ${fwVersion}!`);
     const newest = getDownloadFileData(getState(), { device: FirmwareGateway.VYKAC });
-    const files = (await checkFilesToDownload(newest)).data.filter(({ downloaded }) => downloaded);
+    const files = await findFilesOnPhone(newest);
     const { registryFWVerNeedUpgrade, fwVerDownloadedIsAvailable } = firmwareGate(fwVersion, files);
     if (!registryFWVerNeedUpgrade) return openSmsOnboarding(keycode, siteId, true);
 

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { QIRO_DEVICES_API } from '../../../api/paths';
 import type { MainStackNavigation, OnBehalf } from '../../../app/navigation/routeParams';
 import { MainStackScreen, ResultsStackScreen } from '../../../app/navigation/routes';
@@ -16,7 +16,7 @@ import type { Transmitter, TransmitterGroup } from '../../../domain/records/boar
 import { installationsAsync } from '../../../operations/installations';
 import type { ThunkError } from '../../../operations/returnError';
 import { error } from '../../../platform/logger';
-import { useLoader } from '../../../ui';
+import { useIsOpen, useLoader } from '../../../ui';
 import { useUndoLearning } from '../useUnfinishedTransmitter';
 import { createBoardUserSaves, runSteps, type Step } from './boardUserSaves';
 
@@ -42,13 +42,7 @@ export const useBoardusersApi = (
   const undoLearning = useUndoLearning(deviceId);
   const [saves] = useState(() => createBoardUserSaves({ dispatch, getState }, deviceId, group));
 
-  const isOpen = useRef(true);
-  useEffect(() => {
-    isOpen.current = true;
-    return () => {
-      isOpen.current = false;
-    };
-  }, []);
+  const isOpen = useIsOpen();
 
   // The effect depends on the request, not on the transmitter information: fetching that again must not cancel the
   // acquisition.
