@@ -84,7 +84,9 @@ test('a rule is created with a new time slice and a new tag, and is assigned to 
 });
 
 test('contacts hidden by a search are not added to a rule, and only unticked members are removed', async () => {
-  const { Contacts } = app.panel.lists;
+  const { Contacts, Keypads } = app.panel.lists;
+  // The cloud sends null for an empty text.
+  Keypads[0].Code = '';
   for (const number of [1, 2, 3, 4]) {
     const ObjId = String(number).repeat(24);
     Contacts.push({
@@ -135,7 +137,7 @@ test('contacts hidden by a search are not added to a rule, and only unticked mem
   await app.sees('VYKA_RULES.TITLE');
 
   expect(Contacts.filter(({ RuleId }) => RuleId).map(({ Name }) => Name)).toEqual(['Successor']);
-  expect(app.panel.lists.Keypads.map(({ RuleId }) => RuleId)).toEqual([1, 1, 1]);
+  expect(Keypads.map(({ RuleId }) => RuleId)).toEqual([1, 1, 1]);
 });
 
 test('edits keep the flags of a special period and the day of a time slice; a full gateway adds no more', async () => {

@@ -14,7 +14,7 @@ import { useSelectable } from './useSelectable';
 /** What only this record has in common with the request that has added it: the cloud takes no second one like it. */
 const contentOf = (record: Item | VykaState['added'][number]) => {
   if ('Phone' in record) return record.Phone;
-  return 'Code' in record ? record.Code.toUpperCase() : record.Name;
+  return 'Code' in record ? record.Code?.toUpperCase() : record.Name;
 };
 
 /** The current choice is in the settings slice, where `ItemPicker` has put the initial one. */
