@@ -76,12 +76,13 @@ test('the KEY is sent no damaged file, and is updated by a second try after a lo
   expect(key.tftp.files.map(({ content }) => releaseOf(content))).toMatchObject([
     { device: 'qirokey', file: 'image.2' },
   ]);
-  await app.misses('QIRO_KEY_1234');
+  // The KEY restarts. Going back before the app has noticed that shows no error.
+  await back(app);
+  await app.sees('GATEWAY_INFO.QIRO_KEY_CONNECTION.STATUS.NOT_CONNECTED');
+  expect(toasts.timesTold('GLOBAL.GENERIC_ERROR_TOAST')).toBe(0);
   // At first the KEY does not tell its new version and partition: once to the Wi-Fi watch, and once to its screen.
   key.faults.answerNextWith('command=info', 500, '', 2);
   app.joinKey();
-  await app.sees('QIRO_KEY_1234');
-  await back(app);
   await dismissError(app, 'GLOBAL.GENERIC_ERROR_TOAST');
   await app.tap('2.4.0');
   await app.sees('FIRMWARE_UPDATE_TEMPLATE.LATEST_VERSION');

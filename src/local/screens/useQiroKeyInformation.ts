@@ -10,6 +10,7 @@ import { GatewayModelID } from '../../domain/enumerations/devices';
 import type { LocalDeviceInfo } from '../../domain/records/localLink';
 import { isSameRelease } from '../../features/firmware/compareVersions';
 import { findLocalUpdate } from '../../features/firmware/gateway/findLocalUpdate';
+import { wifi } from '../../platform/wifi';
 import { useLoader } from '../../ui';
 import { localAsync, localSelectors } from '../localLink';
 import { getLocalQiroKeys } from '../qiroKey/qiroKey.selectors';
@@ -32,12 +33,17 @@ export const useQiroKeyInformation = ({ route, navigation }: MainStackProps<Main
 
   const tellNotRead = () => toasts.open({ type: 'error', title: 'GLOBAL.GENERIC_ERROR_TOAST' });
 
+  const fetchDeviceInfo = () => dispatch(localAsync.fetchDeviceInfo({ modelId: GatewayModelID.UNKNOWN }));
+
   const readDeviceInfo = async () => {
-    const outcome = await dispatch(localAsync.fetchDeviceInfo({ modelId: GatewayModelID.UNKNOWN }));
-    if (isRejected(outcome)) tellNotRead();
+    if (isRejected(await fetchDeviceInfo())) tellNotRead();
   };
 
-  const readByItself = useEffectEvent(readDeviceInfo);
+  const readByItself = useEffectEvent(async () => {
+    if (!isRejected(await fetchDeviceInfo())) return;
+    // A KEY that restarts with new firmware is gone before the store knows it, and that is no failure.
+    if ((await wifi.getCurrentSsid().catch(() => undefined)) === ssid) tellNotRead();
+  });
   useEffect(() => {
     if (isFocused && isConnected && !hasLeftForMaintenance.current) readByItself();
   }, [isFocused, isConnected]);
