@@ -1,7 +1,10 @@
+import { configureStore } from '@reduxjs/toolkit';
 import { type ComponentType, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+import { settingsInitialState } from '../../src/app/settings';
 import { ToastProvider } from '../../src/app/toasts/ToastProvider';
 import { initTranslation } from '../../src/i18n/translationManager';
 import { KeyboardProvider } from '../../src/platform/keyboard';
@@ -33,6 +36,9 @@ const PAGES: Record<string, ComponentType> = {
   Icons,
 };
 
+// The toasts remember the screen on which they came.
+const store = configureStore({ reducer: { settings: settingsInitialState } });
+
 /** A catalogue of the UI components in all their states, for developers; not part of the app. */
 export const Gallery = () => {
   const [page, setPage] = useState('Texts');
@@ -46,32 +52,34 @@ export const Gallery = () => {
   if (!hasTexts) return null;
 
   return (
-    <SafeAreaProvider>
-      <LoaderProvider>
-        <GestureHandlerRootView>
-          <KeyboardProvider>
-            <ToastProvider>
-              <BottomSheetProvider>
-                <View role="navigation" style={styles.pages}>
-                  {Object.keys(PAGES).map((name) => (
-                    <ButtonLink
-                      key={name}
-                      text={name}
-                      variant="secondary"
-                      disabled={name === page}
-                      onPress={() => setPage(name)}
-                    />
-                  ))}
-                </View>
-                <ScrollView key={page} contentContainerStyle={styles.content}>
-                  <Page />
-                </ScrollView>
-              </BottomSheetProvider>
-            </ToastProvider>
-          </KeyboardProvider>
-        </GestureHandlerRootView>
-      </LoaderProvider>
-    </SafeAreaProvider>
+    <Provider store={store}>
+      <SafeAreaProvider>
+        <LoaderProvider>
+          <GestureHandlerRootView>
+            <KeyboardProvider>
+              <ToastProvider>
+                <BottomSheetProvider>
+                  <View role="navigation" style={styles.pages}>
+                    {Object.keys(PAGES).map((name) => (
+                      <ButtonLink
+                        key={name}
+                        text={name}
+                        variant="secondary"
+                        disabled={name === page}
+                        onPress={() => setPage(name)}
+                      />
+                    ))}
+                  </View>
+                  <ScrollView key={page} contentContainerStyle={styles.content}>
+                    <Page />
+                  </ScrollView>
+                </BottomSheetProvider>
+              </ToastProvider>
+            </KeyboardProvider>
+          </GestureHandlerRootView>
+        </LoaderProvider>
+      </SafeAreaProvider>
+    </Provider>
   );
 };
 

@@ -5,6 +5,7 @@ import { useThunkDispatch } from '../../app/storeHooks';
 import { useHelperToast } from '../../app/toasts';
 import { Connection } from '../../domain/enumerations/connection';
 import type { DeviceModelEntry } from '../../domain/records/devices';
+import { verbatim } from '../../i18n/i18n';
 import type { ThunkError } from '../../operations/returnError';
 import { checkCameraPermission } from '../../platform/permissions';
 import { useLoader } from '../../ui';
@@ -38,7 +39,9 @@ export const useChooseQiroKeyType = ({
       await onAutoDetectSuccess(await thunkDispatch(technicianQiroKeyAsync.autodetectQiroKey()).unwrap());
     } catch (failure) {
       const { code, message } = failure as ThunkError;
-      toasts.openErrorToast(code, message);
+      if (code) toasts.openErrorToast(code, message);
+      else
+        toasts.open({ type: 'error', title: 'GLOBAL.STATUS_ERROR', subtitle: message ? verbatim(message) : undefined });
     } finally {
       setLoader(false);
     }
