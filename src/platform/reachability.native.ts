@@ -8,6 +8,19 @@ NetInfo.configure({
   reachabilityTest: async () => true,
 });
 
-/** Reports each change; an unknown state counts as unreachable. Returns the unsubscribe function. */
-export const onReachabilityChange = (listener: (isReachable: boolean) => void) =>
-  NetInfo.addEventListener(({ isInternetReachable }) => listener(isInternetReachable === true));
+/** An iPhone only knows after that request. If this takes longer, it counts as offline for the time being. */
+const PATIENCE = 1000;
+
+/** Reports each change as soon as the phone knows whether it has internet access. Returns the unsubscribe function. */
+export const onReachabilityChange = (listener: (isReachable: boolean) => void) => {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const unsubscribe = NetInfo.addEventListener(({ isInternetReachable }) => {
+    clearTimeout(timer);
+    if (typeof isInternetReachable === 'boolean') listener(isInternetReachable);
+    else timer = setTimeout(listener, PATIENCE, false);
+  });
+  return () => {
+    clearTimeout(timer);
+    unsubscribe();
+  };
+};

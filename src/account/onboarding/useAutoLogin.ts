@@ -20,12 +20,18 @@ export const useAutoLogin = ({ isReady }: { isReady: boolean }) => {
   // The value when the app started: a user who asks to be remembered later is signing in manually.
   const [isRemembered] = useState(() => settingsSelectors.getRememberLoginInfo(getState()));
   const isOffline = useAppSelector(settingsSelectors.isOffline);
+  const isNetworkKnown = useAppSelector(settingsSelectors.isNetworkKnown);
   // On another screen, the user may already be signing in to another account.
   const isShown = useIsFocused();
   const hasTried = useRef(false);
 
   useEffect(() => {
     if (!isReady || !isRemembered || isOffline || !isShown || hasTried.current) return;
+    if (!isNetworkKnown) {
+      // A tap on the login button would leave the page.
+      setLoader(true);
+      return () => setLoader(false);
+    }
     hasTried.current = true;
 
     const logIn = async () => {
@@ -41,5 +47,5 @@ export const useAutoLogin = ({ isReady }: { isReady: boolean }) => {
     // Shown before the first `await`: a tap between the overlay of `useStartUp` and this one would leave the page.
     setLoader(true, PREFETCH_SECONDS);
     logIn().finally(() => setLoader(false));
-  }, [isReady, isRemembered, isOffline, isShown, dispatch, getState, prefetch, setLoader]);
+  }, [isReady, isRemembered, isOffline, isNetworkKnown, isShown, dispatch, getState, prefetch, setLoader]);
 };

@@ -48,14 +48,14 @@ const start = async () => {
   return { app, store, unmount };
 };
 
-test('the phone is offline until the internet is known to be reachable', async () => {
+test('the phone is offline while the internet is out of reach', async () => {
   const { app } = await start();
   const tell = jest.mocked(NetInfo.addEventListener).mock.lastCall?.[0];
-  const seen = [null, true, false].map((isInternetReachable) => {
+  const seen = [null, false, true].map((isInternetReachable) => {
     act(() => tell?.({ isInternetReachable } as Parameters<typeof tell>[0]));
     return app.current.isOffline;
   });
-  expect(seen).toEqual([true, false, true]);
+  expect(seen).toEqual([false, true, false]);
 });
 
 test('a return to the app is reported until `resetAppStates` is called', async () => {

@@ -31,9 +31,11 @@ export const getAppLanguageCodeFormattedBE = (state: RootState) => {
 export const isLocalConnection = (state: RootState) => isQiroKeySSID(getCurrentWifiSsid(state));
 export const isGatewayLocalConnection = (state: RootState) => isGatewaySSID(getCurrentWifiSsid(state));
 
+export const isNetworkKnown = ({ settings }: RootState) => settings.isOffline !== undefined;
+
 /** True without a network, and on the access point of any device. */
 export const isOffline = (state: RootState) =>
-  state.settings.isOffline || isLocalConnection(state) || isGatewayLocalConnection(state);
+  !!state.settings.isOffline || isLocalConnection(state) || isGatewayLocalConnection(state);
 
 export const isDrawerVisible = (state: RootState) => getDrawer(state) !== DrawerTypes.NO_SHOW;
 export const isBusConsumptionCalculationDontShow = ({ settings }: RootState) =>

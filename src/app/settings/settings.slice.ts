@@ -23,7 +23,8 @@ export type SettingsState = {
   errorDrawer?: ErrorDrawer;
   error?: DrawerFailure;
   textErrorDrawer?: TextErrorDrawer | null;
-  isOffline: boolean;
+  /** Absent until the phone knows its network */
+  isOffline?: boolean;
   rememberLoginInfo?: boolean;
   /** "00" stands for the phone's language. */
   appLanguageCode: string;
@@ -38,7 +39,6 @@ const NOTHING_SELECTED: ListItemsSelection = { listId: 0 };
 
 const initialState: SettingsState = {
   bottomDrawer: DrawerTypes.NO_SHOW,
-  isOffline: false,
   rememberLoginInfo: false,
   appLanguageCode: AUTOMATIC_LANGUAGE,
   genericListItemsSelected: NOTHING_SELECTED,
