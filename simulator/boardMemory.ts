@@ -98,7 +98,7 @@ export const boardUsersInfo = (board: Board, say: Say) => ({
   Max: board.boardUserPlaces,
   Used: board.boardUsers.length,
   Avail: board.boardUserPlaces - board.boardUsers.length,
-  Version: board.hasVersions === false ? 0 : crc32(JSON.stringify(board.boardUsers)),
+  Version: board.hasVersions === false ? undefined : crc32(JSON.stringify(board.boardUsers)),
   Types: [
     { Id: BoardUserType['Rolling code'], Name: 'Rolling code', Items: ['VEX44DWL', 'VEX42DWL'] },
     { Id: BoardUserType['New Fixed Code'], Name: 'New Fixed Code', Items: ['VEX42MOJ', 'VEX44MOJ'] },

@@ -19,7 +19,8 @@ type KnownBoardUsers = { automationId: number; data: Transmitter[] };
 
 /** Reads the whole list through the QIRO KEY. A long list takes minutes. */
 export const readListOfBoard = async ({ automationId, data }: KnownBoardUsers, { dispatch, getState }: StoreAccess) => {
-  const { version } = accepted(await getAutomationBoardUsersInfo()).data;
+  // 0 for a board without versions: a list without any counts as never read.
+  const { version = 0 } = accepted(await getAutomationBoardUsersInfo()).data;
   const { items } = accepted(await getAutomationBoardUsers(data, automationId)).data;
   // If the phone has joined another KEY meanwhile, the list is another board's.
   if (hasLeftBoard(getState(), automationId)) refuse(NOT_CONNECTED_ON_SITE);

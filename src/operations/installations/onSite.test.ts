@@ -214,6 +214,12 @@ describe('board users', () => {
     expect(isMarked()).toBe(true);
   });
 
+  test('are marked as read, also from a board that gives its list no version', async () => {
+    board.hasVersions = false;
+    await phone.dispatch(operations.getBoardusers({ automationId, data: [] })).unwrap();
+    expect(installationsSelectors.getTransmittersVersion(phone.getState(), automationId)).toBe(0);
+  });
+
   describe('at positions that have changed since the list was read', () => {
     const FARMER = '000000000011111111';
     const DISMISSED = '000000000022222222';
