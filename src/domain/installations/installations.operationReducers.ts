@@ -112,7 +112,8 @@ export const operationReducers: { [Key in keyof OperationResults]: Phases<Operat
     errorStaysUntil: 'start',
   }),
 
-  TRANSFER_INSTALLATION: tracked(transferRequest, { success: markTransfersOutdated }),
+  // A request without an answer may have reached the cloud, too.
+  TRANSFER_INSTALLATION: tracked(transferRequest, { success: markTransfersOutdated, error: markTransfersOutdated }),
   FETCH_PENDING_TRANSFER_SITES: tracked(transferRequest, {
     success: (state, data) => {
       Object.assign(state.transferRequest, { data, isCurrent: true });
@@ -123,6 +124,7 @@ export const operationReducers: { [Key in keyof OperationResults]: Phases<Operat
     success: (state, id) => {
       state.transferRequest.data = state.transferRequest.data.filter((request) => request.id !== id);
     },
+    error: markTransfersOutdated,
   }),
   ASSINGN_TECHNICIAN_TO_INSTALLATION: tracked(
     deviceCreated,

@@ -30,7 +30,6 @@ export const ticketsSlice = createSlice({
         state.tickets = { data: [...payload].reverse(), loader: false };
         state.isCurrent = true;
       })
-      .addCase(fetchTickets.rejected, markOutdated)
       .addCase(createTicket.fulfilled, markOutdated)
       // Held at once: the request gives a technician access to the installation, and fetching the list may fail.
       .addCase(closeTicket.fulfilled, ({ tickets }, { payload, meta }) => {
@@ -42,6 +41,8 @@ export const ticketsSlice = createSlice({
         tickets.loader = false;
         tickets.error = undefined;
       })
+      // A request without an answer may have reached the cloud, too.
+      .addMatcher(isRejected(fetchTickets, createTicket, closeTicket), markOutdated)
       .addMatcher(isPending(fetchTickets, seenTicket), ({ tickets }) => {
         tickets.loader = true;
       })

@@ -55,6 +55,16 @@ test('a closed request is closed in the store at once, and an opened one is ther
 });
 
 test.each([
+  { change: 'opened', run: () => store.dispatch(createTicket(request(105))) },
+  { change: 'closed', run: () => store.dispatch(closeTicket({ ticketId: 403, closingNote: '' })) },
+])('a request that was $change without an answer makes the list outdated', async ({ run }) => {
+  await store.dispatch(fetchTickets());
+  owner.cloud.faults.loseAnswerTo('/support/tickets');
+  expect((await run()).meta.requestStatus).toBe('rejected');
+  expect(ticketsSelectors.areTicketsCurrent(store.getState())).toBe(false);
+});
+
+test.each([
   {
     failure: 'a refused list',
     run: () => {

@@ -1,3 +1,4 @@
+import { installationsSelectors } from '../../domain/installations';
 import { startTestPhone, type TestPhone } from '../../testing/testPhone';
 import { installationsAsync } from '.';
 
@@ -31,6 +32,19 @@ test('an installation is offered to a new owner, and the offer withdrawn', async
   const before = offers();
   expect(await phone.outcomeOf(deleteTransfer(transferId))).toEqual({ message: 'transfer not found' });
   expect(offers()).toEqual(before);
+});
+
+test('after an offer or a withdrawal without an answer, the list of offers is outdated', async () => {
+  const isCurrent = () => installationsSelectors.areTransfersCurrent(phone.getState());
+  const [{ id }] = await phone.dispatch(fetchPendingTransferInstallation()).unwrap();
+  const offer = { Email: 'carla@example.com', FirstName: 'Carla', LastName: 'Jansen', SiteId: 103 };
+  for (const change of [transferInstallation(offer), deleteTransfer(id)]) {
+    await phone.dispatch(fetchPendingTransferInstallation()).unwrap();
+    expect(isCurrent()).toBe(true);
+    phone.cloud.faults.loseAnswerTo('/transfer');
+    await phone.outcomeOf(change);
+    expect(isCurrent()).toBe(false);
+  }
 });
 
 test('an owner chooses the technician in charge', async () => {
