@@ -129,7 +129,26 @@ test('a customer whom another phone has added and associated is shown although t
   await drag(app, 'Autohaus Keller', { down: 150 });
   await app.until(faults.haveMet);
   await untilSynchronised(app);
+  await app.page.getByRole('alert').getByTestId('close').click();
+
+  // The late answer does not end the busy overlay of a save that has begun meanwhile.
+  faults.delayNext('/v1/local/users', 60_000);
+  faults.delayNext('/devices/1011', 120_000);
   await app.tap('Autohaus Keller');
+  await app.tap('Office gateway');
+  await app.sees('GATEWAY_DETAILS.MANAGEMENT_CARDS.ANAGRAPHIC');
+  await app.tapIcon('more');
+  await app.tap('EDIT_DEVICE.EDIT_DATA');
+  await app.type('MODIFY_NAME_GATEWAY.DESCRIPTION_PLACEHOLDER', 'Behind the desk');
+  await app.tap('MODIFY_NAME_GATEWAY.BUTTON');
+  const overlay = app.page.getByTestId('loader');
+  await overlay.waitFor();
+  app.world.clock.advance(60_000);
+  await app.until(() => app.isStored('ida@example.com'));
+  expect(await overlay.isVisible()).toBe(true);
+  app.world.clock.advance(60_000);
+  await app.misses('MODIFY_NAME_GATEWAY.TITLE');
+  await app.tapIcon('arrow-left');
   await app.sees('Ida Roth');
 });
 

@@ -1,3 +1,4 @@
+import { isRejected } from '@reduxjs/toolkit';
 import { useEffect, useEffectEvent } from 'react';
 import { authAsync, authSelectors } from '../../../account';
 import { useRoleProvider } from '../../../account/roles/RoleProvider';
@@ -5,7 +6,7 @@ import { ContactsStackScreen, TicketsStackScreen } from '../../../app/navigation
 import { MainStackScreen } from '../../../app/navigation/routes';
 import { settingsSelectors } from '../../../app/settings';
 import { useAppSelector, useAppStore } from '../../../app/storeHooks';
-import { useAwaitedOperation } from '../../../app/toasts/useAwaitedOperation';
+import { useTellFailure } from '../../../app/toasts/useTellFailure';
 import { installationsSelectors } from '../../../domain/installations';
 import { useInstallation } from '../../../domain/installations/useInstallation';
 import type { Contact, Customer } from '../../../domain/records/people';
@@ -36,7 +37,7 @@ const toContact = ({
 /** What the user card of an installation says, and where it leads. */
 export const useUserCard = ({ siteId, impersonificationUser, navigation }: InstallationDetailsContext) => {
   const { dispatch, getState } = useAppStore();
-  const awaitOperation = useAwaitedOperation();
+  const tellFailure = useTellFailure({ comesByItself: true });
   const { findCustomer, findTechnician } = useReferredPeople();
   const { isTechnician } = useRoleProvider();
   const { close } = useBottomSheet();
@@ -49,7 +50,11 @@ export const useUserCard = ({ siteId, impersonificationUser, navigation }: Insta
   // The contact may have been created on another phone, and the address book may not have been fetched since.
   const contactId = isTechnician ? installation?.localUserId : undefined;
   const isContactMissing = !!contactId && !contacts?.some(({ id }) => id === contactId);
-  const readContacts = useEffectEvent(() => awaitOperation(dispatch(authAsync.fetchContactsList())));
+  // Without the busy overlay, whose end would also end that of a save which has begun meanwhile.
+  const readContacts = useEffectEvent(async () => {
+    const outcome = await dispatch(authAsync.fetchContactsList());
+    if (isRejected(outcome)) tellFailure(outcome.payload);
+  });
   useEffect(() => {
     if (isContactMissing && !settingsSelectors.isOffline(getState())) readContacts();
   }, [isContactMissing, getState]);
