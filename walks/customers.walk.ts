@@ -213,7 +213,7 @@ test('a customer created offline is uploaded while the form is open, and so are 
   app.cloud.listVersions.renew(1, 'contacts');
   await app.tap('GLOBAL.SAVE_CHANGES');
   await toasts.untilTold('GLOBAL.STATUS_ERROR');
-  await app.until(async () => (await app.page.getByText('Idalia Roth').count()) > 0);
+  await app.until(() => app.isStored('Idalia'));
   await app.tap('GLOBAL.SAVE_CHANGES');
   await app.sees('+4930888');
   expect(contactsNamed('Roth')).toMatchObject([{ firstName: 'Idalia', phone: '+4930888' }]);
