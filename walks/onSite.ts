@@ -55,7 +55,8 @@ export const disturbUpload = async (app: WalkedApp) => {
   await showApp(app, 'hidden');
   await showApp(app, 'visible');
   await network.arrived;
-  await app.page.clock.fastForward(5000);
+  // The network is checked again after three seconds. After five, a panel's reply would be too late.
+  await app.page.clock.fastForward(4000);
   await app.goBack();
   await app.sees('UPLOAD_DRAWER_FILE.TITLE');
 };
