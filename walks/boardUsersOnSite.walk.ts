@@ -24,13 +24,16 @@ beforeEach(async () => {
 });
 afterEach(() => app.close());
 
-/** Goes from the list of board users back to the installations, where the upload starts. */
+/**
+ * Goes from the list of board users back to the installations, where the upload starts. The KEY is left last: without it
+ * the automation is offline, and a drawer soon covers its screens.
+ */
 const leaveSite = async () => {
-  app.leaveKey();
   for (const title of ['TRANSMITTER_LIST.TITLE', 'AUTOMATION_DETAILS.SUBDESCRIPTION', 'Barn gate']) {
     await app.sees(title);
     await app.tapIcon('arrow-left');
   }
+  app.leaveKey();
 };
 
 const uploaded = () => app.cloud.localSites.find(({ Id }) => Id === 201)?.LocalDevices?.[0].Boardusers ?? [];
