@@ -143,6 +143,7 @@ test('a customer whom another phone has added and associated is shown although t
   await app.tap('MODIFY_NAME_GATEWAY.BUTTON');
   const overlay = app.page.getByTestId('loader');
   await overlay.waitFor();
+  await app.until(faults.haveMet);
   app.world.clock.advance(60_000);
   await app.until(() => app.isStored('ida@example.com'));
   expect(await overlay.isVisible()).toBe(true);

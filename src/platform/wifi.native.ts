@@ -7,15 +7,16 @@ import { AndroidWifiError, CommonWifiError, IosWifiError } from './wifiErrors';
 // Only Android uses it, and counts the time in which its own dialog waits for the user. The busy overlay lasts longer.
 const JOIN_TIMEOUT_SECONDS = 45;
 
-/** What phones report for a wrong password, and also for a network out of reach */
-const LIKE_WRONG_PASSWORD: string[] = [CommonWifiError.UnableToConnect, AndroidWifiError.TimeoutOccurred];
+/** Phones report a wrong password like a network out of reach. */
+const isLikeWrongPassword = (code: string) =>
+  code === CommonWifiError.UnableToConnect || code === AndroidWifiError.TimeoutOccurred;
 
 const join: WifiService['join'] = async (ssid, password) => {
   try {
     await WifiManager.connectToProtectedWifiSSID({ ssid, password: password || null, timeout: JOIN_TIMEOUT_SECONDS });
   } catch (failure) {
     const { code, message } = failure as { code: string; message: string };
-    if (!password || !LIKE_WRONG_PASSWORD.includes(code)) throw failure;
+    if (!password || !isLikeWrongPassword(code)) throw failure;
     throw Object.assign(new Error(message), { code: AndroidWifiError.AuthenticationErrorOccurred });
   }
 };

@@ -6,7 +6,8 @@ import { type Toast, ToastContext } from '../../app/toasts/ToastProvider';
 import { connectCloud } from '../../testing/cloudOfScreens';
 import { renderWithServices } from '../../testing/openScreen';
 import { TimesliceType } from './data';
-import { type Change, fetchList } from './data/heldLists';
+import { fetchList } from './data/fetchList';
+import type { Change } from './data/heldLists';
 import type { ListName } from './data/vyka.state';
 import { VykaStack } from './VykaStack';
 

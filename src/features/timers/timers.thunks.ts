@@ -3,11 +3,11 @@ import { INCOMPLETE_ANSWER } from '../../api/answers';
 import { settingsSelectors } from '../../app/settings';
 import type { RootState } from '../../app/store';
 import { installationsSelectors } from '../../domain/installations';
-import { keepUnedited } from '../../domain/keepUnedited';
 import type { SpecialDay, SpecialDaysInfo, Timer, TimersInfo } from '../../domain/records/timers';
 import { accepted, acceptedByBoard, operationsOf, refuse } from '../../operations/operation';
 import { roadWhileOnline } from '../../operations/roadTo';
 import { boardServices, type LibraryResult } from '../../platform/boardServices';
+import { mergeSpecialDay, mergeTimer } from './mergeEntry';
 import { TIMERS_ACTIONS } from './timers.actionTypes';
 import { fromSpecialDayToSpecialDayRequest, fromTimerToTimerRequest, type New } from './timers.requests';
 
@@ -23,15 +23,8 @@ type Edit<Entry> = Change<Entry> & { opened?: Entry };
 type Removal = { automationId: number; payload?: number };
 type Added = { Position?: number } | undefined;
 
-// Fields of an entry that only make sense together
-const WINDOW_FIELDS: (keyof Timer & keyof SpecialDay)[] = ['StartHour', 'StartMinute', 'EndHour', 'EndMinute'];
-const DATE_FIELDS: (keyof SpecialDay)[] = ['Year', 'Month', 'Day'];
-
 const readFromBoard = <Data>(answer: LibraryResult<Data>): Data =>
   acceptedByBoard(answer).Data ?? refuse({ message: INCOMPLETE_ANSWER });
-
-const atPosition = <Entry extends { Position: number }>(entries: Entry[] | undefined, { Position }: Entry) =>
-  entries?.find((entry) => entry.Position === Position) ?? refuse({ message: 'NO DATA' });
 
 const languageOf = (state: RootState) => settingsSelectors.getAppLanguageCodeFormattedBE(state).toLowerCase();
 
@@ -77,9 +70,7 @@ export const modifyTimer = operation<Timer, Edit<Timer>>(
       return payload;
     }
     const readTimers = async () => accepted(await devicesApi.getTimers(automationId)).data.items;
-    const timer = opened
-      ? keepUnedited(payload, opened, atPosition(await readTimers(), payload), [WINDOW_FIELDS])
-      : payload;
+    const timer = opened ? mergeTimer(payload, opened, await readTimers()) : payload;
     accepted(await devicesApi.editTimer(automationId, fromTimerToTimerRequest(timer)));
     return timer;
   },
@@ -143,9 +134,7 @@ export const modifyTimersSpecialDay = operation<SpecialDay, Edit<SpecialDay>>(
       return payload;
     }
     const readDays = async () => accepted(await devicesApi.getSpecialDays(automationId)).data.items;
-    const day = opened
-      ? keepUnedited(payload, opened, atPosition(await readDays(), payload), [[...WINDOW_FIELDS, 'Mode'], DATE_FIELDS])
-      : payload;
+    const day = opened ? mergeSpecialDay(payload, opened, await readDays()) : payload;
     accepted(await devicesApi.editSpecialDay(automationId, fromSpecialDayToSpecialDayRequest(day)));
     return day;
   },

@@ -1,7 +1,8 @@
 import type { Panel } from '../../../../simulator/cloud/panels';
 import { startTestPhone, type TestPhone } from '../../../testing/testPhone';
 import { vykaActions, vykaAsync } from '.';
-import { type Change, FETCHES, fetchList, type OperationCall } from './heldLists';
+import { fetchList } from './fetchList';
+import { type Change, FETCHES, type OperationCall } from './heldLists';
 import type { ListName } from './vyka.state';
 
 const main = { gatewayId: 1021 };

@@ -1,10 +1,9 @@
 import type { ThunkAction, UnknownAction } from '@reduxjs/toolkit';
-import type { AppDispatch, RootState } from '../../../app/store';
+import type { RootState } from '../../../app/store';
 import type { Dispatched } from '../../../operations/operation';
 import type { OperationTypes } from '../../../operations/returnError';
-import { type HeldRecord, idOf, type RecordId } from './recordIds';
 import { VYKA_ACTIONS } from './vyka.actionTypes';
-import type { ListName, VykaState } from './vyka.state';
+import type { ListName } from './vyka.state';
 import * as operations from './vyka.thunks';
 
 /** A call of any operation */
@@ -72,19 +71,3 @@ export const ALTERED_BY_ACTION = new Map<string, ListName[]>(
     ['fulfilled', 'rejected'].map((end) => [`${VYKA_ACTIONS[change as Change]}/${end}`, lists]),
   ),
 );
-
-/** Fetches a list of the gateway that is open. */
-export const fetchList = (name: ListName) => (dispatch: AppDispatch, getState: () => RootState) =>
-  dispatch(FETCHES[name]({ gatewayId: getState().vyka.gatewayId as number }));
-
-/** Reads a record of such a list as the cloud holds it now. Throws a `ThunkError`. */
-export const fetchRecord =
-  <Name extends ListName>(name: Name, id: RecordId) =>
-  async (dispatch: AppDispatch, getState: () => RootState) => {
-    await dispatch(fetchList(name)).unwrap();
-    const records: HeldRecord[] = getState().vyka[name].data;
-    const held = records.find((record) => idOf(record) === id);
-    // Somebody has deleted it meanwhile.
-    if (!held) throw { message: 'NO DATA' };
-    return held as VykaState[Name]['data'][number];
-  };

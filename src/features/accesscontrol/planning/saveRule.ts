@@ -6,7 +6,7 @@ import type { VykaRule, VykaRuleTitles, VykaRuleWithMembers } from '../../../dom
 import { accepted } from '../../../operations/operation';
 import type { ThunkError } from '../../../operations/returnError';
 import { vykaAsync, vykaSelectors } from '../data';
-import { fetchRecord } from '../data/heldLists';
+import { fetchRecord } from '../data/fetchList';
 import type { RecordId } from '../data/recordIds';
 import { operation } from '../data/vykaOperation';
 import { withTouched } from '../selection/selection';

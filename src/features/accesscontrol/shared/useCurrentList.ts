@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import type { RootState } from '../../../app/store';
 import { useAppStore } from '../../../app/storeHooks';
 import { useMakeCurrent } from '../../../app/toasts/useMakeCurrent';
-import { fetchList } from '../data/heldLists';
+import { fetchList } from '../data/fetchList';
 import { type HeldRecord, idOf, type RecordId } from '../data/recordIds';
 import type { ListName } from '../data/vyka.state';
 

@@ -1,7 +1,7 @@
 import { useAppStore } from '../../../app/storeHooks';
 import type { ToastText } from '../../../app/toasts';
 import type { Dispatched } from '../../../operations/operation';
-import { fetchList, fetchRecord } from '../data/heldLists';
+import { fetchList, fetchRecord } from '../data/fetchList';
 import type { RecordId } from '../data/recordIds';
 import type { ListName, VykaState } from '../data/vyka.state';
 import { quietly, useChange } from './useChange';
