@@ -23,7 +23,18 @@ const middleOf = async (name: string) => {
   return { x: box.x + box.width / 2, y: box.y + box.height / 2 };
 };
 
-test('a new unit calls its contacts in the order into which they are dragged', async () => {
+const dragAbove = async (below: string, dragged: string) => {
+  await app.pass(1000);
+  const [to, from] = [await middleOf(below), await middleOf(dragged)];
+  await app.page.mouse.move(from.x, from.y);
+  await app.page.mouse.down();
+  await app.offers('VYKA_UNIT.ADD_CONTACT_TO_UNIT', false);
+  await app.page.mouse.move(to.x, to.y - 20, { steps: 10 });
+  await app.page.mouse.up();
+  await app.offers('VYKA_UNIT.ADD_CONTACT_TO_UNIT');
+};
+
+test('a unit calls its contacts in the order into which they are dragged', async () => {
   await app.tap('VYKA.CONTACT_MANAGEMENT.UNIT_MANAGMENT');
   await app.sees('Weber');
   await app.tapIcon('add');
@@ -47,14 +58,7 @@ test('a new unit calls its contacts in the order into which they are dragged', a
   await app.tap('GLOBAL.EDIT');
   await app.control('button', /Caretaker.*Staff/).waitFor();
 
-  await app.pass(1000);
-  const [first, second] = [await middleOf('Caretaker'), await middleOf('Anna Weber')];
-  await app.page.mouse.move(second.x, second.y);
-  await app.page.mouse.down();
-  await app.offers('VYKA_UNIT.ADD_CONTACT_TO_UNIT', false);
-  await app.page.mouse.move(first.x, first.y - 20, { steps: 10 });
-  await app.page.mouse.up();
-  await app.offers('VYKA_UNIT.ADD_CONTACT_TO_UNIT');
+  await dragAbove('Caretaker', 'Anna Weber');
   await app.tap('VYKA_UNIT.BACK_TO_THE_UNIT_BUTTON_LINK');
   await app.sees('Anna Weber, Caretaker');
 
@@ -68,6 +72,23 @@ test('a new unit calls its contacts in the order into which they are dragged', a
   await app.isTold(SUCCEEDED);
   const window = { DtFrom: expect.stringMatching(/T09:00$/), DtTo: expect.stringMatching(/T18:00$/) };
   expect(callListOf('Office')).toEqual([{ calls: 'Anna Weber' }, { calls: 'Caretaker', RuleId: 1, ...window }]);
+
+  // A contact that is added to a stored list may come first as well, and stays there.
+  await app.tap('Caretaker');
+  await app.tap('Caretaker');
+  await app.tap('VYKA_UNIT.ADD_CONTACT_TO_UNIT');
+  await app.tap('Anna Weber');
+  await app.tap('GLOBAL.CONFIRM');
+  await dragAbove('Caretaker', 'Anna Weber');
+  await app.tap('VYKA_UNIT.BACK_TO_THE_UNIT_BUTTON_LINK');
+  await app.tap('GLOBAL.SAVE');
+  await app.isTold(SUCCEEDED);
+  expect(callListOf('Caretaker')).toEqual([{ calls: 'Anna Weber' }, { calls: 'Caretaker' }]);
+  await app.tap('Caretaker');
+  await app.type('VYKA_UNIT.PLACEHOLDER_DESCRIPTION', 'Ground floor');
+  await app.tap('GLOBAL.SAVE');
+  await app.sees('Ground floor');
+  expect(callListOf('Caretaker')).toEqual([{ calls: 'Anna Weber' }, { calls: 'Caretaker' }]);
 });
 
 test('deleting a call list entry removes the tapped one, even behind an entry that is not shown', async () => {

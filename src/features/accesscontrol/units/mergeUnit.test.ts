@@ -4,6 +4,7 @@ test.each([
   { opened: 'ab', edited: 'ab', others: 'ba', becomes: 'ba' },
   { opened: 'ab', edited: 'abc', others: 'bda', becomes: 'bdac' },
   { opened: 'abc', edited: 'cab', others: 'abcd', becomes: 'cabd' },
+  { opened: 'ab', edited: 'cab', others: 'abd', becomes: 'cabd' },
   { opened: 'abc', edited: 'ac', others: 'bc', becomes: 'c' },
   { opened: 'ab', edited: 'aB', others: 'Ab', becomes: 'AB' },
   { opened: 'aa', edited: 'aaa', others: 'a', becomes: 'aa' },

@@ -13,11 +13,11 @@ const entriesOf = (list: CallList) =>
     }),
   );
 
-/** The order is the user's only if he has changed it. */
+/** The order is the user's if he has done more than remove entries and add others at the end. */
 const mergeCallList = (edited: CallList, opened: CallList, held: CallList): CallList => {
   const [mine, before, now] = [edited, opened, held].map(entriesOf);
-  const keysIn = (one: typeof mine, other: typeof mine) => [...one.keys()].filter((key) => other.has(key));
-  const hasReordered = !isEqual(keysIn(mine, before), keysIn(before, mine));
+  const unmoved = [...new Set([...before.keys(), ...mine.keys()])].filter((key) => mine.has(key));
+  const hasReordered = !isEqual([...mine.keys()], unmoved);
   const keys = hasReordered ? [...mine.keys(), ...now.keys()] : [...now.keys(), ...mine.keys()];
   return [...new Set(keys)].flatMap((key) => {
     const isUnedited = isEqual(mine.get(key), before.get(key));
