@@ -97,6 +97,33 @@ test('offline changes survive a restart, but changes of another phone replace th
   await app.until(() => namesInCloud().includes('Padel club'));
 }, 60_000);
 
+test('an installation that another phone has changed keeps the typed text, and both changes after the second save', async () => {
+  await app.tap('Schmitz Farm');
+  await app.tapIcon('more');
+  await app.tap('EDIT_INSTALLATION.MODIFY');
+  await app.type('MODIFY_INSTALLATION.DESCRIPTION_PLACEHOLDER', 'Two barns');
+  await app.byHand('Local installation 201', 'Rename on another phone', { Name: 'Schmitz Dairy' });
+  await app.tap('MODIFY_INSTALLATION.BUTTON');
+  await dismissError(app, 'GLOBAL.ERRORS.330');
+  await app.tap('MODIFY_INSTALLATION.BUTTON');
+  await app.misses('MODIFY_INSTALLATION.BUTTON');
+  await app.sees('Schmitz Dairy');
+  expect(app.cloud.localSites[0]).toMatchObject({ Name: 'Schmitz Dairy', Description: 'Two barns' });
+
+  // The same when its customer is removed
+  await app.byHand('Local installation 201', 'Rename on another phone', { Name: 'Schmitz Stables' });
+  await app.tap('Greta Hahn');
+  const removeCustomer = async () => {
+    await app.tap('CONTACT_DETAIL.LINK_REMOVE');
+    await button(app, 'REMOVE_ASSOCIATION.BUTTON').click();
+  };
+  await removeCustomer();
+  await dismissError(app, 'GLOBAL.ERRORS.330');
+  await removeCustomer();
+  await app.sees('DELETE_TRANSFER_RESULT.TITLE_ASSOCIATION');
+  expect(app.cloud.localSites[0]).toMatchObject({ Name: 'Schmitz Stables', LocaluserId: undefined });
+});
+
 test('a phone without free storage says that changes are not saved, and saves them once there is space', async () => {
   await loseNetwork();
   await app.page.evaluate(`{

@@ -1,3 +1,5 @@
+import { HttpError } from '../../api/httpError';
+import { KEY_ERROR_CODE } from '../../api/responseCodes';
 import { settingsSelectors } from '../../app/settings';
 import { installationsActions } from '../../domain/installations';
 import { baseVersionOf, isMarked } from '../../domain/installations/offlineMarks';
@@ -6,14 +8,19 @@ import type { DataVersion } from '../../domain/records/versions';
 import type { OperationContext, StoreAccess } from '../operation';
 import { inTurn } from '../session';
 import { accountAction } from './accountAction';
+import { getLocalInstallationDataById } from './localSiteDownload';
 import { requireInstallation } from './requirements';
 import { noteSentChange } from './sentChanges';
 
+const isOutdated = (failure: unknown) =>
+  failure instanceof HttpError && Number(failure.error.errorCode) === KEY_ERROR_CODE.NEWER_VERSION_ON_CLOUD;
+
 /**
  * Sends a request about a local installation once no upload or download is under way. These may have changed the
- * installation's version: a request based on the phone's version is sent with the new one.
+ * installation's version: a request based on the phone's version is sent with the new one. If the installation was
+ * changed elsewhere, the request is refused, and the installation is fetched for the next try.
  */
-export const sendInTurn = <Result>(
+export const sendInTurn = async <Result>(
   siteId: number,
   version: string,
   context: OperationContext,
@@ -21,7 +28,13 @@ export const sendInTurn = <Result>(
 ) => {
   const held = () => requireInstallation(context.getState(), siteId);
   const isBasedOnHeld = version === (held().version ?? '');
-  return inTurn(context, () => send(isBasedOnHeld ? (baseVersionOf(held()) ?? '') : version));
+  try {
+    return await inTurn(context, () => send(isBasedOnHeld ? (baseVersionOf(held()) ?? '') : version));
+  } catch (failure) {
+    // The download would replace work that still waits for its upload.
+    if (isOutdated(failure) && !isMarked(held())) await context.dispatch(getLocalInstallationDataById(siteId));
+    throw failure;
+  }
 };
 
 /** Changes a local installation on the phone only. The next upload brings the change to the cloud. */

@@ -1,3 +1,4 @@
+import { changeFromOtherPhone } from '../../../simulator/cloud/otherPhone';
 import { authActions, authAsync, authSelectors } from '../../account';
 import { deleteSynchronisedFiles } from '../../account/operations/synchronisedFiles';
 import { loginStarted } from '../../app/requests/fetch.slice';
@@ -5,6 +6,7 @@ import { installationsActions, installationsSelectors } from '../../domain/insta
 import type { Installation } from '../../domain/records/installations';
 import { technicianQiroKeyActions } from '../../local/qiroKey';
 import { files } from '../../platform/files';
+import { until } from '../../testing/testPanel';
 import { startTestPhone, type TestPhone } from '../../testing/testPhone';
 import { backupFilesOf } from '../files/backupFiles';
 import type { OperationContext } from '../operation';
@@ -384,13 +386,56 @@ describe('the new name of a local installation', () => {
     expect(phone.held(201)).toEqual({ ...fromCloud, name: 'Barn', version, updatedAt: expect.any(String) });
     expect(versionOf(201)).toBe(version);
   });
+});
 
-  test('is refused when the cloud has a newer version, and the store keeps the old name', async () => {
-    phone.hold(fromCloud);
-    const before = versions();
-    expect((await rename(201, 'a41e')).payload).toEqual({ message: 'newer version on cloud', code: 330 });
-    expect(phone.held(201)).toEqual(fromCloud);
-    expect(versions()).toBe(before);
+describe('a local installation that was changed on another phone', () => {
+  const theirs = { Name: 'Theirs', Description: 'Two barns' };
+  const version = () => phone.held(201)?.version ?? '';
+  const place = () => toSiteRequest({ ...PLACE, ...phone.held(201), name: 'Barn' });
+  const association = () => ({ LocalsiteId: 201, LocaluserId: 301, Version: version() });
+  beforeEach(async () => {
+    await phone.dispatch(getLocalInstallationDataById(201)).unwrap();
+    const site = inCloud(201);
+    if (site) changeFromOtherPhone(phone.cloud, site, theirs);
+  });
+
+  test.each([
+    {
+      label: 'an edit',
+      run: () => editLocalInstallation({ siteId: 201, payload: { ...place(), Version: version() } }),
+      result: { Name: 'Barn', Description: 'Two barns' },
+    },
+    {
+      label: 'the association of a customer',
+      run: () => installationsAsync.associateContactToInstallation({ payload: association(), isLocal: true }),
+      result: { ...theirs, LocaluserId: 301 },
+    },
+    {
+      label: 'the removal of its customer',
+      run: () => installationsAsync.removeAssociateContactToInstallation(201),
+      result: { ...theirs, LocaluserId: undefined },
+    },
+    {
+      label: 'its deletion',
+      run: () => deleteLocalInstallation({ siteId: 201, version: version() }),
+      result: undefined,
+    },
+  ])('refuses $label once, and is fetched for the next try', async ({ run, result }) => {
+    expect(await phone.outcomeOf(run())).toMatchObject({ code: 330 });
+    expect(phone.held(201)).toMatchObject({ name: 'Theirs', description: 'Two barns' });
+    await phone.outcomeOf(run());
+    if (result) expect(inCloud(201)).toMatchObject(result);
+    else expect(inCloud(201)).toBeUndefined();
+  });
+
+  test('keeps what was changed on this phone while the refused request was under way', async () => {
+    phone.cloud.faults.delayNext('/local/sites/201', 60_000);
+    const outcome = phone.outcomeOf(installationsAsync.removeAssociateContactToInstallation(201));
+    await until(phone.cloud.faults.haveMet);
+    phone.dispatch(installationsActions.setEditedOfflineInLocalInstallation({ siteId: 201 }));
+    phone.world.clock.advance(60_000);
+    expect(await outcome).toMatchObject({ code: 330 });
+    expect(phone.held(201)).toMatchObject({ name: 'Schmitz Farm', editedOffline: true });
   });
 });
 
