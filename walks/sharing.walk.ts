@@ -57,6 +57,19 @@ test('an invitation is refused, sent to another address and withdrawn', async ()
   expect(shareOf('anna+gate@example.com')).toBeUndefined();
 });
 
+test('an invitation that was accepted meanwhile is not withdrawn, and becomes a sharing that can be ended', async () => {
+  const { shares } = app.cloud;
+  shares.push({ ...shares[1], email: 'carla@example.com', firstName: 'Carla', lastName: 'Jansen' });
+  await app.tap('SHARE_DEVICE.ITEM_TWO');
+  await app.tap('Carla Jansen');
+  await app.byHand('Earlier, to carla@example.com', 'Accept invitation');
+  await app.tap('FINAL_USER_DETAIL.BUTTON_TWO');
+  await dismissError(app, 'GLOBAL.ERRORS.64');
+  await app.tap('FINAL_USER_DETAIL.LINK');
+  await app.sees(usersTitle(2));
+  expect(shareOf('carla@example.com')).toBeUndefined();
+});
+
 test("a final user's devices are unlocked and deleted, the quota changed and the sharing ended", async () => {
   const openDevices = async () => {
     await app.tap('Otto Brandt');

@@ -284,9 +284,9 @@ export const siteRoutes = (cloud: Cloud) => {
       )
       .delete('/transfer-sites/:transferId{[0-9]+}', ({ req, var: { account } }) => {
         const transferId = Number(req.param('transferId'));
-        if (!transfers.some(({ id, ownerId }) => id === transferId && ownerId === account.id)) {
-          return refused(64, 'transfer not found');
-        }
+        const transfer = transfers.find(({ id, ownerId }) => id === transferId && ownerId === account.id);
+        if (!transfer) return refused(64, 'transfer not found');
+        if (transfer.isAccepted) return refused(65, 'already accepted');
         removeFrom(transfers, ({ id }) => id === transferId);
         return accepted();
       })

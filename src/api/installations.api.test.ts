@@ -153,7 +153,7 @@ test('an installation is made, changed and deleted', async () => {
 
   expect(await api.deleteInstallation(id)).toMatchObject({ success: true });
   expect(await installation(id)).toBeUndefined();
-  expect(await api.modifyInstallation(id, place)).toEqual({ success: false, errorMessage: 'site not found' });
+  expect(await api.modifyInstallation(id, place)).toMatchObject({ success: false, errorCode: 64 });
 });
 
 test('an installation is offered, offered to somebody else, and handed over', async () => {
@@ -180,9 +180,9 @@ test('an installation is offered, offered to somebody else, and handed over', as
   expect(await pending()).toEqual([]);
   expect(await installation(104)).toBeUndefined();
 
-  expect(await api.transferInstallation(carla)).toEqual({ success: false, errorMessage: 'only for the owner' });
-  expect(await api.deleteTransferInstallation(702)).toMatchObject({ success: true });
-  expect((await api.getPendingTransferInstallation()).data.map(({ id }) => id)).toEqual([701]);
+  expect(await api.transferInstallation(carla)).toMatchObject({ success: false, errorCode: 65 });
+  expect(await api.deleteTransferInstallation(702)).toMatchObject({ success: false, errorCode: 65 });
+  expect((await api.getPendingTransferInstallation()).data.map(({ id }) => id)).toEqual([701, 702]);
 });
 
 test('an answer without a list of transfers is read as an empty list', async () => {

@@ -103,10 +103,7 @@ const transformerInstallations = (body?: FullEnvelope<WireSite[]>, deviceModels:
 
 // Most changes need only the outcome. Each call still has a transformer of its own, so that it can change
 // independently.
-const transformerModifyInstallation = ({ Success, ErrorMessage }: Envelope) => ({
-  success: Success,
-  errorMessage: ErrorMessage,
-});
+const transformerModifyInstallation = transformerGeneric;
 const transformerDeleteInstallation = transformerModifyInstallation;
 const transformerTransferInstallation = transformerModifyInstallation;
 const transformerDeleteTransferInstallation = transformerModifyInstallation;

@@ -1,4 +1,6 @@
+import { acceptTransfer } from '../../../simulator/cloud/sites';
 import { installationsSelectors } from '../../domain/installations';
+import { until } from '../../testing/testPanel';
 import { startTestPhone, type TestPhone } from '../../testing/testPhone';
 import { installationsAsync } from '.';
 
@@ -30,8 +32,26 @@ test('an installation is offered to a new owner, and the offer withdrawn', async
   expect(offers()).not.toContain('carla@example.com');
 
   const before = offers();
-  expect(await phone.outcomeOf(deleteTransfer(transferId))).toEqual({ message: 'transfer not found' });
+  expect(await phone.outcomeOf(deleteTransfer(transferId))).toEqual({ message: 'transfer not found', code: 64 });
   expect(offers()).toEqual(before);
+});
+
+test.each([
+  { label: 'withdrawn', change: () => deleteTransfer(702) },
+  {
+    label: 'repeated',
+    change: () => transferInstallation({ Email: 'carla@example.com', FirstName: '', LastName: '', SiteId: 104 }),
+  },
+])('an offer that was accepted meanwhile cannot be $label, and the new state is fetched', async ({ change }) => {
+  await phone.dispatch(fetchInstallations(true)).unwrap();
+  await phone.dispatch(fetchPendingTransferInstallation()).unwrap();
+  phone.cloud.transfers[1].email = 'carla@example.com';
+  acceptTransfer(phone.cloud, 702);
+
+  expect(await phone.outcomeOf(change())).toMatchObject({ code: 65 });
+  const requests = () => phone.getState().installations.transferRequest.data;
+  await until(() => requests().every(({ accepted }) => accepted));
+  expect(phone.held(104)).toBeUndefined();
 });
 
 test('after an offer or a withdrawal without an answer, the list of offers is outdated', async () => {

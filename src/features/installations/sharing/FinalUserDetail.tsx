@@ -1,4 +1,6 @@
 import { ShareDeviceScreen } from '../../../app/navigation/featureRoutes';
+import { useAppSelector } from '../../../app/storeHooks';
+import { installationsSelectors } from '../../../domain/installations';
 import { fullNameOf } from '../../../domain/people';
 import { useTranslation } from '../../../i18n/i18n';
 import { ButtonFooter, ButtonText, ScreenContainer, SimpleHeader } from '../../../ui';
@@ -7,7 +9,9 @@ import type { ShareDeviceStackProps } from './routes';
 import { useEndSharing } from './useEndSharing';
 
 export const FinalUserDetail = ({ navigation, route }: ShareDeviceStackProps<ShareDeviceScreen.FINAL_USER_DETAIL>) => {
-  const { deviceId, user } = route.params;
+  const { deviceId, user: opened } = route.params;
+  const users = useAppSelector((state) => installationsSelectors.getSharedUsersOnDevice(state, deviceId));
+  const user = users?.find((held) => held.email === opened.email) ?? opened;
   const { id: userId, email, phone } = user;
   const { t } = useTranslation();
   const { withdrawInvitation, removeShare } = useEndSharing(deviceId, navigation.goBack);
@@ -22,7 +26,9 @@ export const FinalUserDetail = ({ navigation, route }: ShareDeviceStackProps<Sha
           >
             <ButtonText
               leftIcon="give-access"
-              onPress={() => navigation.navigate(ShareDeviceScreen.SHARED_DEVICE_LIST_TO_FINAL_USER, route.params)}
+              onPress={() =>
+                navigation.navigate(ShareDeviceScreen.SHARED_DEVICE_LIST_TO_FINAL_USER, { ...route.params, user })
+              }
             >
               {t('FINAL_USER_DETAIL.BUTTON_ONE')}
             </ButtonText>
