@@ -1,6 +1,6 @@
 import { button, dismissError, field, untilSynchronised } from './controls';
 import { openApp, read, type WalkedApp } from './openApp';
-import { CARLA, drag, enter, goOffline, onSecondPhone, TINA } from './people';
+import { CARLA, drag, enter, goOffline, LENA, onSecondPhone, TINA } from './people';
 import { watchToasts } from './toasts';
 
 jest.setTimeout(90_000);
@@ -115,6 +115,89 @@ test('a transfer is cancelled, a customer is associated, and the association can
   await app.tap('DELETE_TRANSFER_RESULT.BUTTON_ASSOCIATION');
   await app.sees('GLOBAL.ASSOCIATE_CLIENT');
   await app.sees('Otto Brandt');
+});
+
+test('an installation is handed over, comes back, and is handed over again', async () => {
+  const { contacts, sites, transfers } = app.cloud;
+  contacts.push(
+    { ...contacts[0], id: 309, firstName: 'Lena', lastName: 'Maier', email: LENA.username },
+    { ...contacts[0], id: 310, ownerId: 5, firstName: 'Tina', lastName: 'Kraus', email: TINA.username },
+  );
+  const autohaus = sites.find(({ id }) => id === AUTOHAUS);
+  if (autohaus) autohaus.localUserId = 309;
+  await enter(app, TINA);
+  await openInstallation('Autohaus Keller');
+  await app.tap('Lena Maier');
+  await app.tap('CONTACT_DETAIL.BUTTON_TRANSFER');
+  await app.sees('CONTACT_DETAIL.TRANSFER_PENDING');
+  await app.byHand('1. to lena@example.com', 'Accept transfer');
+
+  // Too late to cancel: the cloud refuses it, and the app shows that Lena has accepted.
+  await app.tap('CONTACT_DETAIL.BUTTON_ABORT');
+  await app.page
+    .getByRole('dialog')
+    .getByRole('button', { name: read('ABORT_TRANSFER_INSTALLATION.BUTTON') })
+    .click();
+  await dismissError(app, 'GLOBAL.ERRORS.65');
+  await app.misses('CONTACT_DETAIL.BUTTON_ABORT');
+  await app.misses('CONTACT_DETAIL.BUTTON_TRANSFER');
+  expect(transfers.filter(({ siteId }) => siteId === AUTOHAUS)).toMatchObject([{ isAccepted: true }]);
+  await app.tapIcon('arrow-left');
+  await app.sees('Villa Brandt');
+  await app.misses('Autohaus Keller');
+
+  await onSecondPhone(app, LENA, async (lena) => {
+    await lena.tap('BOTTOM_TAB_BAR.INSTALLATIONS');
+    await lena.tap('Autohaus Keller');
+    await lena.tap('USER_CARD.NO_ASSOCIATE');
+    await lena.tap('Tina Kraus');
+    await lena.tap('GLOBAL.CONTINUE');
+    await lena.tap('CONTACT_DETAIL.BUTTON_TRANSFER');
+    await lena.sees('CONTACT_DETAIL.TRANSFER_PENDING');
+  });
+  await app.byHand('2. to tina@example.com', 'Accept transfer');
+
+  await drag(app, 'Villa Brandt', { down: 150 });
+  await app.tap('Autohaus Keller');
+  await app.tap('USER_CARD.NO_ASSOCIATE');
+  await app.tap('Lena Maier');
+  await app.tap('GLOBAL.CONTINUE');
+  await app.tap('CONTACT_DETAIL.LINK_ASSOCIATE');
+  await toasts.untilTold('CONTACT_DETAIL.ASSOCIATION_TOAST');
+  expect(autohaus?.localUserId).toBe(309);
+  await app.tapIcon('arrow-left');
+  await app.tap('Lena Maier');
+  await app.tap('CONTACT_DETAIL.BUTTON_TRANSFER');
+  await app.sees('CONTACT_DETAIL.TRANSFER_PENDING');
+  await app.sees('CONTACT_DETAIL.BUTTON_ABORT');
+  await app.tapIcon('arrow-left');
+  await app.sees('TRANSFER_STATE.PENDING');
+  await app.byHand('3. to lena@example.com', 'Accept transfer');
+  expect(autohaus?.ownerId).toBe(5);
+});
+
+test('a local installation whose customer was deleted on another phone gets another one', async () => {
+  await enter(app, TINA);
+  await untilSynchronised(app);
+  await onSecondPhone(app, TINA, async (other) => {
+    await other.tap('HEADERS.CARD_CONTACTS');
+    await other.tap('Greta Hahn');
+    await other.tapIcon('edit');
+    await other.tap('EDIT_CONTACT.DELETE_CLIENT');
+    await button(other, 'EDIT_CONTACT.TITLE_DRAWER').click();
+    await other.until(() => !contactsNamed('Hahn').length);
+  });
+
+  await app.tap('BOTTOM_TAB_BAR.INSTALLATIONS');
+  await drag(app, 'Autohaus Keller', { down: 150 });
+  await untilSynchronised(app);
+  await app.tap('Schmitz Farm');
+  await app.tap('USER_CARD.NO_ASSOCIATE');
+  await app.tap('Paul Winter');
+  await app.tap('GLOBAL.CONTINUE');
+  await app.tap('CONTACT_DETAIL.LINK_ASSOCIATE');
+  await toasts.untilTold('CONTACT_DETAIL.ASSOCIATION_TOAST');
+  expect(app.cloud.localSites[0]).toMatchObject({ Name: 'Schmitz Farm', LocaluserId: 303 });
 });
 
 test('a customer whom another phone has added and associated is shown although the address book was not fetched', async () => {

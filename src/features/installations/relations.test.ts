@@ -36,6 +36,13 @@ test.each([
     shows: ['TRANSFER_REQUEST', 'Transfer pending', 'Paul ', true],
   },
   {
+    of: 'an installation that has come back and is transferred again',
+    technician: true,
+    item: own,
+    transferRequests: [{ ...transfer(true), ownerId: 1 }, transfer(false)],
+    shows: ['TRANSFER_REQUEST', 'Transfer pending', 'Paul ', true],
+  },
+  {
     of: 'a transferred installation',
     technician: true,
     item: own,

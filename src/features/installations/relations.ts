@@ -41,8 +41,19 @@ const getTicket = (siteId: number, tickets?: Ticket[]) => tickets?.find((ticket)
 
 const isTicketOpen = (ticket?: Ticket) => ticket?.flagClosed === false;
 
-const getTransferRequest = (siteId: number, requests?: TransferRequest[]) =>
-  requests?.find((request) => request.siteId === siteId);
+/** The installation was handed over and has come back: it belongs to the sender of the request again. */
+const isTransferOver = ({ accepted, ownerId }: TransferRequest, installation?: Pick<Installation, 'userId'>) =>
+  !!accepted && ownerId !== undefined && ownerId === installation?.userId;
+
+/** The request that still counts. An installation may have been handed over before, so a pending request comes first. */
+const getTransferRequest = (
+  siteId: number,
+  requests: TransferRequest[] = [],
+  installation?: Pick<Installation, 'userId'>,
+) => {
+  const ofSite = requests.filter((request) => request.siteId === siteId && !isTransferOver(request, installation));
+  return ofSite.find(({ accepted }) => !accepted) ?? ofSite[0];
+};
 
 const isOpenTransferRequest = (request?: TransferRequest) => request?.accepted === false;
 
@@ -70,7 +81,7 @@ const detailForTechnician = ({
         subtitle: nameOf(ticket.userFirstName, ticket.userLastName),
       };
     }
-    const transfer = getTransferRequest(item.id, transferRequests);
+    const transfer = getTransferRequest(item.id, transferRequests, item);
     if (isOpenTransferRequest(transfer))
       return {
         actionUserCardBanner: UserCardBannerAction.TRANSFER_REQUEST,
@@ -111,6 +122,7 @@ export const installationHelper = {
   isShared,
   getTicket,
   isTicketOpen,
+  isTransferOver,
   getTransferRequest,
   getDetail: (input: DetailInput): UserCardDetail => ({
     iconName: 'user',

@@ -2,6 +2,7 @@ import { ACTIONS_PERMISSIONS, type Action } from '../../../account/roles/permiss
 import { useRoleProvider } from '../../../account/roles/RoleProvider';
 import { settingsSelectors } from '../../../app/settings';
 import { useAppSelector } from '../../../app/storeHooks';
+import { contactOf } from '../../../domain/installations/localSiteDocument';
 import { useInstallation } from '../../../domain/installations/useInstallation';
 import type { Installation } from '../../../domain/records/installations';
 import { useTranslation } from '../../../i18n/i18n';
@@ -17,9 +18,9 @@ interface InstallationActions {
   openDeleteInstallationDrawer: () => void;
 }
 
-const transferText = ({ isLocal, localUserId }: Partial<Installation>): TranslationKey => {
+const transferText = ({ isLocal }: Partial<Installation>, hasCustomer: boolean): TranslationKey => {
   if (!isLocal) return 'EDIT_INSTALLATION.TRANSFER';
-  return localUserId ? 'EDIT_INSTALLATION.TRANSFER_LOCAL_MODIFY' : 'EDIT_INSTALLATION.TRANSFER_LOCAL';
+  return hasCustomer ? 'EDIT_INSTALLATION.TRANSFER_LOCAL_MODIFY' : 'EDIT_INSTALLATION.TRANSFER_LOCAL';
 };
 
 /** The menu of an installation. Offline, an installation of the cloud can be looked at but not changed. */
@@ -28,6 +29,7 @@ export const useInstallationDetailsConfig = (siteId: number, actions: Installati
   const { canMyRole } = useRoleProvider();
   const { selectedInstallation: installation = {} as Partial<Installation> } = useInstallation(siteId);
   const isOffline = useAppSelector(settingsSelectors.isOffline);
+  const hasCustomer = useAppSelector((state) => contactOf(installation, state) !== undefined);
 
   const isOutOfReach = isOffline && !installation.isLocal;
   const may = (action: Action) => canMyRole(action, installation.userId);
@@ -41,7 +43,7 @@ export const useInstallationDetailsConfig = (siteId: number, actions: Installati
       canMyRole: may(ACTIONS_PERMISSIONS.INSTALLATION_DETAILS_EDIT_INSTALLATION_INFO),
     },
     {
-      text: t(transferText(installation)),
+      text: t(transferText(installation, hasCustomer)),
       iconName: 'give-access',
       onPress: actions.onTransferPress,
       canMyRole: may(ACTIONS_PERMISSIONS.INSTALLATION_DETAILS_TRANSFER_INSTALLATION),

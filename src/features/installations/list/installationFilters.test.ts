@@ -17,13 +17,15 @@ const installations: Installation[] = [
   { id: 2, name: 'Ten', devices: [master(21, 2)], isLocal: false },
   { id: 3, name: 'Thirty', devices: [master(31, 3)], isLocal: true },
   { id: 4, name: 'More', devices: [master(41, 4)], localUserId: null },
-  { id: 5, name: 'Unlimited', devices: [master(51, 5), master(52, 99)] },
+  { id: 5, name: 'Unlimited', devices: [master(51, 5), master(52, 99)], userId: 1 },
   { id: 6, name: 'Empty', isLocal: true },
 ];
 const gateways = installations.flatMap(({ devices = [] }) => devices);
 const transfers = [
   { id: 1, siteId: 2, accepted: true },
   { id: 2, siteId: 4, accepted: false },
+  // The installation has come back since.
+  { id: 3, siteId: 5, accepted: true, ownerId: 1 },
 ];
 const ALL = namesOf(installations);
 

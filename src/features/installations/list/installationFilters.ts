@@ -7,6 +7,7 @@ import type {
   SiteDevice,
   TransferRequest,
 } from '../../../domain/records/installations';
+import { installationHelper } from '../relations';
 
 /** The value of each filter while it is not set */
 export const NO_FILTERS: { [Key in keyof Required<InstallationFilters>]: InstallationFilters[Key] } = {
@@ -60,8 +61,12 @@ export const applyInstallationFilters = (
   if (filters.connectionType?.id === Connection.CONNECTED) tests.push(({ isLocal }) => !isLocal);
   if (filters.isAssociated) tests.push(({ localUserId }) => !!localUserId);
   if (filters.isAdministrator && transferRequests) {
-    const delivered = new Set(transferRequests.filter(({ accepted }) => accepted).map(({ siteId }) => siteId));
-    tests.push(({ id }) => delivered.has(id));
+    const accepted = transferRequests.filter((request) => request.accepted);
+    tests.push((installation) =>
+      accepted.some(
+        (request) => request.siteId === installation.id && !installationHelper.isTransferOver(request, installation),
+      ),
+    );
   }
 
   return installations.filter((installation) => tests.every((passes) => passes(installation)));

@@ -15,6 +15,7 @@ import {
   SimpleHeader,
   useBottomSheet,
 } from '../../../ui';
+import { installationHelper } from '../../installations/relations';
 import { TemplateUserInfoDetail } from '../../support/TemplateUserInfoDetail';
 import type { UserProfileStackProps } from '../routes';
 import { ListInstallationsOnlyRead } from './ListInstallationsOnlyRead';
@@ -31,7 +32,11 @@ export const ContactDetail = ({ navigation, route }: UserProfileStackProps<UserP
 
   const offered = transfers?.filter(({ invitedEmail }) => contact && invitedEmail === contact.email) ?? [];
   const linked = installations.filter(
-    ({ id, localUserId }) => localUserId === contactId || offered.some(({ siteId }) => siteId === id),
+    (installation) =>
+      installation.localUserId === contactId ||
+      offered.some(
+        (request) => request.siteId === installation.id && !installationHelper.isTransferOver(request, installation),
+      ),
   );
 
   const edit = () =>

@@ -5,6 +5,7 @@ import { useWayBack } from '../../../app/navigation/useBackInterceptor';
 import type { RootState } from '../../../app/store';
 import { useAppSelector, useAppStore } from '../../../app/storeHooks';
 import { installationsSelectors } from '../../../domain/installations';
+import { contactOf } from '../../../domain/installations/localSiteDocument';
 import { useInstallation } from '../../../domain/installations/useInstallation';
 import { useTranslation } from '../../../i18n/i18n';
 import { installationHelper } from '../../installations/relations';
@@ -29,9 +30,15 @@ export const useContactDetail = ({
   const actions = useAssociationActions(siteId, navigation);
   const drawers = useAssociationDrawers();
   const { contact } = useContacts({ contactId });
-  const { isLocal, localUserId } = useInstallation().getInstallation(siteId) ?? {};
+  const installation = useInstallation().getInstallation(siteId);
+  const { isLocal, localUserId } = installation ?? {};
+  const hasCustomer = useAppSelector((state) => contactOf({ localUserId }, state) !== undefined);
   const requestIn = (state: RootState) =>
-    installationHelper.getTransferRequest(siteId, installationsSelectors.getRequest(state).data);
+    installationHelper.getTransferRequest(
+      siteId,
+      installationsSelectors.getRequest(state).data,
+      installationsSelectors.getInstallationById(state, siteId),
+    );
   const contactRequest = useAppSelector(requestIn);
   const pending = contactRequest?.accepted ? undefined : contactRequest;
 
@@ -42,8 +49,10 @@ export const useContactDetail = ({
     else drawers.askForEmail(addEmail);
   };
 
-  const backToInstallation = () => rebuildStack(routesToInstallation({ siteId }));
-  useWayBack(actions.justAssociated ? backToInstallation : undefined);
+  const backToInstallation = () => rebuildStack(routesToInstallation(installation ? { siteId } : {}));
+  // An installation that the customer has accepted meanwhile can no longer be opened.
+  const wayBack = actions.justAssociated || !installation ? backToInstallation : undefined;
+  useWayBack(wayBack);
   const addEmail = () => contactId && navigation.navigate(ContactsStackScreen.EDIT_CONTACT, { siteId, contactId });
 
   const associate: Offer = {
@@ -53,7 +62,7 @@ export const useContactDetail = ({
   };
 
   const dataButton = (): Offer => {
-    if (actions.justAssociated || (isLocal && localUserId)) {
+    if (actions.justAssociated || (isLocal && hasCustomer)) {
       return { text: t('DELETE_TRANSFER_RESULT.BUTTON_ASSOCIATION'), onPress: backToInstallation };
     }
     if (pending) {
@@ -65,11 +74,11 @@ export const useContactDetail = ({
   };
 
   const dataLink = (): Offer | undefined => {
-    if (isLocal && !localUserId) {
+    if (isLocal && !hasCustomer) {
       const onPress = () => navigation.navigate(MainStackScreen.INSTALLATION_DETAILS, { siteId });
       return { text: t('CONTACT_DETAIL.ABORT'), icon: 'delete', onPress };
     }
-    if (localUserId && (isLocal || !contactRequest)) {
+    if (hasCustomer && (isLocal || !contactRequest)) {
       const onPress = () => contact && drawers.askToRemove(contact, () => actions.removeAssociation(contact));
       return { text: t('CONTACT_DETAIL.LINK_REMOVE'), icon: 'delete', onPress };
     }
@@ -86,6 +95,6 @@ export const useContactDetail = ({
     /** Undefined for a cloud installation without a customer, where the screen shows `associate` instead. */
     dataLink: dataLink(),
     associate,
-    onBackPress: actions.justAssociated ? backToInstallation : navigation.goBack,
+    onBackPress: wayBack ?? navigation.goBack,
   };
 };
