@@ -335,7 +335,7 @@ const CASES: Cases = {
   },
   deleteTransfer: {
     ...transfers,
-    change: () => installationsAsync.deleteTransfer(phone.getState().installations.transferRequest.data[0]?.id ?? 0),
+    change: () => installationsAsync.deleteTransfer(702),
   },
   shareDeviceToFinalUser: {
     ...finalUsers,

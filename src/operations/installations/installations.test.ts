@@ -79,7 +79,7 @@ test.each([
 ])('$change that the cloud refuses changes nothing in the store', async ({ run }) => {
   phone.hold({ id: 103, name: 'Old name' });
   phone.cloud.faults.refuseNext('/sites', 53, 'invalid parameter');
-  expect(await phone.outcomeOf(run())).toEqual({ message: 'invalid parameter' });
+  expect(await phone.outcomeOf(run())).toEqual({ message: 'invalid parameter', code: 53 });
   expect(phone.heldIds()).toEqual([103]);
   expect(phone.held(103)).toEqual({ id: 103, name: 'Old name' });
 });

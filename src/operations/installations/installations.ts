@@ -24,8 +24,13 @@ export const createInstallation = installationsOperation(
   'CREATE_INSTALLATION',
   'createInstallation',
   async (place: Place, { dispatch, getState }) => {
-    const { success, data: id, errorMessage } = await installationsApi.createNewInstallation(toSiteRequest(place));
-    if (!success || !id) return refuse({ message: errorMessage });
+    const {
+      success,
+      data: id,
+      errorMessage,
+      errorCode,
+    } = await installationsApi.createNewInstallation(toSiteRequest(place));
+    if (!success || !id) return refuse({ message: errorMessage, code: errorCode });
 
     const userId = getUserInfo(getState())?.id ?? 0;
     const installation: Installation = { ...place, id, timezone: place.timezone ?? '', userId };
