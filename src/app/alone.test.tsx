@@ -421,7 +421,8 @@ test.each(ROWS)('whoever is alone gets $kind as the form shows it', async (row) 
     for (let edited = chance.below(4); edited >= 0; edited -= 1)
       Object.assign(form, pick(...chooseOne, ...edits)(form));
     if (fill) await act(() => fill(form));
-    await act(() => save(form, opened));
+    // The cloud's answer may get lost on its way, and the user then saves again.
+    for (let tries = pick(1, 2); tries > 0; tries -= 1) await act(() => save(form, opened));
     expect(failures).toEqual([]);
     opened = await act(read);
     expect(known(shown(formOf(opened)))).toEqual(known(shown(form)));
