@@ -52,6 +52,17 @@ test('a technician transfers an installation to a new customer, who can then ope
 
   await app.tap('CONTACT_DETAIL.BUTTON_TRANSFER');
   await app.tap('ADD_EMAIL_REQUEST.BUTTON');
+  // A failed transfer leaves the new address with the customer. It can be taken back.
+  app.cloud.faults.refuseNext('/sites/transfer', 64);
+  await app.type(EMAIL, 'karla@example.com');
+  await app.tap('GLOBAL.SAVE_AND_MOVE_ON');
+  await dismissError(app, 'GLOBAL.STATUS_ERROR');
+  await app.type(EMAIL, '');
+  await app.tap('GLOBAL.SAVE_AND_MOVE_ON');
+  await app.tap('CONTACT_DETAIL.BUTTON_TRANSFER');
+  expect(contactsNamed('Jansen')).toMatchObject([{ email: '' }]);
+
+  await app.tap('ADD_EMAIL_REQUEST.BUTTON');
   await app.type(EMAIL, ' Carla@Example.com');
   app.cloud.faults.refuseNext('/transfer-sites', 50);
   await app.tap('GLOBAL.SAVE_AND_MOVE_ON');

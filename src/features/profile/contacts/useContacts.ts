@@ -15,7 +15,7 @@ export const useContacts = ({ contactId, isEdit = false }: { contactId?: number;
   const isOffline = useAppSelector(settingsSelectors.isOffline);
   const contact = contacts?.find(({ id }) => id === contactId);
   // Initialised once: fetching the list again must not discard what was typed.
-  const [opened] = useState(() => contactInfoOf(contact));
+  const [opened, setOpened] = useState(() => contactInfoOf(contact));
   const [contactInfo, setContactInfo] = useState(opened);
   const stored = contactInfoOf(contact);
   // The cloud refuses a change to an outdated list, which is then fetched again: the next try must not undo the changes
@@ -37,6 +37,8 @@ export const useContacts = ({ contactId, isEdit = false }: { contactId?: number;
     contact,
     contactInfo,
     setContactInfo,
+    /** For a form that stays open after a save: what was saved can be taken back. */
+    noteSaved: () => setOpened(contactInfo),
     /** The form as a request for the cloud */
     request,
     emailFault,

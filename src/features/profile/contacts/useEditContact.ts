@@ -30,7 +30,7 @@ export const useEditContact = ({ navigation, route }: ContactsStackProps<Contact
     } else if (!siteId || !email || (await transfer(siteId, { ...form.contactInfo, email }))) {
       toast.genericSuccessToast();
       navigation.goBack();
-    }
+    } else form.noteSaved();
     setLoader(false);
   };
 
