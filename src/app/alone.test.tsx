@@ -4,6 +4,7 @@ import { useState } from 'react';
 import type { Panel } from '../../simulator/cloud/panels';
 import { authAsync, authSelectors } from '../account';
 import { qiroHttpClient } from '../api/httpClients';
+import { installationsSelectors } from '../domain/installations';
 import type { VykaContactOfUnit, VykaRuleWithMembers, VykaTimesliceRequest } from '../domain/records/accessControl';
 import type { Installation } from '../domain/records/installations';
 import { useContact } from '../features/accesscontrol/contacts/useContact';
@@ -29,6 +30,7 @@ import { contactInfoOf } from '../features/profile/contacts/contactRules';
 import { useContacts } from '../features/profile/contacts/useContacts';
 import { timersAsync } from '../features/timers';
 import { createBoardUserSaves, runSteps } from '../features/transmitters/editing/boardUserSaves';
+import { technicianQiroKeyAsync } from '../local/qiroKey';
 import { installationsAsync } from '../operations/installations';
 import { connectCloud } from '../testing/cloudOfScreens';
 import { renderWithServices } from '../testing/openScreen';
@@ -43,6 +45,7 @@ const MAIN_ENTRANCE = 1021;
 const FRONT_GATE = 1002;
 const YARD_LIGHTS = 1014;
 const OFFICE = 102;
+const FARM = 201;
 const CUSTOMER = 301;
 
 type Choices<Form> = { [Name in keyof Form]?: Form[Name][] };
@@ -204,6 +207,22 @@ const fail = (failure: unknown) => {
 
 const row = <Record, Form extends object>(given: Row<Record, Form>) => given as unknown as Row<unknown, object>;
 
+const placeRow = (kind: string, siteId: number, read: () => Promise<Installation>) =>
+  row({
+    kind,
+    read: async () => placeFormOf(await read()),
+    formOf: (place) => ({ ...place }),
+    choices: { name: ['Barn', 'Farm'], description: ['', 'Wide'], timezone: ['Europe/Rome', 'Europe/Berlin'] },
+    edits: [
+      () => ({ address: 'Feldweg 2', latitude: 50, longitude: 7 }),
+      () => ({ address: 'Parkweg 1', latitude: 50, longitude: 8 }),
+    ],
+    save: (form, opened) => {
+      const installationEdited = { ...form, siteId, opened };
+      return phone.dispatch(technicianQiroKeyAsync.editInstallation({ installationEdited })).unwrap();
+    },
+  });
+
 const ROWS = [
   row({
     kind: 'a unit with its call list',
@@ -319,17 +338,10 @@ const ROWS = [
     // The flags for commands and dates follow from the other fields.
     shown: ({ state, ...form }) => form,
   }),
-  row({
-    kind: 'the place of an installation',
-    read: async () => placeFormOf(await readSite()),
-    formOf: (place) => ({ ...place }),
-    choices: { name: ['Barn', 'Farm'], description: ['', 'Wide'], timezone: ['Europe/Rome', 'Europe/Berlin'] },
-    edits: [
-      () => ({ address: 'Feldweg 2', latitude: 50, longitude: 7 }),
-      () => ({ address: 'Parkweg 1', latitude: 50, longitude: 8 }),
-    ],
-    save: (form, opened) =>
-      phone.dispatch(installationsAsync.editConnectedInstallation({ ...form, siteId: OFFICE, opened })).unwrap(),
+  placeRow('the place of an installation', OFFICE, readSite),
+  placeRow('the place of a local installation', FARM, async () => {
+    await phone.dispatch(installationsAsync.getLocalInstallationDataById(FARM)).unwrap();
+    return installationsSelectors.getInstallationById(phone.getState(), FARM) as Installation;
   }),
   row({
     kind: 'the texts of a device',
