@@ -36,6 +36,7 @@ test('every way into a protected automation asks for its password, also after a 
   // The gate stays locked while the cloud does not answer whether the board has a password.
   app.cloud.faults.refuseNext('/password/verify', 50);
   await app.tap('Garden gate');
+  await app.sees('INSTALLATION_DETAIL_PAGE.AUTOMATION_ERROR_CONNECTION');
   await app.page.getByRole('alert').getByTestId('close').click();
   expect(await app.shows(card('COMMANDS'))).toBe(false);
   await back(app);

@@ -34,9 +34,9 @@ export const ownerMeant = ({ accounts }: Cloud, { id }: Account, customerId = id
     ? customerId
     : undefined;
 
-/** Final users may only read and send commands. The two GET requests excluded here change something. */
+/** Final users may only read and send commands. Two GET requests change something, and one POST request does not. */
 const isUse = ({ method, path }: HonoRequest) =>
-  path.includes('/commands/') || (method === 'GET' && !/\/(acquire|synctask)$/.test(path));
+  /\/(commands\/\d+|password\/verify)$/.test(path) || (method === 'GET' && !/\/(acquire|synctask)$/.test(path));
 
 export const automationAccess =
   (cloud: Cloud): MiddlewareHandler =>

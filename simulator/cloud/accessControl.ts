@@ -5,7 +5,7 @@ import { removeFrom } from '../removeFrom';
 import { VykModuleType } from '../wire/accessControl';
 import { ResponseCodes } from '../wire/codes';
 import { GatewayModelID } from '../wire/devices';
-import { managesDevice } from './access';
+import { managesDevice, usesDevice } from './access';
 import { accepted, Complaint, notFound, readBody, refused } from './answers';
 import type { Cloud } from './cloud';
 import { executed, idOf, LISTS, type List, objId } from './panelLists';
@@ -80,7 +80,9 @@ const panelRoutes = (cloud: Cloud) => {
   app.use(async (context, proceed) => {
     const gateway = cloud.devices.find(({ id }) => id === Number(context.req.param('gatewayId')));
     const isPanel = gateway?.modelId === GatewayModelID.VYKAC || gateway?.modelId === GatewayModelID.VYKAC_US;
-    if (!isPanel || !managesDevice(cloud, context.var.account, gateway)) return notFound();
+    // Final users may only read.
+    const may = context.req.method === 'GET' ? usesDevice : managesDevice;
+    if (!isPanel || !may(cloud, context.var.account, gateway)) return notFound();
     const panel = cloud.panels.get(gateway.id) ?? newPanel(cloud.clock);
     cloud.panels.set(gateway.id, panel);
     context.set('gateway', gateway);

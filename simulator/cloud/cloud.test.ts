@@ -12,6 +12,21 @@ const OPEN = '/automations/1002/commands/1';
 const NEW_TAG = { Code: 'letters', Description: 'Visitor', Actions: [1, 255] };
 const NEW_LIST = { Name: 'Visitors', Version: '', LocaldeviceId: 2001, Boardusers: [] };
 
+/** Otto is a final user of the gateway 1011 and its automations. */
+test.each<AxiosRequestConfig>([
+  { method: 'get', url: '/automations/1015/boardusers/acquire?mode=1&timeout=1' },
+  { method: 'patch', url: '/automations/1015/password', data: { PasswordOld: '' } },
+  { method: 'delete', url: '/automations/1015/timers?position=0' },
+  { method: 'post', url: '/v1/devices/1011/updates?stage=prod' },
+  { method: 'post', url: '/v1/vyka/1021/writeconfig', data: {} },
+])('the cloud refuses a final user the change $method $url', async (config) => {
+  const { client, cloud, stop } = await startTestCloud({ username: 'otto@example.com' });
+  cloud.shares.push({ ...cloud.shares[0], deviceId: 1021 });
+  const { status } = await client.request({ ...config, validateStatus: () => true });
+  await stop();
+  expect(status).toBe(404);
+});
+
 test.each<{ request: string; config: AxiosRequestConfig }>([
   { request: 'to an unknown path', config: { url: '/v2/sites' } },
   { request: 'by another method', config: { method: 'patch', url: '/sites', data: PLACE } },

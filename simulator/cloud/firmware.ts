@@ -5,7 +5,7 @@ import { VykModuleType } from '../wire/accessControl';
 import { ResponseCodes } from '../wire/codes';
 import { CloudFwUpgradeStates, GatewayModelID } from '../wire/devices';
 import { FwStage, FwUpdateComponent } from '../wire/firmware';
-import { managesDevice } from './access';
+import { managesDevice, usesDevice } from './access';
 import { accepted, notFound, readBody, readQuery, refused } from './answers';
 import type { Cloud } from './cloud';
 import { catalogue } from './firmwareFiles';
@@ -78,8 +78,8 @@ const updateQuery = z.strictObject({ stage: z.enum(FwStage) });
 export const firmwareRoutes = (cloud: Cloud) => {
   const { clock, devices } = cloud;
 
-  const deviceNamed = ({ req, var: { account } }: Context) =>
-    devices.find((device) => device.id === Number(req.param('deviceId')) && managesDevice(cloud, account, device));
+  const deviceNamed = ({ req, var: { account } }: Context, may = managesDevice) =>
+    devices.find((device) => device.id === Number(req.param('deviceId')) && may(cloud, account, device));
 
   const offered = ({ newest }: FirmwarePart, stage: FwStage) => (stage === FwStage.TEST ? `${newest}b1` : newest);
 
@@ -90,7 +90,7 @@ export const firmwareRoutes = (cloud: Cloud) => {
     })
     .get('/v1/devices/:deviceId{[0-9]+}/updates', (context) => {
       const { stage } = readQuery(context, updateQuery);
-      const device = deviceNamed(context);
+      const device = deviceNamed(context, usesDevice);
       if (!device) return notFound();
       const parts = partsOf(cloud, device);
       const availability = (part: FirmwarePart) => {

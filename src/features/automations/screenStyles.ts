@@ -5,6 +5,7 @@ import { COLORS, PADDING } from '../../ui';
 export const screenStyles = StyleSheet.create({
   page: { gap: PADDING.DEFAULT, padding: PADDING.DEFAULT },
   waiting: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: PADDING.DEFAULT },
+  centred: { textAlign: 'center' },
   switchRow: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: PADDING.DEFAULT },
   switchText: { flex: 1 },
   list: { paddingHorizontal: PADDING.DEFAULT, paddingBottom: PADDING.DEFAULT },

@@ -6,9 +6,10 @@ import { useAppSelector } from '../../../app/storeHooks';
 import { TaskState } from '../../../domain/enumerations/tasks';
 import { installationsSelectors } from '../../../domain/installations';
 import { useTranslation } from '../../../i18n/i18n';
-import { CircularProgressIndicator, COLORS, ScreenContainer } from '../../../ui';
+import { COLORS, ScreenContainer } from '../../../ui';
 import { InstallationHeader } from '../../installations/InstallationHeader';
 import { TaskInProgressCard } from '../../installations/tasks/TaskInProgressCard';
+import { LockedContent } from '../password/LockedContent';
 import { screenStyles } from '../screenStyles';
 import { AutomationStatus } from '../status/AutomationStatus';
 import { SetupSections } from './SetupSections';
@@ -20,7 +21,7 @@ export const AutomationDetails = ({ route }: MainStackProps<MainStackScreen.AUTO
   const { deviceId, impersonificationUser } = route.params;
   const { t } = useTranslation();
   const navigation = useNavigation<MainStackNavigation>();
-  const { automation, sectionList, isLocked, openMenu } = useAutomationScreen(route.params, navigation);
+  const { automation, sectionList, isLocked, hasFailed, openMenu } = useAutomationScreen(route.params, navigation);
   const { selectedInstallation: installation, selectedDevice, isVirtualDevice, isFinalUser } = automation;
   const taskStatus = useAppSelector((state) => {
     const task = installationsSelectors.getRunningTaskByDeviceId(state, deviceId);
@@ -58,9 +59,7 @@ export const AutomationDetails = ({ route }: MainStackProps<MainStackScreen.AUTO
       }
     >
       {isLocked ? (
-        <View style={screenStyles.waiting}>
-          <CircularProgressIndicator />
-        </View>
+        <LockedContent hasFailed={hasFailed} />
       ) : (
         <View style={screenStyles.page}>
           {taskStatus !== undefined && (

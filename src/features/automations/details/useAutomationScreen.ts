@@ -36,17 +36,19 @@ export const useAutomationScreen = (
     impersonificationUser?.id,
   );
   useCheckAutomationStatus(deviceId, installation?.id, impersonificationUser);
-  useBusyOverlay(isLoading, useIsFocused());
-  const { isLocked } = usePasswordGate(deviceId, () => {
+  const { isLocked, hasFailed } = usePasswordGate(deviceId, () => {
     if (navigation.isFocused()) navigation.goBack();
     // After an automation is created, its board users open above this screen. Going back would close only them.
     else rebuildStack(routesToInstallation({ siteId: installation?.id, impersonificationUser }));
   });
+  // The overlay of a repeated check would keep the user from leaving.
+  useBusyOverlay(isLoading && !hasFailed, useIsFocused());
 
   return {
     automation,
     sectionList,
     isLocked,
+    hasFailed,
     openMenu: automation.mayOpenMenu && !isLocked ? () => openMenu(deviceId) : undefined,
   };
 };

@@ -40,7 +40,7 @@ export const usePasswordGate = (automationId: number, onCancel: () => void) => {
   const [protection, setProtection] = useState<{ password?: string }>();
 
   const isReading = useRef(false);
-  const hasFailed = useRef(false);
+  const [hasFailed, setFailed] = useState(false);
   const isOpen = useIsOpen();
 
   const unlock = () => dispatch(installationsActions.setUnlockedAutomation(automationId));
@@ -54,8 +54,8 @@ export const usePasswordGate = (automationId: number, onCancel: () => void) => {
     isReading.current = false;
     // By now another automation may be open and unlocked.
     if (!isOpen.current) return;
-    if (hasFailed.current && (connectedResponse || localResponse?.Data)) {
-      hasFailed.current = false;
+    if (hasFailed && (connectedResponse || localResponse?.Data)) {
+      setFailed(false);
       closeFailures();
     }
     if (connectedResponse) {
@@ -70,8 +70,8 @@ export const usePasswordGate = (automationId: number, onCancel: () => void) => {
     } else {
       debug({ file: 'automation-password.hook', functionName: 'passwordVerify', message: 'No usable answer' });
       // The screen stays locked until a later check succeeds, so the user must see why.
-      if (!hasFailed.current) tellFailure(installationsSelectors.getReadWriteAutomationPasswordError(getState()));
-      hasFailed.current = true;
+      if (!hasFailed) tellFailure(installationsSelectors.getReadWriteAutomationPasswordError(getState()));
+      setFailed(true);
     }
   });
   // Waits until no other drawer is open, such as the one for an automation that is offline or being restored.
@@ -81,7 +81,7 @@ export const usePasswordGate = (automationId: number, onCancel: () => void) => {
   }, [features, isLocked, isSheetFree]);
   usePolling(
     () => {
-      if (hasFailed.current && features && isSheetFree) checkProtection(features);
+      if (hasFailed && features && isSheetFree) checkProtection(features);
     },
     isLocked ? RETRY_INTERVAL : undefined,
   );
@@ -119,5 +119,6 @@ export const usePasswordGate = (automationId: number, onCancel: () => void) => {
     if (isToBeAsked && isSheetFree) ask();
   }, [isToBeAsked, isSheetFree]);
 
-  return { isLocked };
+  /** `hasFailed`: the last check has failed, and is repeated. */
+  return { isLocked, hasFailed: isLocked && hasFailed };
 };

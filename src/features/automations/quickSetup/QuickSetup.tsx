@@ -1,10 +1,10 @@
-import { View } from 'react-native';
 import type { MainStackProps } from '../../../app/navigation/routeParams';
 import type { MainStackScreen } from '../../../app/navigation/routes';
 import { useTranslation } from '../../../i18n/i18n';
-import { ButtonFooter, ButtonText, CircularProgressIndicator, ProgressHeader, ScreenContainer } from '../../../ui';
+import { ButtonFooter, ButtonText, ProgressHeader, ScreenContainer } from '../../../ui';
 import { SettingItems } from '../parameters/SettingItems';
 import { useSetting } from '../parameters/useSetting';
+import { LockedContent } from '../password/LockedContent';
 import { screenStyles } from '../screenStyles';
 import { QuickSetupCmd } from './QuickSetupCmd';
 import { COMMAND_STEP } from './stepsToRender';
@@ -18,7 +18,7 @@ const keepBitmask = () => {};
 export const QuickSetup = (props: MainStackProps<MainStackScreen.QUICK_SETUP>) => {
   const { automationId } = props.route.params;
   const { t } = useTranslation();
-  const { isFirstTime, isLocked, step, goOn, ...wizard } = useWizard(props);
+  const { isFirstTime, isLocked, hasFailed, step, goOn, ...wizard } = useWizard(props);
   const { onPressCombo, onSliderChange } = useSetting({ deviceId: automationId });
   const calibration = useCalibration(automationId);
 
@@ -34,11 +34,7 @@ export const QuickSetup = (props: MainStackProps<MainStackScreen.QUICK_SETUP>) =
   );
 
   if (isLocked || !step)
-    return (
-      <ScreenContainer header={header}>
-        <View style={screenStyles.waiting}>{isLocked && <CircularProgressIndicator />}</View>
-      </ScreenContainer>
-    );
+    return <ScreenContainer header={header}>{isLocked && <LockedContent hasFailed={hasFailed} />}</ScreenContainer>;
 
   if (step.type === COMMAND_STEP)
     return (

@@ -35,7 +35,7 @@ export const useWizard = (props: MainStackProps<MainStackScreen.QUICK_SETUP>) =>
   // Counted once: the progress bar would jump if a changed setting added or removed steps.
   const [totalSteps] = useState(engine.getTotalStepsLength);
   const { hasFeature, loadingFeatures } = useGetAvailableAutomationFeatures(automationId);
-  const { isLocked } = usePasswordGate(automationId, () => abort());
+  const { isLocked, hasFailed } = usePasswordGate(automationId, () => abort());
   const hasBoardUsers = hasFeature(AutomationFeaturesEnum.BOARDUSERS);
   const { finish, abort } = useWizardExits(props, { isFirstTime, hasBoardUsers, isLocked });
 
@@ -71,6 +71,7 @@ export const useWizard = (props: MainStackProps<MainStackScreen.QUICK_SETUP>) =>
   return {
     isFirstTime,
     isLocked,
+    hasFailed,
     step: engine.getStepsToRenderById(stepId),
     stepIndex,
     totalSteps,

@@ -1,10 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import type { ComponentProps } from 'react';
-import { View } from 'react-native';
-import { CircularProgressIndicator } from '../../../ui';
 import { useGetAvailableAutomationFeatures } from '../../automations/details/useGetAvailableAutomationFeatures';
+import { LockedContent } from '../../automations/password/LockedContent';
 import { usePasswordGate } from '../../automations/password/usePasswordGate';
-import { screenStyles } from '../../automations/screenStyles';
 import { UpdateScreen } from '../update/UpdateScreen';
 
 /** The `UpdateScreen` for a board, which may be locked by a password. */
@@ -16,17 +14,7 @@ export const AutomationUpdateScreen = ({
   const { goBack } = useNavigation();
   // Only the features tell whether the board can have a password, and they may not have been fetched before.
   useGetAvailableAutomationFeatures(deviceId);
-  const { isLocked } = usePasswordGate(deviceId, goBack);
+  const { isLocked, hasFailed } = usePasswordGate(deviceId, goBack);
 
-  return (
-    <UpdateScreen header={header}>
-      {isLocked ? (
-        <View style={screenStyles.waiting}>
-          <CircularProgressIndicator />
-        </View>
-      ) : (
-        children
-      )}
-    </UpdateScreen>
-  );
+  return <UpdateScreen header={header}>{isLocked ? <LockedContent hasFailed={hasFailed} /> : children}</UpdateScreen>;
 };

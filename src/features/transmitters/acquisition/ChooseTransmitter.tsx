@@ -1,10 +1,9 @@
-import { View } from 'react-native';
 import type { MainStackProps } from '../../../app/navigation/routeParams';
 import type { MainStackScreen } from '../../../app/navigation/routes';
 import { TransmitterTypeEnum } from '../../../domain/enumerations/boardUsers';
 import { useTranslation } from '../../../i18n/i18n';
-import { CircularProgressIndicator, SimpleHeader, Text } from '../../../ui';
-import { screenStyles } from '../../automations/screenStyles';
+import { SimpleHeader, Text } from '../../../ui';
+import { LockedContent } from '../../automations/password/LockedContent';
 import { FormPage } from '../FormPage';
 import { titleOfKind } from '../transmitterKinds';
 import { KindCard } from './KindCard';
@@ -19,7 +18,7 @@ const KINDS = [
 /** Asks which kind of board user is to be added. */
 export const ChooseTransmitter = (screen: MainStackProps<MainStackScreen.CHOOSE_TRANSMITTER>) => {
   const { t } = useTranslation();
-  const { isLocked, goBack, leaveItem, choose } = useChooseTransmitter(screen);
+  const { isLocked, hasFailed, goBack, leaveItem, choose } = useChooseTransmitter(screen);
 
   return (
     <FormPage
@@ -27,9 +26,7 @@ export const ChooseTransmitter = (screen: MainStackProps<MainStackScreen.CHOOSE_
       title={t('CONFIGURATION_DEVICE.CHOOSE_TRANSMITTER.TITLE')}
     >
       {isLocked ? (
-        <View style={screenStyles.waiting}>
-          <CircularProgressIndicator />
-        </View>
+        <LockedContent hasFailed={hasFailed} />
       ) : (
         KINDS.map(({ kind, icon }) => (
           <KindCard key={kind} icon={icon} onPress={() => choose(kind)}>

@@ -20,7 +20,7 @@ export const useChooseTransmitter = ({ navigation, route }: MainStackProps<MainS
   const { clearSelection } = useTransmitterSelection();
   const { isSettingUp, backToAutomation, backToInstallation, leaveItem } = useAddingFlow(route.params);
   // A new automation without a quick setup has not asked for the board's password yet.
-  const { isLocked } = usePasswordGate(deviceId, backToInstallation);
+  const { isLocked, hasFailed } = usePasswordGate(deviceId, backToInstallation);
 
   const { closeDrawer, setError, showDrawerWithCallbacks } = useDrawerError({
     buttonOne: {
@@ -57,6 +57,7 @@ export const useChooseTransmitter = ({ navigation, route }: MainStackProps<MainS
 
   return {
     isLocked,
+    hasFailed,
     goBack: isSettingUp ? undefined : navigation.goBack,
     leaveItem: leaveItem(cancel),
     choose: (transmitterType: TransmitterTypeEnum) => {
