@@ -1,5 +1,6 @@
 import { holdButton, isListening } from '../simulator/radio';
 import {
+  BOARD_USERS_CARD,
   expectNoCodeInLogs,
   FIELD,
   openBoardUsers,
@@ -11,7 +12,7 @@ import {
   switchButton,
   withCode,
 } from './boardUsers';
-import { button, choose, untilIdle } from './controls';
+import { button, choose, dismissError, untilIdle } from './controls';
 import { openApp, type WalkedApp } from './openApp';
 import { goOffline } from './people';
 
@@ -56,7 +57,7 @@ test('going back deletes a remote control that the board has just learnt, but no
   expectNoCodeInLogs(app, '9C3F51E2');
 }, 60_000);
 
-test('a learnt remote control that was left without internet is deleted once there is internet again', async () => {
+test('a learnt remote control that could not be deleted stays in the list, where it can be named', async () => {
   const board = await openBoardUsers(app);
   holdButton(board);
   await startAdding(app, 'Remote control');
@@ -64,10 +65,23 @@ test('a learnt remote control that was left without internet is deleted once the
   await app.sees(LEARNT);
   await goOffline(app);
   await app.tapIcon('arrow-left');
-  await app.page.getByRole('alert').getByTestId('close').click();
-  expect(withCode(board, '9C3F51E2')).toHaveLength(1);
+  await dismissError(app, 'NO_CONNECTION_TOAST');
   await app.context.setOffline(false);
-  await app.until(() => withCode(board, '9C3F51E2').length === 0);
+  for (const title of ['CONFIGURATION_DEVICE.CHOOSE_TRANSMITTER.RADIO_TITLE', 'TRANSMITTER_LIST.TITLE']) {
+    await app.tapIcon('arrow-left');
+    await app.sees(title);
+  }
+  await app.sees('Unnamed remote control');
+  await app.tapIcon('arrow-left');
+  await app.tap(BOARD_USERS_CARD);
+  await seesList(app, board, ['Unnamed remote control']);
+  await app.tap('Unnamed remote control');
+  await app.tap('Unnamed button');
+  await app.type(FIELD.groupName, 'Greta');
+  await app.type(FIELD.buttonName, 'Bicycle');
+  await saveAndGoOn(app);
+  await app.sees('Greta');
+  expect(withCode(board, '9C3F51E2')).toMatchObject([{ Name: 'Bicycle', GroupName: 'Greta' }]);
 }, 60_000);
 
 test('a transponder that the board does not learn shows the reason, and can be tried again', async () => {

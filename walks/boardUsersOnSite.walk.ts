@@ -1,6 +1,7 @@
 import { createBoardUser } from '../simulator/boardMemory';
+import type { Board } from '../simulator/equipment';
 import { KEY_SSID } from '../simulator/onSite/joinKey';
-import { holdButton, isListening } from '../simulator/radio';
+import { holdButton, isListening, NEW_REMOTE } from '../simulator/radio';
 import {
   BOARD_USERS_CARD,
   confirmDeletion,
@@ -23,6 +24,9 @@ beforeEach(async () => {
   app = await openApp({ hasMovableClock: true });
 });
 afterEach(() => app.close());
+
+const LEARNT = 'CONFIGURATION_DEVICE.ACCESSORY_FUNCTION.RADIO_LOCAL_SUBTITLE';
+const NOT_CONNECTED = 'GLOBAL.ERRORS_MESSAGE.ERROR NO CONNECTED TO LOCAL SITE';
 
 /**
  * Goes from the list of board users back to the installations, where the upload starts. The KEY is left last: without it
@@ -110,39 +114,63 @@ test('on the QIRO KEY board users are learnt, scanned, typed, changed and delete
   ).toEqual(['Farm', 'Vet']);
 }, 120_000);
 
-test('a remote control that was learnt but not completed is deleted, even if the KEY was lost meanwhile', async () => {
-  const board = await openAutomationOnKey(app);
-  await app.tap(BOARD_USERS_CARD);
-  await seesList(app, board, ['Farm']);
-  holdButton(board);
-  await startAdding(app, 'Remote control');
-  await app.tap('GLOBAL.ADD');
-  await app.sees('CONFIGURATION_DEVICE.ACCESSORY_FUNCTION.RADIO_LOCAL_SUBTITLE');
-  expect(board.boardUsers).toHaveLength(2);
-  app.leaveKey();
-  await app.tap('AUTOMATION_OFFLINE_DRAWER.BUTTON');
-  await dismissError(app, 'GLOBAL.ERRORS_MESSAGE.ERROR NO CONNECTED TO LOCAL SITE');
-  app.joinKey();
-  await app.sees(KEY_SSID);
-  await app.tap('Barn gate');
-  await app.tap('AUTOMATION_READ_ONLY_DRAWER.CONNECT');
-  await app.until(() => board.boardUsers.length === 1);
-  await app.tap(BOARD_USERS_CARD);
-  await seesList(app, board, ['Farm']);
+describe('a remote control that the user leaves unfinished', () => {
+  let board: Board;
+  beforeEach(async () => {
+    board = await openAutomationOnKey(app);
+    await app.tap(BOARD_USERS_CARD);
+    await seesList(app, board, ['Farm']);
+    await startAdding(app, 'Remote control');
+    await app.tap('GLOBAL.ADD');
+    await app.until(() => isListening(board));
+  });
 
-  // The board learns the remote control after the user has left.
-  await startAdding(app, 'Remote control');
-  await app.tap('GLOBAL.ADD');
-  await app.until(() => isListening(board));
-  app.phone.isSsidReadable = false;
-  await app.tap('AUTOMATION_OFFLINE_DRAWER.BUTTON');
-  await app.sees('Barn gate');
-  holdButton(board);
-  await dismissError(app, 'GLOBAL.ERRORS_MESSAGE.ERROR NO CONNECTED TO LOCAL SITE');
-  expect(board.boardUsers).toHaveLength(2);
-  app.phone.isSsidReadable = true;
-  await app.until(() => board.boardUsers.length === 1);
-}, 90_000);
+  const goToList = async () => {
+    await app.tapIcon('arrow-left');
+    await app.tapIcon('arrow-left');
+    await app.sees('TRANSMITTER_LIST.TITLE');
+  };
+
+  test('is deleted at once', async () => {
+    holdButton(board);
+    await app.sees(LEARNT);
+    expect(board.boardUsers).toHaveLength(2);
+    await app.tapIcon('arrow-left');
+    await app.until(() => board.boardUsers.length === 1);
+  }, 60_000);
+
+  test('stays in the list if the board learns it without the KEY, and can be deleted there', async () => {
+    app.phone.isSsidReadable = false;
+    await app.tap('AUTOMATION_OFFLINE_DRAWER.BUTTON');
+    await app.sees('Barn gate');
+    holdButton(board);
+    await dismissError(app, NOT_CONNECTED);
+    app.phone.isSsidReadable = true;
+    await app.sees(KEY_SSID);
+    await app.tap('Barn gate');
+    await app.tap('AUTOMATION_READ_ONLY_DRAWER.CONNECT');
+    await app.tap(BOARD_USERS_CARD);
+    await seesList(app, board, ['Farm', 'Unnamed remote control']);
+    expect(board.boardUsers).toHaveLength(2);
+    await app.tap('Unnamed remote control');
+    await button(app, 'Delete Unnamed button').click();
+    await confirmDeletion(app);
+    await app.until(() => board.boardUsers.length === 1);
+  }, 60_000);
+
+  test('is not looked for on another gate that the KEY was plugged into meanwhile', async () => {
+    holdButton(board);
+    await app.sees(LEARNT);
+    const other = { ...board, boardUsers: [{ ...createBoardUser({ ...NEW_REMOTE, Mode: 2 }), Position: 0 }] };
+    app.joinKey(other);
+    await app.tapIcon('arrow-left');
+    await dismissError(app, NOT_CONNECTED);
+    expect(other.boardUsers).toHaveLength(1);
+    await goToList();
+    await app.sees('Farm');
+    await app.sees('Unnamed remote control');
+  }, 60_000);
+});
 
 test('nothing can be pressed while a deletion first reads the long list of a board that somebody has changed', async () => {
   const board = await openAutomationOnKey(app);

@@ -40,7 +40,6 @@ const installationsPersistConfig: PersistConfig = {
     'allTransmittersData.transmitters.data',
     'allTransmittersData.transmitters.versions',
     'allTransmittersData.transmittersInfo.data',
-    'unfinishedTransmitters',
     'automationSafetyInputs.data',
     'automationCommands.data',
     'automationErrorsList.data',

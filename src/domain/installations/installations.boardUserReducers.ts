@@ -23,14 +23,19 @@ export const forgetPlaces = ({ allTransmittersData, selectedBoard }: Installatio
   if (selectedBoard?.automationId === automationId) selectedBoard.hasReadBoardUsers = false;
 };
 
+/** Only board users that were completed have a name of their own. */
+const named = (boardUser: Transmitter, automationId: number): Transmitter => ({
+  ...boardUser,
+  name: boardUser.name || !boardUser.type ? boardUser.name : giveNameToTransmitter(boardUser.type),
+  automationId,
+});
+
 export const fetchTransmittersSuccess: Success<'GET_BOARDUSERS'> = (state, { automationId, data, version }) => {
   if (!data) return;
   keepVersion(state, { automationId, version });
-  state.allTransmittersData.transmitters.data[automationId] = data.map((transmitter) => ({
-    ...transmitter,
-    name: transmitter.name || !transmitter.type ? transmitter.name : giveNameToTransmitter(transmitter.type),
-    automationId,
-  }));
+  state.allTransmittersData.transmitters.data[automationId] = data.map((transmitter) =>
+    named(transmitter, automationId),
+  );
 };
 
 export const fetchTransmitterInfoSuccess: Success<'FETCH_TRANSMITTERS_INFO'> = (state, { automationId, data }) => {
@@ -40,16 +45,9 @@ export const fetchTransmitterInfoSuccess: Success<'FETCH_TRANSMITTERS_INFO'> = (
   else delete infos[automationId];
 };
 
-/** A board user that is completed after all, or learnt again, must not be deleted. */
-const keepOnBoard = ({ unfinishedTransmitters }: InstallationsState, automationId: number, kept: Transmitter) => {
-  const unfinished = unfinishedTransmitters[automationId];
-  if (unfinished && isSameCode(unfinished, kept)) delete unfinishedTransmitters[automationId];
-};
-
 const addTransmitter = (state: InstallationsState, automationId: number, transmitter: Transmitter) => {
-  keepOnBoard(state, automationId, transmitter);
   const { data } = state.allTransmittersData.transmitters;
-  data[automationId] = [...(data[automationId] ?? []), { ...transmitter, automationId }];
+  data[automationId] = [...(data[automationId] ?? []), named(transmitter, automationId)];
 };
 
 export const createTransmitterSuccess: Success<'CREATE_TRANSMITTER'> = (state, { automationId, data, version }) => {
@@ -72,7 +70,6 @@ export const acquireLocalTransmitterSuccess: Success<'ACQUIRE_LOCAL_TRANSMITTER'
 export const editTransmitterSuccess: Success<'EDIT_TRANSMITTER'> = (state, { automationId, data: edited, version }) => {
   const transmitters = state.allTransmittersData.transmitters.data;
   if (!edited || !transmitters[automationId]) return;
-  keepOnBoard(state, automationId, edited);
   keepVersion(state, { automationId, version });
   transmitters[automationId] = transmitters[automationId].map((held) =>
     isSameCode(held, edited)

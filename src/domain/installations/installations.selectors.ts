@@ -76,7 +76,6 @@ export const getDisableLocalDataSync = select((state) => state.disableLocalDataS
 export const isReadOnlyMode = select((state) => state.isReadOnlyModeAutomation ?? false);
 export const getSelectedBoard = select((state) => state.selectedBoard);
 export const getUnlockedAutomationId = select((state) => state.unlockedAutomationId);
-export const getUnfinishedTransmitters = select((state) => state.unfinishedTransmitters);
 export const getConnectionAttempts = select((state) => state.connectionAttempts);
 
 // Tables of the cloud

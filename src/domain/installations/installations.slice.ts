@@ -147,9 +147,6 @@ export const installationsSlice = createSlice({
     updateDeviceId: (state, { payload }: PayloadAction<{ previousId: number; id: number }>) => {
       if (state.unlockedAutomationId === payload.previousId) state.unlockedAutomationId = payload.id;
       if (state.selectedBoard?.automationId === payload.previousId) state.selectedBoard.automationId = payload.id;
-      const { [payload.previousId]: unfinished, ...others } = state.unfinishedTransmitters;
-      if (unfinished)
-        state.unfinishedTransmitters = { ...others, [payload.id]: { ...unfinished, automationId: payload.id } };
       // The cloud does not keep these, and the read-only mode shows them as they were last read on site.
       const { additionalAutomationInfo, automationErrorsList, automationCommands, persistentDeviceFlags } = state;
       const kept = [additionalAutomationInfo.data, automationErrorsList.data, automationCommands.data];
@@ -217,15 +214,6 @@ export const installationsSlice = createSlice({
       delete allTransmittersData.transmitters.data[payload];
       delete allTransmittersData.transmitters.versions[payload];
       delete allTransmittersData.transmittersInfo.data[payload];
-    },
-    setUnfinishedTransmitter: (
-      { unfinishedTransmitters },
-      { payload }: PayloadAction<Transmitter & { automationId: number }>,
-    ) => {
-      unfinishedTransmitters[payload.automationId] = payload;
-    },
-    forgetUnfinishedTransmitter: ({ unfinishedTransmitters }, { payload }: PayloadAction<number>) => {
-      delete unfinishedTransmitters[payload];
     },
     resetTransmitterError: ({ allTransmittersData }) => {
       allTransmittersData.transmitters.error = undefined;

@@ -68,8 +68,6 @@ export type InstallationsState = {
   selectedBoard?: SelectedBoard;
   /** The automation whose board password was entered or is not needed; reset when the last of its screens closes. */
   unlockedAutomationId?: number;
-  /** Transmitters that boards have learnt, but that the user has not completed. They are still to be deleted there. */
-  unfinishedTransmitters: PerDevice<Transmitter & { automationId: number }>;
   connectionAttempts: number;
 
   // Tables of the cloud
@@ -161,7 +159,6 @@ export const initialState: InstallationsState = {
   installations: { ...IDLE, data: [], loaderDelete: false, loaderModify: false },
 
   isReadOnlyModeAutomation: false,
-  unfinishedTransmitters: {},
   connectionAttempts: 0,
 
   allAutomationErrors: [],

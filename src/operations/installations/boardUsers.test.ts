@@ -59,16 +59,6 @@ test('a board user is added, changed and deleted, in the cloud and in the store'
   expect(inCloud(GARAGE_DOOR).map(({ Name }) => Name)).toEqual(['', 'Postman']);
 });
 
-test('a learnt board user that is completed after all is no longer to be deleted', async () => {
-  await read(GARAGE_DOOR);
-  const learnt = { ...held(GARAGE_DOOR)[0], automationId: GARAGE_DOOR };
-  const toDelete = () => Object.values(installationsSelectors.getUnfinishedTransmitters(phone.getState()));
-  phone.dispatch(installationsActions.setUnfinishedTransmitter(learnt));
-  expect(toDelete()).toEqual([learnt]);
-  await phone.dispatch(editTransmitter({ ...learnt, name: 'Postman' })).unwrap();
-  expect(toDelete()).toEqual([]);
-});
-
 test('a new board user is sent without its missing commands, and an edited one with null for each', async () => {
   const requests = [jest.spyOn(devicesApi, 'createTransmitter'), jest.spyOn(devicesApi, 'editTransmitter')];
   const { data } = await phone

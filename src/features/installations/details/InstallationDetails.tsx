@@ -10,7 +10,6 @@ import { useAppSelector } from '../../../app/storeHooks';
 import { installationsSelectors } from '../../../domain/installations';
 import { RefreshControl } from '../../../platform/refreshControl';
 import { ButtonIcon, FLOAT_ADD_BUTTON_VIEW_STYLE, PADDING, ScreenContainer } from '../../../ui';
-import { useUnfinishedTransmitter } from '../../transmitters/useUnfinishedTransmitter';
 import { InstallationHeader } from '../InstallationHeader';
 import { UserCardBannerAction } from '../relations';
 import { ErrorsCard } from './ErrorsCard';
@@ -35,7 +34,6 @@ export const InstallationDetails = ({ route, navigation }: MainStackProps<MainSt
   const { installation, userInfo, details, openNeedToSetTimezoneDrawer, ...actions } = useInstallationDetails(params);
   const { isLive } = useInstallationUpdates(siteId, impersonificationUser?.id);
   useCheckInstallationTask(params);
-  useUnfinishedTransmitter(siteId);
 
   const may = (action: Action) => !!installation && canMyRole(action, installation.userId);
 

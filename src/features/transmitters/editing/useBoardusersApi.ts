@@ -17,7 +17,7 @@ import { installationsAsync } from '../../../operations/installations';
 import type { ThunkError } from '../../../operations/returnError';
 import { error } from '../../../platform/logger';
 import { useIsOpen, useLoader } from '../../../ui';
-import { useUndoLearning } from '../useUnfinishedTransmitter';
+import { useUndoLearning } from '../useUndoLearning';
 import { createBoardUserSaves, runSteps, type Step } from './boardUserSaves';
 
 const FILE = 'use-boardusers-api';

@@ -1,15 +1,17 @@
 import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
+import { CLOUD_OUT_OF_REACH } from '../../../api/httpError';
 import type { MainStackProps } from '../../../app/navigation/routeParams';
 import { MainStackScreen, ResultsStackScreen } from '../../../app/navigation/routes';
-import { useAppSelector, useThunkDispatch } from '../../../app/storeHooks';
+import { useAppSelector, useAppStore } from '../../../app/storeHooks';
 import { useHelperToast } from '../../../app/toasts';
 import { giveTypedescriptionToTransmitter, searchGroup } from '../../../domain/boardUsers/transmitterHelpers';
 import { BOARD_USER_CHANGE_SECONDS } from '../../../domain/enumerations/boardUsers';
 import { installationsActions, installationsSelectors } from '../../../domain/installations';
 import { installationsAsync } from '../../../operations/installations';
+import type { ThunkError } from '../../../operations/returnError';
 import { useLoader } from '../../../ui';
 import { useAddingFlow } from '../acquisition/useAddingFlow';
-import { useUndoLearning } from '../useUnfinishedTransmitter';
+import { readBoardMark, useUndoLearning } from '../useUndoLearning';
 import { commandsOf, functionText } from './boardFunctions';
 import { buttonNumberOf } from './radioButtons';
 import { setTransmitterState } from './setTransmitterState';
@@ -22,7 +24,7 @@ export const useEditLocalTransmitter = ({
   route,
 }: MainStackProps<MainStackScreen.EDIT_LOCAL_TRANSMITTER>) => {
   const { deviceId: automationId } = route.params;
-  const dispatch = useThunkDispatch();
+  const { dispatch, getState } = useAppStore();
   const { setLoader } = useLoader();
   const { genericErrorToast } = useHelperToast();
   const undoLearning = useUndoLearning(automationId);
@@ -48,7 +50,10 @@ export const useEditLocalTransmitter = ({
   const chosen = group ? selectedButtonInfo : accessory;
   const mode = chosen?.mode !== undefined && chosen.mode >= 0 ? chosen.mode : learnt?.mode;
 
+  const boardMark = useRef<ReturnType<typeof readBoardMark>>(undefined);
+
   const prepare = useEffectEvent(() => {
+    boardMark.current = readBoardMark(getState(), automationId);
     const button = learnt && buttonNumberOf(learnt, group);
     if (button) dispatch(installationsActions.setSelectedButton(button));
     const usualModel = giveTypedescriptionToTransmitter(group?.type ?? learnt?.type);
@@ -66,7 +71,7 @@ export const useEditLocalTransmitter = ({
     if (!isUndoArmed.current || !learnt) return;
     isUndoArmed.current = false;
     dispatch(installationsActions.resetAddAccessory());
-    await undoLearning(learnt);
+    await undoLearning(learnt, boardMark.current);
   };
   const leave = useEffectEvent(undo);
   // Also when a drawer leads away, such as the one for an automation that is offline.
@@ -93,15 +98,17 @@ export const useEditLocalTransmitter = ({
       dateTo: chosen?.dateTo,
     });
     setLoader(true, BOARD_USER_CHANGE_SECONDS);
+    isUndoArmed.current = false;
     try {
       await dispatch(installationsAsync.editTransmitter(boardUser)).unwrap();
-      isUndoArmed.current = false;
       await renameGroup();
       navigation.navigate(MainStackScreen.RESULTS_STACK, {
         screen: ResultsStackScreen.ADD_ACCESSORY_RESULT,
         params: { ...route.params, isEdit: false },
       });
-    } catch {
+    } catch (failure) {
+      // Without an answer, the cloud may have completed the transmitter.
+      isUndoArmed.current = (failure as ThunkError).code !== CLOUD_OUT_OF_REACH.code;
       genericErrorToast();
     } finally {
       setLoader(false);

@@ -1,0 +1,43 @@
+import type { RootState } from '../../app/store';
+import { useAppStore } from '../../app/storeHooks';
+import { useHelperToast } from '../../app/toasts';
+import { getAutomationBoardUsersInfo } from '../../devicelibs';
+import { BOARD_USER_CHANGE_SECONDS } from '../../domain/enumerations/boardUsers';
+import type { Transmitter } from '../../domain/records/boardUsers';
+import { installationsAsync } from '../../operations/installations';
+import type { ThunkError } from '../../operations/returnError';
+import { isConnectedOnSite, NOT_CONNECTED_ON_SITE } from '../../operations/roadTo';
+import { useLoader } from '../../ui';
+
+/**
+ * Tells apart the boards that a QIRO KEY is plugged into one after the other: they have no serial number. Undefined for
+ * an automation in the cloud.
+ */
+export const readBoardMark = async (state: RootState, automationId: number) => {
+  if (!isConnectedOnSite(state, automationId)) return undefined;
+  const info = await getAutomationBoardUsersInfo().catch(() => undefined);
+  return info?.success ? `${info.data.version} ${info.data.used}` : undefined;
+};
+
+/**
+ * Deletes a transmitter that the user leaves without completing it: the board stored it when it learnt it, and obeys it
+ * from then on. There is only this one try. If it fails, the transmitter stays in the list of board users.
+ */
+export const useUndoLearning = (automationId: number) => {
+  const { dispatch, getState } = useAppStore();
+  const { setLoader } = useLoader();
+  const { openErrorToast } = useHelperToast();
+
+  /** With `mark`, only from the board that had it: another gate may know the same remote control. */
+  return async (learnt: Transmitter, mark?: ReturnType<typeof readBoardMark>) => {
+    setLoader(true, BOARD_USER_CHANGE_SECONDS);
+    try {
+      if (mark && (await mark) !== (await readBoardMark(getState(), automationId))) throw NOT_CONNECTED_ON_SITE;
+      await dispatch(installationsAsync.deleteTransmitter({ ...learnt, automationId })).unwrap();
+    } catch (failure) {
+      const { code, message } = failure as ThunkError;
+      openErrorToast(code, message);
+    }
+    setLoader(false);
+  };
+};
