@@ -15,7 +15,7 @@ import {
   switchButton,
   withCode,
 } from './boardUsers';
-import { button, choose, dismissError } from './controls';
+import { button, choose, dismissError, untilSynchronised } from './controls';
 import { openApp, type WalkedApp } from './openApp';
 import { openAutomationOnKey } from './openAutomation';
 
@@ -248,3 +248,37 @@ test('board users that could not be read are read on the next visit, and are rea
   expect(await app.page.getByLabel('Button name', { exact: true }).isEditable()).toBe(false);
   expect(await button(app, 'Save and continue').isDisabled()).toBe(true);
 }, 60_000);
+
+test('after changes on site are uploaded, the board users can still be opened without the KEY', async () => {
+  const board = await openAutomationOnKey(app);
+  for (const [name, newName] of [
+    ['Tractor', 'Harvester'],
+    ['Harvester', 'Quad'],
+  ]) {
+    await app.tap(BOARD_USERS_CARD);
+    await seesList(app, board, ['Farm']);
+    await app.tap('Farm');
+    await app.tap(name);
+    await app.type(FIELD.buttonName, newName);
+    await saveAndGoOn(app);
+    await app.sees(newName);
+    await app.tapIcon('arrow-left');
+    await leaveSite();
+    await app.until(() => uploaded()[0]?.Name === newName);
+    await untilSynchronised(app);
+
+    await app.tap('Schmitz Farm');
+    await app.tap('Barn gate');
+    await app.tap('AUTOMATION_READ_ONLY_DRAWER.READ_ONLY');
+    await app.tap(BOARD_USERS_CARD);
+    await seesList(app, board, ['Farm']);
+    for (const title of ['TRANSMITTER_LIST.TITLE', 'AUTOMATION_DETAILS.SUBDESCRIPTION']) {
+      await app.sees(title);
+      await app.tapIcon('arrow-left');
+    }
+    app.joinKey();
+    await app.sees(KEY_SSID);
+    await app.tap('Barn gate');
+    await app.tap('AUTOMATION_READ_ONLY_DRAWER.CONNECT');
+  }
+}, 120_000);

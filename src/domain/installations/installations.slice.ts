@@ -66,6 +66,16 @@ const resetDeviceCreatedError = ({ deviceCreated }: InstallationsState) => {
   deviceCreated.error = undefined;
 };
 
+/** What the phone has read from boards, and the cloud does not keep. The read-only mode shows it. */
+const knownFromBoards = (state: InstallationsState): Record<number, unknown>[] => [
+  state.allTransmittersData.transmittersInfo.data,
+  state.additionalAutomationInfo.data,
+  state.automationCommands.data,
+  state.automationErrorsList.data,
+  state.automationFeatures.data,
+  state.persistentDeviceFlags,
+];
+
 export const installationsSlice = createSlice({
   name: STORE_KEY.STATE_INSTALLATIONS,
   initialState,
@@ -147,10 +157,7 @@ export const installationsSlice = createSlice({
     updateDeviceId: (state, { payload }: PayloadAction<{ previousId: number; id: number }>) => {
       if (state.unlockedAutomationId === payload.previousId) state.unlockedAutomationId = payload.id;
       if (state.selectedBoard?.automationId === payload.previousId) state.selectedBoard.automationId = payload.id;
-      // The cloud does not keep these, and the read-only mode shows them as they were last read on site.
-      const { additionalAutomationInfo, automationErrorsList, automationCommands, persistentDeviceFlags } = state;
-      const kept = [additionalAutomationInfo.data, automationErrorsList.data, automationCommands.data];
-      for (const records of [...kept, persistentDeviceFlags] as Record<number, unknown>[]) {
+      for (const records of knownFromBoards(state)) {
         if (!(payload.previousId in records)) continue;
         records[payload.id] = records[payload.previousId];
         delete records[payload.previousId];
@@ -304,8 +311,9 @@ export const installationsSlice = createSlice({
     resetAutomationSelectedSafetyinput: ({ automationSafetyInputs }) => {
       automationSafetyInputs.selected = undefined;
     },
-    deleteAutomationFeaturesActPerDevice: ({ automationFeatures }, { payload }: PayloadAction<number>) => {
-      delete automationFeatures.data[payload];
+    /** Deletes the features together with all else that was read from the device's board. */
+    deleteAutomationFeaturesActPerDevice: (state, { payload }: PayloadAction<number>) => {
+      for (const records of knownFromBoards(state)) delete records[payload];
     },
     connectedAutomationsDiscoverCompleted: ({ connectedAutomationsDiscover }) => {
       connectedAutomationsDiscover.done = true;

@@ -1,5 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { DEFAULT_QIRO_KEY_PASSWORD } from '../../domain/accessPointPasswords';
+import { installationsActions } from '../../domain/installations';
 import type { SettingForSync } from '../../domain/records/backups';
 import type { AutomationSetting, SettingsCategory } from '../../domain/records/devices';
 import type { LocalDeviceInfo, LocalWifiInfo } from '../../domain/records/localLink';
@@ -130,7 +131,12 @@ export const technicianQiroKeySlice = createSlice({
         .flatMap((setting) => alignWithBoard(held, setting));
     },
   },
-  extraReducers: operationReducers,
+  extraReducers: (builder) => {
+    builder.addCase(installationsActions.updateDeviceId, ({ automationParams: { data } }, { payload }) => {
+      if (data[payload.previousId]) data[payload.id] = data[payload.previousId];
+    });
+    operationReducers(builder);
+  },
 });
 
 export const technicianQiroKeyActions = technicianQiroKeySlice.actions;

@@ -4,7 +4,7 @@ import { deleteSynchronisedFiles } from '../../account/operations/synchronisedFi
 import { loginStarted } from '../../app/requests/fetch.slice';
 import { installationsActions, installationsSelectors } from '../../domain/installations';
 import type { Installation } from '../../domain/records/installations';
-import { technicianQiroKeyActions } from '../../local/qiroKey';
+import { technicianQiroKeyActions, technicianQiroKeyAsync } from '../../local/qiroKey';
 import { files } from '../../platform/files';
 import { until } from '../../testing/testPanel';
 import { startTestPhone, type TestPhone } from '../../testing/testPhone';
@@ -23,9 +23,14 @@ const {
   deleteLocalInstallation,
   deleteTransmitter,
   editLocalInstallation,
+  fetchAdditionalAutomationInfo,
+  fetchAutomationCommands,
   fetchAutomationErrorsList,
+  fetchAutomationFeatures,
+  fetchAutomationSafetyInputs,
   fetchDeviceModels,
   fetchLocalInstallationsList,
+  fetchTransmitterInfo,
   getBoardusers,
   getLocalInstallationDataById,
   startLocalDataMigration,
@@ -130,6 +135,78 @@ test("an offline installation is uploaded, downloaded with the cloud's identifie
   // Back on the KEY, the user carries on with the same automation.
   await phone.joinKey();
   expect(isConnectedOnSite(phone.getState(), device.id)).toBe(true);
+});
+
+type Held = Record<string, unknown>;
+
+/** All objects in the store with their paths, but no lists */
+const objectsIn = (held: unknown, path: string): [string, Held][] =>
+  typeof held !== 'object' || held === null || Array.isArray(held)
+    ? []
+    : [[path, held as Held], ...Object.entries(held).flatMap(([key, value]) => objectsIn(value, `${path}.${key}`))];
+
+/** Everything that the store keeps under a device's identifier */
+const recordsOf = (deviceId: number) =>
+  Object.fromEntries(
+    objectsIn(phone.getState(), 'store')
+      // Of the safety inputs, the cloud keeps only the names. Their states are shown on site, and read again there.
+      .filter(([path, held]) => deviceId in held && !path.endsWith('automationSafetyInputs.data'))
+      .map(([path, held]) => [path, JSON.parse(JSON.stringify(held[deviceId]).replaceAll(String(deviceId), '0'))]),
+  );
+
+test('synchronising leaves what the phone has read from a board, until the device is deleted', async () => {
+  let id = 54_321;
+  let siteId = 70;
+  phone.hold({ ...madeOnPhone, devices: [{ ...GATE, id }] });
+  await phone.joinKey();
+  phone.connect(id);
+  for (const read of [
+    getBoardusers({ automationId: id, data: [] }),
+    fetchTransmitterInfo(id),
+    fetchAdditionalAutomationInfo(id),
+    fetchAutomationFeatures({ automationId: id, isLocalInstallation: true }),
+    fetchAutomationCommands(id),
+    fetchAutomationErrorsList({ automationId: id }),
+    fetchAutomationSafetyInputs(id),
+    technicianQiroKeyAsync.fetchAutomationSettings({ automationId: id }),
+  ])
+    await phone.outcomeOf(read);
+  phone.dispatch(
+    installationsActions.setPersistentDeviceFlags({ deviceId: id, flags: { showSettingsDisclaimer: true } }),
+  );
+  phone.leaveKey();
+  const before = recordsOf(id);
+  // What is not read above is not compared below. Only records that no local installation keeps may be empty here.
+  const empty = objectsIn(phone.getState().installations, '').filter(([, held]) => !Object.keys(held).length);
+  expect(empty.map(([path]) => path)).toEqual([
+    '.deviceModels.configurationObjects',
+    '.installationsDevicesStatus.allStatus',
+    '.standaloneAutomationsStateGeneral.states',
+    '.additionalGatewayInfo.data',
+    '.sharedUsersOnDevice',
+    '.addAccessory.accessory',
+  ]);
+
+  const download = async () => {
+    await phone.dispatch(getLocalInstallationDataById(siteId)).unwrap();
+    return phone.held(siteId)?.devices?.[0]?.id ?? 0;
+  };
+  for (const _ of ['first', 'second']) {
+    siteId = (await phone.dispatch(uploadLocalInstallationData(siteId)).unwrap())?.id ?? 0;
+    const previousId = id;
+    id = await download();
+    expect(id).not.toBe(previousId);
+    expect(recordsOf(id)).toEqual(before);
+    expect(recordsOf(previousId)).toEqual({});
+  }
+
+  // Somebody else renames the installation, and then deletes its device.
+  Object.assign(inCloud(siteId) ?? {}, { Version: 'b1', Name: 'Old mill' });
+  expect(await download()).toBe(id);
+  expect(recordsOf(id)).toEqual(before);
+  Object.assign(inCloud(siteId) ?? {}, { Version: 'b2', LocalDevices: [] });
+  await download();
+  expect(recordsOf(id)).toEqual({});
 });
 
 test('after an upload of own work, a deletion on the board does not read the whole list again', async () => {

@@ -175,11 +175,13 @@ const replaceSite = async (before: Installation, arrival: Arrival, isNews: boole
   const oldDeviceIds = deviceIdsOf(replaced);
   const renumbered = isNews ? [] : renumberedDevices(replaced, arriving);
   const boardUsers = withKnownVersions(document, renumbered, getState());
-  for (const deviceId of oldDeviceIds) forgetLocalDevice(deviceId, context);
   holdSettings(document, context);
   holdBoardData(document, context, boardUsers);
   update({ ...arriving, version: undefined, forgottenVersion: isNews ? undefined : document.version });
+  // A device that stays keeps what only the phone has read from its board, also under a new identifier.
   for (const device of renumbered) dispatch(installationsActions.updateDeviceId(device));
+  const goneIds = oldDeviceIds.filter((id) => !deviceIdsOf(arriving).includes(id));
+  for (const id of goneIds) forgetLocalDevice(id, context);
 
   await writeBackups(document, (deviceId) => !isNewDevice(deviceId), context);
   if (!(await extra.save('technician_qiro_key'))) refuse(NOT_SAVED);
@@ -188,7 +190,7 @@ const replaceSite = async (before: Installation, arrival: Arrival, isNews: boole
   update({ ...held(), forgottenVersion: document.version });
   if (!(await extra.save())) refuse(NOT_SAVED);
   update({ ...held(), version: document.version, forgottenVersion: undefined });
-  for (const id of oldDeviceIds) if (!deviceIdsOf(arriving).includes(id)) await backups.deleteAllBackups(id);
+  for (const id of goneIds) await backups.deleteAllBackups(id);
 };
 
 const download = async (siteId: number, context: OperationContext) => {
