@@ -84,6 +84,22 @@ test('a learnt remote control that could not be deleted stays in the list, where
   expect(withCode(board, '9C3F51E2')).toMatchObject([{ Name: 'Bicycle', GroupName: 'Greta' }]);
 }, 60_000);
 
+test('going back deletes no remote control that was saved, even if the answer was lost', async () => {
+  const board = await openBoardUsers(app);
+  holdButton(board);
+  await startAdding(app, 'Remote control');
+  await app.tap('GLOBAL.ADD');
+  await app.sees(LEARNT);
+  await app.type(FIELD.buttonName, 'Bicycle');
+  app.cloud.faults.loseAnswerTo('/boardusers?');
+  await save(app);
+  await dismissError(app, 'GLOBAL.GENERIC_ERROR_TOAST');
+  await app.tapIcon('arrow-left');
+  await app.sees('GLOBAL.ADD');
+  await untilIdle(app);
+  expect(withCode(board, '9C3F51E2')).toMatchObject([{ Name: 'Bicycle' }]);
+}, 60_000);
+
 test('a transponder that the board does not learn shows the reason, and can be tried again', async () => {
   const board = await openBoardUsers(app);
   await startAdding(app, 'Transponder keycard');

@@ -107,8 +107,9 @@ export const useEditLocalTransmitter = ({
         params: { ...route.params, isEdit: false },
       });
     } catch (failure) {
-      // Without an answer, the cloud may have completed the transmitter.
-      isUndoArmed.current = (failure as ThunkError).code !== CLOUD_OUT_OF_REACH.code;
+      // Without an answer, the transmitter may have been completed. Only a refusal has a code of its own.
+      const { code } = failure as ThunkError;
+      isUndoArmed.current = !!code && code !== CLOUD_OUT_OF_REACH.code;
       genericErrorToast();
     } finally {
       setLoader(false);
