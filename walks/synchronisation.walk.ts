@@ -1,4 +1,5 @@
 import { boardOfModel } from '../simulator/cloud/models';
+import { changeFromOtherPhone } from '../simulator/cloud/otherPhone';
 import { back, button, choose, dismissError, untilSynchronised } from './controls';
 import { inSettings } from './onSite';
 import { openApp, read, type WalkedApp } from './openApp';
@@ -110,13 +111,20 @@ test('an installation that another phone has changed keeps the typed text, and b
   await app.sees('Schmitz Dairy');
   expect(app.cloud.localSites[0]).toMatchObject({ Name: 'Schmitz Dairy', Description: 'Two barns' });
 
-  // The same when its customer is removed
-  await app.byHand('Local installation 201', 'Rename on another phone', { Name: 'Schmitz Stables' });
-  await app.tap('Greta Hahn');
+  // The other phone has replaced the customer. Whoever removes the former one does not remove the new one.
   const removeCustomer = async () => {
     await app.tap('CONTACT_DETAIL.LINK_REMOVE');
     await button(app, 'REMOVE_ASSOCIATION.BUTTON').click();
   };
+  await app.tap('Greta Hahn');
+  changeFromOtherPhone(app.cloud, app.cloud.localSites[0], { LocaluserId: 303 });
+  await removeCustomer();
+  await dismissError(app, 'GLOBAL.ERRORS.330');
+  await app.misses('CONTACT_DETAIL.LINK_REMOVE');
+  await back(app);
+
+  await app.tap('Paul Winter');
+  await app.byHand('Local installation 201', 'Rename on another phone', { Name: 'Schmitz Stables' });
   await removeCustomer();
   await dismissError(app, 'GLOBAL.ERRORS.330');
   await removeCustomer();

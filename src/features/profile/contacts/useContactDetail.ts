@@ -32,7 +32,7 @@ export const useContactDetail = ({
   const { contact } = useContacts({ contactId });
   const installation = useInstallation().getInstallation(siteId);
   const { isLocal, localUserId } = installation ?? {};
-  const hasCustomer = useAppSelector((state) => contactOf({ localUserId }, state) !== undefined);
+  const isCustomer = useAppSelector((state) => !!contactId && contactOf({ localUserId }, state) === contactId);
   const requestIn = (state: RootState) =>
     installationHelper.getTransferRequest(
       siteId,
@@ -62,7 +62,7 @@ export const useContactDetail = ({
   };
 
   const dataButton = (): Offer => {
-    if (actions.justAssociated || (isLocal && hasCustomer)) {
+    if (actions.justAssociated || (isLocal && isCustomer)) {
       return { text: t('DELETE_TRANSFER_RESULT.BUTTON_ASSOCIATION'), onPress: backToInstallation };
     }
     if (pending) {
@@ -74,11 +74,11 @@ export const useContactDetail = ({
   };
 
   const dataLink = (): Offer | undefined => {
-    if (isLocal && !hasCustomer) {
+    if (isLocal && !isCustomer) {
       const onPress = () => navigation.navigate(MainStackScreen.INSTALLATION_DETAILS, { siteId });
       return { text: t('CONTACT_DETAIL.ABORT'), icon: 'delete', onPress };
     }
-    if (hasCustomer && (isLocal || !contactRequest)) {
+    if (isCustomer && (isLocal || !contactRequest)) {
       const onPress = () => contact && drawers.askToRemove(contact, () => actions.removeAssociation(contact));
       return { text: t('CONTACT_DETAIL.LINK_REMOVE'), icon: 'delete', onPress };
     }
