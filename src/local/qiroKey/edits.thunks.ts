@@ -2,7 +2,6 @@ import { findByIdInDevices } from '../../domain/devices/deviceKinds';
 import { installationsActions, installationsSelectors } from '../../domain/installations';
 import { installationsAsync } from '../../operations/installations';
 import { requireWriteAccess } from '../../operations/installations/requirements';
-import { mergePlace } from '../../operations/installations/siteInCloud';
 import { toSiteRequest } from '../../operations/installations/siteRequest';
 import { TECHNICIAN_QIRO_KEY_ACTIONS } from './qiroKey.actionTypes';
 import { operation } from './qiroKeyOperation';
@@ -34,11 +33,11 @@ export const editInstallation = operation(
     const installation = installationsSelectors.getInstallationById(getState(), siteId);
     if (!installation?.isLocal) return dispatch(installationsAsync.editConnectedInstallation(installationEdited));
 
-    // The cloud refuses a change to an outdated installation. The next try must not undo what was downloaded since.
-    const edited = { ...installation, ...(opened ? mergePlace(place, opened, installation) : place) };
-    const payload = { ...toSiteRequest(edited), Version: edited.version ?? '' };
-    const outcome = await dispatch(installationsAsync.editLocalInstallation({ siteId, payload }));
-    return installationsAsync.editLocalInstallation.rejected.match(outcome) ? outcome : edited;
+    const payload = { ...toSiteRequest({ ...installation, ...place }), Version: installation.version ?? '' };
+    const outcome = await dispatch(installationsAsync.editLocalInstallation({ siteId, payload, opened }));
+    return installationsAsync.editLocalInstallation.rejected.match(outcome)
+      ? outcome
+      : installationsSelectors.getInstallationById(getState(), siteId);
   },
 );
 

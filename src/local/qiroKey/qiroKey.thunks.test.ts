@@ -1,4 +1,5 @@
 import { boardOfModel } from '../../../simulator/cloud/models';
+import { changeFromOtherPhone } from '../../../simulator/cloud/otherPhone';
 import { getAutomationData } from '../../devicelibs';
 import { installationsActions, installationsSelectors } from '../../domain/installations';
 import type { NewAutomationData } from '../../domain/records/devices';
@@ -288,6 +289,19 @@ describe('an edit', () => {
     const edited = { name: 'Mill', description: 'Two barns', address: 'Feldweg 2', latitude: 51 };
     expect(phone.held(201)).toMatchObject(edited);
     expect(inCloud(201)).toBe('Mill');
+  });
+
+  test('of a local installation keeps what a running download brings', async () => {
+    const download = () => phone.dispatch(installationsAsync.getLocalInstallationDataById(201));
+    await download();
+    const opened = { name: 'Schmitz Farm', ...phone.held(201) };
+    changeFromOtherPhone(phone.cloud, phone.cloud.localSites[0], { Name: 'Mill' });
+    const { name, description, address, latitude, longitude, timezone } = opened;
+    const place = { name, description, address, latitude, longitude, timezone };
+    const edit = { ...place, siteId: 201, description: 'Two barns', opened: place };
+    await Promise.all([download(), phone.dispatch(editInstallation({ installationEdited: edit }))]);
+    expect(phone.cloud.localSites[0]).toMatchObject({ Name: 'Mill', Description: 'Two barns' });
+    expect(phone.held(201)).toMatchObject({ name: 'Mill', description: 'Two barns' });
   });
 
   test('of a local automation changes only the phone, and that of a connected one also the cloud', async () => {

@@ -50,24 +50,27 @@ export const changeSiteOffline = (
 
 /**
  * Changes a local installation on the phone and in the cloud. Offline, or if the installation already waits for an
- * upload, the change waits for that upload.
+ * upload, the change waits for that upload. `changeOf` gets the installation as it is when the change is made: a download
+ * may have replaced it by then.
  */
-export const changeSite = async (
+export const changeSite = async <Change extends Partial<Installation>>(
   siteId: number,
   version: string,
-  change: Partial<Installation>,
+  changeOf: (held: Installation) => Change,
   context: OperationContext,
-  send: (version: string) => Promise<DataVersion>,
+  send: (version: string, change: Change) => Promise<DataVersion>,
 ) => {
   const { dispatch, getState } = context;
   const held = () => requireInstallation(getState(), siteId);
-  if (settingsSelectors.isOffline(getState()) || isMarked(held())) return changeSiteOffline(siteId, change, context);
+  const changeOffline = () => changeSiteOffline(siteId, changeOf(held()), context);
+  if (settingsSelectors.isOffline(getState()) || isMarked(held())) return changeOffline();
 
   return sendInTurn(siteId, version, context, async (currentVersion) => {
-    if (isMarked(held())) return changeSiteOffline(siteId, change, context);
+    if (isMarked(held())) return changeOffline();
+    const change = changeOf(held());
     noteSentChange(held(), { ...held(), ...change }, context);
     await context.extra.save();
-    const answer = await send(currentVersion);
+    const answer = await send(currentVersion, change);
     // The cloud's answer may lack the new version. With the old one the installation is downloaded again, and
     // `sentChanges` shows that this download is no conflict.
     const newVersion = answer.version ? answer : { version: held().version, updatedAt: held().updatedAt };

@@ -35,11 +35,17 @@ export const associateContactToInstallation = installationsOperation(
       return { siteId, id };
     }
     if (mustWait) return { siteId, id, ...changeSiteOffline(siteId, change, context) };
-    const version = await changeSite(siteId, Version, change, context, async (currentVersion) => {
-      if (!LocalsiteId) return refuse({ message: 'LocalsiteId is wrong ' });
-      const association = { LocalsiteId, LocaluserId: id, Version: currentVersion };
-      return accepted(await installationsApi.associateContactToLocalInstallation(association)).data;
-    });
+    const version = await changeSite(
+      siteId,
+      Version,
+      () => change,
+      context,
+      async (currentVersion) => {
+        if (!LocalsiteId) return refuse({ message: 'LocalsiteId is wrong ' });
+        const association = { LocalsiteId, LocaluserId: id, Version: currentVersion };
+        return accepted(await installationsApi.associateContactToLocalInstallation(association)).data;
+      },
+    );
     return { siteId, id, ...version };
   },
 );
@@ -60,7 +66,7 @@ export const removeAssociateContactToInstallation = installationsOperation(
     const newVersion = await changeSite(
       siteId,
       version,
-      { localUserId: undefined },
+      () => ({ localUserId: undefined }),
       context,
       async (currentVersion) => {
         const answer = await installationsApi.removeAssociateContactToLocalInstallation(siteId, currentVersion);

@@ -15,7 +15,8 @@ import { installationsOperation } from './installationsOperation';
 import { holdUnderId } from './localSiteIds';
 import { requireCloud, requireLocalInstallation, WITH_TWO_BLANKS } from './requirements';
 import { noteSentDeletion } from './sentChanges';
-import { toSiteRequest } from './siteRequest';
+import { mergePlace } from './siteInCloud';
+import { type Place, toSiteRequest } from './siteRequest';
 
 export { getLocalInstallationDataById } from './localSiteDownload';
 export { uploadLocalInstallationData } from './localSiteUpload';
@@ -40,22 +41,32 @@ export const createLocalInstallation = installationsOperation(
   },
 );
 
+const placeOf = (request: SiteRequest): Place => ({
+  name: request.Name,
+  description: request.Description,
+  latitude: request.Latitude,
+  longitude: request.Longitude,
+  address: request.Address,
+  timezone: request.Timezone,
+});
+
+type LocalEdit = {
+  siteId: number;
+  payload: SiteRequest & { Version: string };
+  /** The values that the form was opened with. What the user has not edited keeps its present value. */
+  opened?: Place;
+};
+
 export const editLocalInstallation = installationsOperation(
   'EDIT_LOCAL_INSTALLATION',
   'editLocalInstallation',
-  async ({ siteId, payload }: { siteId: number; payload: SiteRequest & { Version: string } }, unbound) => {
+  async ({ siteId, payload, opened }: LocalEdit, unbound) => {
     const context = boundToSession(unbound);
     requireLocalInstallation(context.getState(), siteId);
-    const place = {
-      name: payload.Name,
-      description: payload.Description,
-      latitude: payload.Latitude,
-      longitude: payload.Longitude,
-      address: payload.Address,
-      timezone: payload.Timezone,
-    };
-    return changeSite(siteId, payload.Version, place, context, async (Version) => {
-      const answer = await installationsApi.editLocalInstallation(siteId, { ...payload, Version });
+    const edited = placeOf(payload);
+    const changeOf = (held: Place) => (opened ? mergePlace(edited, placeOf(toSiteRequest(opened)), held) : edited);
+    return changeSite(siteId, payload.Version, changeOf, context, async (Version, place) => {
+      const answer = await installationsApi.editLocalInstallation(siteId, { ...toSiteRequest(place), Version });
       return heldVersion(accepted(answer, { message: answer.errorMessage }).data);
     });
   },
