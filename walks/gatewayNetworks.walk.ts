@@ -204,12 +204,11 @@ test('going back after a failed Wi-Fi scan disconnects the phone from the access
   await app.sees('CONFIGURATION_DEVICE.SCANNING_SECTION.TAB_QR');
   expect(app.phone.ssid).toBeUndefined();
 
-  // The camera reads codes again, and the gateway has stayed in the installation.
-  const told = [
-    read('GLOBAL.ERRORS_MESSAGE.KEYCODE_ALREADY_CLAIMED_BY_YOU_IN_YOUR_SITE', { keycode: HYL }),
-    read('GLOBAL.ERRORS_MESSAGE.KEYCODE_ALREADY_CLAIMED_BY_YOU_IN_YOUR_SITE_SECOND_PART', { installation: 'Workshop' }),
-  ];
-  await showCode(app, labelFor(app, HYL), told.join(' '));
+  // The camera reads codes again, and the setup goes on with the gateway, which has stayed in the installation.
+  const gateway = claimed(app, HYL);
+  expect(gateway).toBeDefined();
+  await showCode(app, labelFor(app, HYL), GUIDE);
+  expect(claimed(app, HYL)).toBe(gateway);
 });
 
 test('the back key also disconnects the phone from the access point, and a failed reboot shows an error', async () => {

@@ -4,17 +4,20 @@ import {
   chooseKind,
   chooseNetwork,
   claimed,
+  FAILED,
   labelFor,
+  nameOf,
   openGatewaysApp,
   showCode,
   WAITING,
 } from './addGateway';
-import { button } from './controls';
+import { button, dismissError } from './controls';
 import { read, type WalkedApp } from './openApp';
 import { openInstallations } from './openAutomation';
 import { timeOf } from './passTime';
 
 const PANEL = 'VYKAFREE00000000';
+const DARK_PANEL = 'VYKADARK00000000';
 const HYL = 'HYL0000100000000';
 const POCKET = 'QKEYGW0100000000';
 const CAMERA = 'CONFIGURATION_DEVICE.SCANNING_SECTION.TAB_QR';
@@ -133,4 +136,128 @@ test.each([
   await cancel();
   await app.misses(FORM);
   expect(siteNames()).toEqual(before);
+});
+
+const oldMill = () => app.cloud.sites.filter(({ name }) => name === 'Old mill');
+
+/** The new installation is shown with its gateway, and the list lies directly below it. */
+const staysWith = async (keycode: string) => {
+  await app.sees(nameOf(keycode));
+  expect(oldMill()).toMatchObject([{ id: claimed(app, keycode)?.siteId }]);
+  await app.goBack();
+  await app.sees('Workshop');
+  await app.sees('Old mill');
+};
+
+test.each([
+  {
+    state: 'is connecting',
+    keycode: PANEL,
+    leave: () => app.goBack(),
+    toScanner: async () => {
+      await showCode(app, labelFor(app, PANEL), WAITING);
+      await app.goBack();
+    },
+  },
+  {
+    state: 'was not initialised',
+    keycode: PANEL,
+    leave: () => app.tapIcon('arrow-left'),
+    toScanner: async () => {
+      const time = timeOf(app);
+      await showCode(app, labelFor(app, PANEL), WAITING);
+      Object.assign(claimed(app, PANEL) ?? {}, { unreadyFor: 99 });
+      await time.passUntil(FAILED);
+      await app.goBack();
+    },
+  },
+  {
+    state: 'was claimed, but the answer was lost',
+    keycode: PANEL,
+    leave: async () => {
+      // What the installation has cannot be read, so it is not deleted. The form then asks again.
+      app.cloud.faults.refuseNext('/sites-ext-techacl', 53);
+      await app.goBack();
+      await dismissError(app, '');
+      await app.sees(FORM);
+      await app.goBack();
+    },
+    toScanner: async () => {
+      app.cloud.faults.loseAnswerTo(`/gateways/${PANEL}`);
+      await showCode(app, labelFor(app, PANEL), 'GLOBAL.RETRY');
+      await app.tap('GLOBAL.RETRY');
+      await app.misses('GLOBAL.RETRY');
+    },
+  },
+  {
+    state: 'was claimed after its SMS',
+    keycode: DARK_PANEL,
+    leave: () => app.tapIcon('arrow-left'),
+    toScanner: async () => {
+      const time = timeOf(app);
+      app.world.messages.hasMessagingApp = false;
+      await showCode(app, labelFor(app, DARK_PANEL), 'VYKA_ONBOARDING_FIRST_STEP.DESCRIPTION');
+      await app.tap('GLOBAL.CONTINUE');
+      await app.type('APN', 'iot.example');
+      await app.tap('VYKA_ONBOARDING_SECOND_STEP.BUTTON');
+      await app.byHand(`SIM card of ${DARK_PANEL}`, 'Send SMS', { Text: 'APN:iot.example' });
+      await app.tap('VYKA_ONBOARDING_SECOND_STEP.LINK');
+      await app.page.getByRole('dialog').getByTestId('close').click({ trial: true });
+      await time.leap(400);
+      await app.page.getByRole('dialog').getByTestId('close').click();
+      await app.sees(WAITING);
+      await time.leap(30_000);
+      await time.passUntil(() => claimed(app, DARK_PANEL));
+      await app.goBack();
+      await app.sees('VYKA_ONBOARDING_SECOND_STEP.BUTTON');
+      await app.goBack();
+      await app.sees('VYKA_ONBOARDING_FIRST_STEP.DESCRIPTION');
+      await app.goBack();
+    },
+  },
+])('leaving the scanner keeps a new installation whose panel $state', async ({ keycode, toScanner, leave }) => {
+  await createInstallation();
+  await toScanner();
+  await app.sees(CAMERA);
+  await leave();
+  await staysWith(keycode);
+});
+
+test('a new gateway that cannot be deleted is told, and goes on at its next scan', async () => {
+  await createInstallation();
+  const scan = () => showCode(app, labelFor(app, HYL), 'GLOBAL.DONE');
+  const backInVain = async () => {
+    app.cloud.faults.refuseNext(`/devices/${claimed(app, HYL)?.id}`, 53);
+    await app.goBack();
+    await dismissError(app, '');
+    await app.sees(CAMERA);
+  };
+
+  await scan();
+  const first = claimed(app, HYL);
+  await backInVain();
+  await scan();
+  expect(claimed(app, HYL)).toBe(first);
+  await app.goBack();
+  await app.sees(CAMERA);
+  expect(claimed(app, HYL)).toBeUndefined();
+
+  await scan();
+  await backInVain();
+  await app.goBack();
+  await staysWith(HYL);
+});
+
+test('giving up a second gateway keeps a new installation with its first', async () => {
+  deviceAt(app.phone, 'QIRO_GWWIFI_0508').accessPoint.password = 'unknown-to-all';
+  await createInstallation();
+  await showCode(app, labelFor(app, PANEL), WAITING);
+  await app.goBack();
+  await showCode(app, labelFor(app, POCKET), 'GLOBAL.DONE');
+  await app.tap('GLOBAL.DONE');
+  await app.tap('WIFI.TRY_WITH_DIFFERENT_PASSWORD');
+  await app.misses('WIFI.GO_TO_WIFI_SETTINGS');
+  await app.tap('GLOBAL.CANCEL');
+  await staysWith(PANEL);
+  expect(claimed(app, POCKET)).toBeUndefined();
 });

@@ -1,12 +1,11 @@
 import { type FirmwaresStackScreen, VykaStackScreen } from '../../../app/navigation/featureRoutes';
 import { useSupportTab } from '../../../app/navigation/mainStackRoutes';
 import { MainStackScreen } from '../../../app/navigation/routes';
-import { useThunkDispatch } from '../../../app/storeHooks';
 import { MIN_FW_VER_FOR_AUTO_UNCLAIMED } from '../../../domain/enumerations/accessControl';
 import { i18n } from '../../../i18n/i18n';
-import { installationsAsync } from '../../../operations/installations';
 import { info } from '../../../platform/logger';
 import { BOTTOM_SHEET_ID, GenericInfoDrawer, useBottomSheet, useLoader } from '../../../ui';
+import { useGiveUpInstallation } from '../../installations/useGiveUpInstallation';
 import { compareVersions } from '../compareVersions';
 import type { FirmwaresStackProps } from '../routes';
 import { nextStep } from './onboardingStep';
@@ -31,7 +30,7 @@ export const useOnboardingHandOver = ({
     step,
     totalStep,
   } = route.params;
-  const dispatch = useThunkDispatch();
+  const giveUpInstallation = useGiveUpInstallation();
   const { open, close } = useBottomSheet();
   const { setLoader } = useLoader();
   const openSupportTab = useSupportTab();
@@ -55,7 +54,7 @@ export const useOnboardingHandOver = ({
 
   const giveUp = async () => {
     setLoader(true);
-    if (isNewInstallation && siteId !== undefined) await dispatch(installationsAsync.deleteInstallation(siteId));
+    if (isNewInstallation && siteId !== undefined) await giveUpInstallation(siteId);
     close();
     setLoader(false);
     openSupportTab();

@@ -16,6 +16,7 @@ import {
   SimpleHeader,
   Text,
 } from '../../../ui';
+import { useLeaveNewInstallation } from '../../installations/useGiveUpInstallation';
 import { useUndoOnboarding } from './useUndoOnboarding';
 
 /** Asks for the password of an access point that has refused the expected one. */
@@ -25,13 +26,16 @@ export const GatewayInsertWifiPassword = ({
 }: MainStackProps<MainStackScreen.GATEWAY_INSERT_WIFI_PASSWORD>) => {
   const { t } = useTranslation();
   const undoOnboarding = useUndoOnboarding(params.gatewayInfo);
+  const leaveNewInstallation = useLeaveNewInstallation(params);
   const [newPassword, setNewPassword] = useState('');
 
   const cancel = async () => {
     if (params.isFromGatewayInformation) return navigation.goBack();
-    await undoOnboarding(params.isNewInstallation ? 'installation' : 'gateway');
+    await undoOnboarding(true);
+    const { siteId } = params.gatewayInfo;
     // The scanner below belongs to the deleted installation, so it is closed too. The form below it creates a new one.
-    navigation.pop(params.isNewInstallation ? 2 : 1);
+    if (params.isNewInstallation && siteId) await leaveNewInstallation(siteId, () => navigation.pop(2));
+    else navigation.goBack();
   };
   useWayBack(params.isFromGatewayInformation ? undefined : cancel);
 

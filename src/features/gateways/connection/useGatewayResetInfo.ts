@@ -66,7 +66,7 @@ export const useGatewayResetInfo = ({ navigation, route }: MainStackProps<MainSt
   useEffect(() => onShown(), []);
 
   const goBack = async () => {
-    if (!isFromGatewayInformation) await undoOnboarding(isNewInstallation ? 'gateway' : undefined);
+    if (!isFromGatewayInformation) await undoOnboarding(!!isNewInstallation);
     navigation.goBack();
   };
   useWayBack(isFromGatewayInformation ? undefined : goBack);

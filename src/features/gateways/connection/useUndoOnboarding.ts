@@ -1,10 +1,12 @@
+import { getIsUserTechnician } from '../../../account/auth.selectors';
 import { useAppProvider } from '../../../app/providers/AppProvider';
 import { settingsSelectors } from '../../../app/settings';
 import type { AppStore } from '../../../app/store';
 import { useAppStore } from '../../../app/storeHooks';
+import { useTellFailure } from '../../../app/toasts/useTellFailure';
 import type { GatewayInfo } from '../../../domain/records/devices';
+import { installationsAsync } from '../../../operations/installations';
 import { useLoader } from '../../../ui';
-import { useDeviceDelete } from '../../installations/useDeviceDelete';
 
 const LONGEST_RETURN = 10_000;
 
@@ -22,21 +24,22 @@ const untilOnline = ({ getState, subscribe }: AppStore) =>
     check();
   });
 
-/** Cancels adding a gateway, and deletes it or its new installation. A failed deletion shows no error. */
+/** Cancels adding a gateway, and deletes it if `isDeleted`. */
 export const useUndoOnboarding = ({ id, siteId }: GatewayInfo) => {
   const store = useAppStore();
   const { setLoader } = useLoader();
   const { disconnect, isGatewayLocalConnection } = useAppProvider();
-  const { deleteDevice } = useDeviceDelete(id);
-  const { deleteInstallation } = useDeviceDelete(siteId);
+  const tellFailure = useTellFailure();
 
-  return async (deleted?: 'gateway' | 'installation') => {
+  return async (isDeleted: boolean) => {
     setLoader(true);
     // After a failed scan the phone is still on the access point, which has no connection to the cloud.
     if (isGatewayLocalConnection) await disconnect();
-    if (isGatewayLocalConnection || deleted) await untilOnline(store);
-    if (deleted === 'gateway') await deleteDevice();
-    if (deleted === 'installation') await deleteInstallation();
+    if (isGatewayLocalConnection || isDeleted) await untilOnline(store);
+    if (isDeleted) {
+      const deletion = { device: { Id: id, SiteId: siteId }, isTechnician: getIsUserTechnician(store.getState()) };
+      await store.dispatch(installationsAsync.deleteDevice(deletion)).unwrap().catch(tellFailure);
+    }
     setLoader(false);
   };
 };

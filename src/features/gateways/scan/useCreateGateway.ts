@@ -10,6 +10,7 @@ import { DeviceEnum, GatewayModelID } from '../../../domain/enumerations/devices
 import { FirmwareGateway } from '../../../domain/enumerations/firmware';
 import { canBeAutoUnclaimed, doDirectInit } from '../../../domain/gateways/gatewayModels';
 import { type GatewayCode, keycodeOf } from '../../../domain/gateways/qrLabel';
+import { installationsSelectors } from '../../../domain/installations';
 import type { RegistryCheckResult } from '../../../domain/records/devices';
 import { installationsAsync } from '../../../operations/installations';
 import { debug, error } from '../../../platform/logger';
@@ -34,23 +35,25 @@ export const useCreateGateway = (purpose: ScanPurpose, readAgain: () => void) =>
   const { fetchInstallations } = useSelectedInstallation();
   const drawers = useKeycodeDrawers(purpose, readAgain);
 
-  // The next try continues with this gateway if a step after its claim fails, or if the user comes back from the page
-  // that waits for a panel.
-  const claimed = useRef<{ keycode: string; gatewayId: number }>(undefined);
+  const claimedKeycode = useRef<string>(undefined);
+
+  const findInInstallation = async (keycode: string, siteId: number) => {
+    await fetchInstallations();
+    const devices = installationsSelectors.getAllUserDevices(getState());
+    return devices.find((device) => device.keyCode === keycode && device.siteId === siteId)?.id;
+  };
 
   const claim = async (scannedQr: GatewayCode, siteId: number) => {
-    const keycode = keycodeOf(scannedQr);
-    if (claimed.current?.keycode === keycode) return claimed.current.gatewayId;
     const { gatewayId } = await dispatch(installationsAsync.createGateway({ scannedQr, siteId })).unwrap();
     log(`Created gateway with id ${gatewayId}`);
-    claimed.current = { keycode, gatewayId };
+    claimedKeycode.current = keycodeOf(scannedQr);
+    // Comes first, so that the installation lists the claimed gateway even if another request fails.
+    await fetchInstallations();
     return gatewayId;
   };
 
-  const claimAndRead = async (code: GatewayCode, siteId: number) => {
-    const gatewayId = await claim(code, siteId);
-    // Comes first, so that the installation lists the claimed gateway even if another request fails.
-    await fetchInstallations();
+  const claimAndRead = async (code: GatewayCode, siteId: number, claimedId?: number) => {
+    const gatewayId = claimedId ?? (await claim(code, siteId));
     const gatewayInfo = await dispatch(installationsAsync.getGatewayInfo(gatewayId)).unwrap();
     if (gatewayInfo.modelId)
       await dispatch(installationsAsync.fetchAllDeviceModelsConfigurationSingleId(gatewayInfo.modelId)).unwrap();
@@ -63,12 +66,17 @@ export const useCreateGateway = (purpose: ScanPurpose, readAgain: () => void) =>
       params: { ...handedOn, keycode, needToResetToDefault, siteId },
     });
 
-  const addFreePanel = async (code: GatewayCode, siteId: number, { online }: RegistryCheckResult) => {
+  const addFreePanel = async (
+    code: GatewayCode,
+    siteId: number,
+    { online }: RegistryCheckResult,
+    claimedId?: number,
+  ) => {
     const keycode = keycodeOf(code);
     log('kc is a VYKAC and it is free add gateway to site and get info!');
     log(online ? 'kc is already online! Skip onboarding!!' : 'kc is not online! Go to onboarding!');
     if (!online) return openSmsOnboarding(keycode, siteId, false);
-    const gatewayInfo = await claimAndRead(code, siteId);
+    const gatewayInfo = await claimAndRead(code, siteId, claimedId);
     navigate(MainStackScreen.GATEWAY_4G_CONNECTION, { ...handedOn, keycode, gatewayInfo, siteId });
   };
 
@@ -92,10 +100,8 @@ export const useCreateGateway = (purpose: ScanPurpose, readAgain: () => void) =>
     }
   };
 
-  const addGateway = async (code: GatewayCode, siteId: number) => {
-    const gatewayInfo = await claimAndRead(code, siteId);
-    // Going back from the next page may delete the gateway.
-    claimed.current = undefined;
+  const addGateway = async (code: GatewayCode, siteId: number, claimedId?: number) => {
+    const gatewayInfo = await claimAndRead(code, siteId, claimedId);
     const params = { ...handedOn, gatewayId: gatewayInfo.id, gatewayInfo, type: DeviceEnum.GATEWAY };
     if (doDirectInit(gatewayInfo.modelId))
       return rebuildStack([{ name: MainStackScreen.GATEWAY_WIFI_CONNECTION, params }]);
@@ -109,13 +115,15 @@ export const useCreateGateway = (purpose: ScanPurpose, readAgain: () => void) =>
     const keycode = keycodeOf(code);
     const userId = impersonificationUser?.id;
     const registry = await dispatch(installationsAsync.getRegistryCheck({ keycode, userId })).unwrap();
-    const isJustClaimed = claimed.current?.keycode === keycode;
-    if (registry.belongsToMe && !isJustClaimed) return drawers.openBelongsToMe(keycode);
-    if (!canBeAutoUnclaimed(registry.modelId)) return addGateway(code, siteId);
+    // The user has come back to the scanner, or a step after the claim has failed: the setup continues with the gateway.
+    const isOfThisSetup = claimedKeycode.current === keycode || (isNewInstallation && registry.belongsToMe);
+    const claimedId = isOfThisSetup ? await findInInstallation(keycode, siteId) : undefined;
+    if (registry.belongsToMe && !claimedId) return drawers.openBelongsToMe(keycode);
+    if (!canBeAutoUnclaimed(registry.modelId)) return addGateway(code, siteId, claimedId);
 
     log('kc can be auto unclaimed!');
-    return registry.hasOwner && !isJustClaimed
+    return registry.hasOwner && !claimedId
       ? takeOverPanel(keycode, siteId, registry)
-      : addFreePanel(code, siteId, registry);
+      : addFreePanel(code, siteId, registry, claimedId);
   };
 };

@@ -7,9 +7,9 @@ import { useAppStore } from '../../../app/storeHooks';
 import { installationsSelectors } from '../../../domain/installations';
 import type { DownloadFileData } from '../../../domain/records/firmware';
 import { useTranslation } from '../../../i18n/i18n';
-import { installationsAsync } from '../../../operations/installations';
 import { error } from '../../../platform/logger';
 import { BOTTOM_SHEET_ID, GenericInfoDrawer, useBottomSheet, useLoader } from '../../../ui';
+import { useGiveUpInstallation } from '../../installations/useGiveUpInstallation';
 import { useSelectedInstallation } from '../../installations/useSelectedInstallation';
 import { SCAN_LOG_FILE, type ScanPurpose } from './scan.types';
 
@@ -22,15 +22,16 @@ export const useKeycodeDrawers = (
 ) => {
   const { t } = useTranslation();
   const { navigate } = useNavigation<MainStackNavigation>();
-  const { dispatch, getState } = useAppStore();
+  const { getState } = useAppStore();
   const { open, close } = useBottomSheet();
   const { setLoader } = useLoader();
   const openSupport = useSupportTab();
   const { fetchInstallations } = useSelectedInstallation();
+  const giveUpInstallation = useGiveUpInstallation();
 
   const contactSupport = async () => {
     setLoader(true);
-    if (isNewInstallation && siteId) await dispatch(installationsAsync.deleteInstallation(siteId));
+    if (isNewInstallation && siteId) await giveUpInstallation(siteId);
     close();
     setLoader(false);
     openSupport();

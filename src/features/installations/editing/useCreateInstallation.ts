@@ -11,6 +11,7 @@ import type { DeviceModelEntry } from '../../../domain/records/devices';
 import { useChooseQiroKeyType } from '../../../local/connectionType/useChooseQiroKeyType';
 import { installationsAsync } from '../../../operations/installations';
 import type { Place } from '../../../operations/installations/siteRequest';
+import { useLeaveNewInstallation } from '../useGiveUpInstallation';
 
 type Navigation = MainStackProps<MainStackScreen.MODIFY_INSTALLATION>['navigation'];
 
@@ -18,6 +19,7 @@ type Navigation = MainStackProps<MainStackScreen.MODIFY_INSTALLATION>['navigatio
 export const useCreateInstallation = (form: Place, navigation: Navigation) => {
   const { dispatch, getState } = useAppStore();
   const openSupportTab = useSupportTab();
+  const leaveNewInstallation = useLeaveNewInstallation();
   const createdId = useRef<number>(undefined);
 
   const addLocalInstallation = (model?: DeviceModelEntry) => {
@@ -61,10 +63,10 @@ export const useCreateInstallation = (form: Place, navigation: Navigation) => {
       createdId.current = (await saving.unwrap()).id;
       onChooseConnectionTypeCardPress(Connection.CONNECTED);
     },
-    /** Deletes the connected installation of a user who gives up before it has a gateway. */
-    discard: async () => {
+    /** Gives up a connected installation that was already created. */
+    discardAnd: (goBack: () => void) => {
       const created = createdId.current && installationsSelectors.getInstallationById(getState(), createdId.current);
-      if (created) await dispatch(installationsAsync.deleteInstallation(created.id));
+      return created ? leaveNewInstallation(created.id, goBack) : goBack();
     },
   };
 };

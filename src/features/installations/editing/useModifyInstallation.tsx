@@ -56,7 +56,7 @@ export const useModifyInstallation = ({ route, navigation }: MainStackProps<Main
   const [form, setForm] = useState(opened);
   const change = (changed: Partial<Form>) => setForm((held) => ({ ...held, ...changed }));
 
-  const { createLocal, createConnected, discard } = useCreateInstallation(form, navigation);
+  const { createLocal, createConnected, discardAnd } = useCreateInstallation(form, navigation);
   useLocationCheck();
 
   const modify = () => {
@@ -105,17 +105,11 @@ export const useModifyInstallation = ({ route, navigation }: MainStackProps<Main
       ),
     });
 
-  const discardAnd = (leave: () => void) => async () => {
-    setLoader(true);
-    await discard();
-    setLoader(false);
-    leave();
-  };
   const openInstallations = () =>
     navigation.navigate(MainStackScreen.BOTTOM_TAB_STACK, { screen: BottomTabStackScreen.INSTALLATIONS });
 
-  const cancel = isNewInstallation ? discardAnd(openInstallations) : navigation.goBack;
-  const goBack = isNewInstallation ? discardAnd(navigation.goBack) : undefined;
+  const cancel = isNewInstallation ? () => discardAnd(openInstallations) : navigation.goBack;
+  const goBack = isNewInstallation ? () => discardAnd(navigation.goBack) : undefined;
   useWayBack(goBack);
 
   const isDevice = deviceId !== undefined;
