@@ -76,14 +76,18 @@ test('a person with whom gateways are shared can open their screens and move a g
   app.page.on('requestfinished', async (request) => {
     underWay -= 1;
     const answer = await request.response();
-    const isRefused = answer && (!answer.ok() || /"Success":false/.test(await answer.text().catch(() => '')));
+    const isRefused = answer && (!answer.ok() || /^{"Success":false/.test(await answer.text().catch(() => '')));
     if (isRefused) refused.push(`${request.method()} ${request.url()}`);
   });
 
   const route = () => app.logs.findLast((line) => line.includes('currentRouteName'));
   const spinner = app.page.locator('[aria-busy=true]').filter({ visible: true });
   const untilShown = async (left?: string) => {
-    await app.until(async () => route() !== left && underWay === 0 && (await spinner.count()) === 0);
+    await app.until(() => route() !== left);
+    // A new screen begins to fetch a moment after it has opened.
+    do await app.page.evaluate('new Promise((drawn) => requestAnimationFrame(() => requestAnimationFrame(drawn)))');
+    while (underWay > 0);
+    await app.until(async () => (await spinner.count()) === 0);
   };
 
   await openInstallations(app, OTTO);

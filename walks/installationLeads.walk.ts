@@ -1,14 +1,16 @@
 import { TaskState, TaskType } from '../simulator/wire/tasks';
+import { openListMenu, saveName } from './backups';
 import { BOARD_USERS_CARD } from './boardUsers';
 import { back, button, untilIdle } from './controls';
 import { openApp, read, type WalkedApp } from './openApp';
-import { openAutomation, openInstallations } from './openAutomation';
+import { goToAutomation, openAutomation, openInstallations } from './openAutomation';
 import { timeOf } from './passTime';
 import { OTTO } from './people';
 
 const REQUEST = 'INSTALLATION_DETAILS_REQUEST_STATUS';
 const NOT_DELETED = 'DELETE_INSTALLATION_AND_DEVICE_RESULT.NOT_CONFIRMED';
 const RESTORING = 'TASK_IN_PROGRESS_DRAWER.BACKUP_PROGRESS';
+const OTTOS_ID = 2;
 const OTTOS_PHONE = '+4922155502';
 const TINAS_PHONE = '+4922155501';
 
@@ -51,6 +53,28 @@ test('an owner opens the request and the technician of an installation, and can 
   await app.sees('Villa Brandt');
   await app.misses('SUPPORT_REQUEST_DRAWER.CLOSED');
 }, 60_000);
+
+test('a technician in charge of an installation works for its owner, also without a support request', async () => {
+  app.cloud.tickets.length = 0;
+  await openInstallations(app);
+  await goToAutomation(app);
+  await app.tap(BOARD_USERS_CARD);
+  await openListMenu(app, 'GLOBAL.EXPORT_BU_LIST');
+  await app.page.getByText(/^\w+_\d\d\D\d\d\D\d{4}$/).click();
+  await saveName(app, 'Everybody');
+  await button(app, 'GLOBAL.EXPORT_BU_LIST').click();
+  await app.tap('IMPORT_EXPORT_BU_LIST.EXPORT_BU_RESULT.GO_TO_TRANSMITTERSLIST');
+  expect(app.cloud.boardUserLists.find(({ name }) => name === 'Everybody')).toMatchObject({ ownerId: OTTOS_ID });
+
+  await back(app);
+  await app.sees('AUTOMATION_DETAILS.SUBDESCRIPTION');
+  await back(app);
+  await app.sees('Garage door');
+  expect(await app.shows(`${REQUEST}.TECHNICIAN_PENDING`)).toBe(false);
+  await app.tapIcon('more');
+  await app.tap('GLOBAL.SCENARIOS');
+  await app.sees('Good night');
+});
 
 test('a technician reaches the owner from an open and a closed request, and sets a missing time zone', async () => {
   const residence = app.cloud.sites.find(({ name }) => name === 'Residenz am Park');

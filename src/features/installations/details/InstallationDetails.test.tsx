@@ -30,6 +30,7 @@ jest.mock('../../../local/qiroKey', () => ({
 
 const IDA = { id: 5, firstName: 'Ida', lastName: 'Lang', email: 'ida@example.com' };
 const TECHNICIAN = { id: 1, roles: [{ id: 1 }], contacts: [IDA] };
+const OWNER: Customer = { id: 7, firstName: 'Otto', email: 'otto@example.com' };
 const SITE = 100;
 const KEY = 'QIRO_KEY_1234';
 
@@ -314,8 +315,6 @@ test('repeatedly failing polls of the tasks alone show one toast', async () => {
   jest.useRealTimers();
 });
 
-const OWNER: Customer = { id: 7, firstName: 'Otto', email: 'otto@example.com' };
-
 test.each([
   { request: 'an open request', ticket: { flagClosed: false, seen: false }, says: 'Support request in progress' },
   {
@@ -326,22 +325,18 @@ test.each([
   },
   { request: 'a closed request', ticket: { flagClosed: true, seen: false }, says: 'Request closed' },
   { request: 'a closed request already seen', ticket: { flagClosed: true, seen: true }, says: undefined },
-  { request: 'a customer without a request', helps: OWNER, says: 'Open support request' },
+  { request: 'a customer without a request', helps: OWNER, says: undefined },
 ])('the support banner for $request says "$says"', async ({ ticket, helps, says }) => {
-  const { store, navigation, route } = await open({}, { impersonificationUser: helps });
+  const { store, route } = await open({}, { impersonificationUser: helps });
   const tickets = ticket ? [{ id: 3, siteId: SITE, ...ticket }] : [];
   await act(async () => void store.dispatch({ type: 'tickets/fetch-tickets/fulfilled', payload: tickets }));
   const shown = ['Support request in progress', 'Open support request', 'Request closed'].filter(shows);
   expect(shown).toEqual(says ? [says] : []);
   if (!says) return;
 
-  // The technician opened the installation from the notifications.
-  act(() => navigation.reset({ routes: [{ name: 'Notifications' }, { name: 'Tested' }] }));
   await press(says);
-  if (ticket) {
-    const params = { siteId: SITE, ticket: tickets[0], impersonificationUser: helps };
-    expect(route()).toMatchObject({ name: 'TicketsStack', params: { screen: 'TicketDetail', params } });
-  } else expect(route()?.name).toBe('Notifications');
+  const params = { siteId: SITE, ticket: tickets[0], impersonificationUser: helps };
+  expect(route()).toMatchObject({ name: 'TicketsStack', params: { screen: 'TicketDetail', params } });
 });
 
 test('two quick presses on the support request open it once', async () => {

@@ -13,13 +13,13 @@ import type { InstallationDetailsParams } from './details.types';
 export const SupportRequestBanner = ({ siteId, impersonificationUser }: InstallationDetailsParams) => {
   const { t } = useTranslation();
   const dispatch = useThunkDispatch();
-  const { push, goBack } = useNavigation<MainStackNavigation>();
+  const { push } = useNavigation<MainStackNavigation>();
   const ticket = useAppSelector((state) => installationHelper.getTicket(siteId, ticketsSelectors.getTickets(state)));
   const [isVisible, setVisible] = useState(true);
 
   const isOpen = installationHelper.isTicketOpen(ticket);
   const isNews = ticket?.seen === false;
-  if (!isVisible || !(isOpen || isNews || impersonificationUser)) return null;
+  if (!ticket || !isVisible || !(isOpen || isNews)) return null;
 
   const hasClosed = isNews && !isOpen;
   const running = impersonificationUser
@@ -27,13 +27,12 @@ export const SupportRequestBanner = ({ siteId, impersonificationUser }: Installa
     : 'INSTALLATION_DETAILS_REQUEST_STATUS.OWNER_PENDING';
 
   const open = () => {
-    if (!ticket) return goBack();
     const params = { siteId, ticket, impersonificationUser };
     push(MainStackScreen.TICKETS_STACK, { screen: TicketsStackScreen.TICKET_DETAIL, params });
   };
 
   const close = () => {
-    if (ticket) dispatch(ticketsAsync.seenTicket(ticket.id));
+    dispatch(ticketsAsync.seenTicket(ticket.id));
     setVisible(false);
   };
 

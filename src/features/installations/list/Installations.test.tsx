@@ -77,8 +77,21 @@ test.each([
     flagClosed: true,
     params: {},
   },
-])('a press opens the installation for $who', ({ user, flagClosed, params }) => {
-  const { navigation } = openTab({ user, tickets: [ticket(flagClosed)], customers: [CUSTOMER] });
+  {
+    who: 'a technician in charge of it, without a request',
+    user: TECHNICIAN,
+    technicianId: 1,
+    params: { impersonificationUser: CUSTOMER },
+  },
+  {
+    who: 'a technician with whom some of its devices are shared',
+    user: TECHNICIAN,
+    technicianId: 3,
+    params: { impersonificationUser: undefined },
+  },
+])('a press opens the installation for $who', ({ user, technicianId, flagClosed, params }) => {
+  const tickets = flagClosed === undefined ? [] : [ticket(flagClosed)];
+  const { navigation } = openTab({ user, installations: [{ ...villa, technicianId }], tickets, customers: [CUSTOMER] });
   fireEvent.press(screen.getByText('Villa'));
   expect(navigation.getCurrentRoute()).toMatchObject({
     name: 'InstallationDetails',
@@ -97,7 +110,7 @@ describe('before the support requests have been fetched,', () => {
     { when: 'opens it while the phone is offline', isOffline: true, params: { impersonificationUser: { id: 2 } } },
   ])('a press on a customer’s installation $when', async ({ requests, isOffline = false, params, says }) => {
     answer.mockResolvedValue({ success: !!requests, data: requests ?? [], errorMessage: 'refused' });
-    const { navigation, store } = openTab({ tickets: null });
+    const { navigation, store } = openTab({ installations: [{ ...villa, technicianId: 1 }], tickets: null });
     act(() => void store.dispatch(settingsActions.setIsOffline(isOffline)));
     await act(async () => void fireEvent.press(screen.getByText('Villa')));
     expect(navigation.getCurrentRoute()).toMatchObject(

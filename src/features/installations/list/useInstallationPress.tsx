@@ -28,7 +28,8 @@ export const useInstallationPress = (navigation: Pick<MainStackNavigation, 'navi
 
   return useCallback(
     async (installation: Installation) => {
-      const isOwner = installationHelper.isUserOwner(installation, authSelectors.getUserInfo(getState()));
+      const user = authSelectors.getUserInfo(getState());
+      const isOwner = installationHelper.isUserOwner(installation, user);
       // Only the support request tells whether a technician may still open somebody else's installation.
       const needsTicket = isTechnician && !isOwner && !installation.isLocal;
       if (needsTicket && !ticketsSelectors.areTicketsCurrent(getState()) && !settingsSelectors.isOffline(getState())) {
@@ -36,7 +37,6 @@ export const useInstallationPress = (navigation: Pick<MainStackNavigation, 'navi
       }
 
       const state = getState();
-      const isUnknown = needsTicket && !ticketsSelectors.areTicketsKnown(state);
       const ticket = installationHelper.getTicket(installation.id, ticketsSelectors.getTickets(state));
       const owner = findCustomerById(authSelectors.getCostumers(state), installation.userId ?? -1);
 
@@ -50,9 +50,10 @@ export const useInstallationPress = (navigation: Pick<MainStackNavigation, 'navi
       // have been fetched yet; then the owner's identifier is enough.
       const customer = owner ?? (installation.userId ? { id: installation.userId } : undefined);
 
-      if (isUnknown) return show(customer);
       // A closed request ends the access that it gave a technician, never that of the owner.
-      if (!isTechnician || !ticket || isOwner) return show();
+      if (!isTechnician || isOwner) return show();
+      // Without a request, a technician who is not in charge only uses devices that are shared with them.
+      if (!ticket) return show(user && installation.technicianId === user.id ? customer : undefined);
       if (installationHelper.isTicketOpen(ticket)) {
         if (customer) show(customer);
         return;
