@@ -55,9 +55,14 @@ test('an owner finds a technician and asks for support, she closes the request, 
   // After typing another code, the user must search again before a technician can be added.
   await app.type('GLOBAL.SEARCH', 'tk48r2qx');
   await app.tap('ADD_TECHNICIAN.BUTTON_FIND');
-  await app.sees('ADD_TECHNICIAN.BANNER');
+  await app.sees('Tina Keller');
   await app.type('GLOBAL.SEARCH', 'lm93wd7h');
   await app.tap('ADD_TECHNICIAN.BUTTON_FIND');
+  await app.sees('Lena Moser');
+  // She is added to the owner's technicians, but not yet to the installation.
+  cloud.faults.refuseNext('/assign-technician', 50);
+  await button(app, 'ADD_TECHNICIAN.BUTTON_ADD').click();
+  await dismissError(app, 'ADD_TECHNICIAN.ADD_ERROR_TOAST');
   await button(app, 'ADD_TECHNICIAN.BUTTON_ADD').click();
 
   await app.sees('Technician: Lena Moser');
@@ -166,6 +171,13 @@ test("an owner's technicians are fetched when they are needed, if that failed at
 
 test('the list of requests is filtered until it is refreshed, and offline opens only closed requests', async () => {
   await enter(app, OTTO);
+  await app.tap('EDIT_INSTALLATION.ASK_SUPPORT');
+  const drawer = app.page.getByRole('dialog');
+  await drawer.getByText('Brandt Bakery').waitFor();
+  // Somebody else has shared a gateway of this installation with the owner.
+  expect(await drawer.getByText('Autohaus Keller').count()).toBe(0);
+  await app.goBack();
+  await drawer.waitFor({ state: 'detached' });
   const fetched = app.page.waitForResponse(/support\/tickets/);
   await openRequests(app);
   await (await fetched).finished();
@@ -225,6 +237,9 @@ test('a technician can be removed only without installations, and another one ca
   await app.sees('My technicians (1)');
 
   await app.tap('ADD_TECHNICIAN.BUTTON_ADD');
+  await app.type('GLOBAL.SEARCH', 'TK48R2QX');
+  await app.tap('ADD_TECHNICIAN.BUTTON_FIND');
+  await app.sees('ADD_TECHNICIAN.BANNER');
   await app.type('GLOBAL.SEARCH', 'LM93WD7H');
   await app.tap('ADD_TECHNICIAN.BUTTON_FIND');
   await button(app, 'ADD_TECHNICIAN.BUTTON_ADD').click();

@@ -274,8 +274,21 @@ test.each([
     entries: ['Edit info', 'Edit associated customer', 'Delete installation'],
     add: true,
   },
-])('the menu of $of offers $entries', async ({ changes, ssid, entries, add }) => {
-  await open(changes, { ssid });
+  {
+    of: 'an owner’s cloud installation',
+    user: { id: OWNER.id },
+    entries: ['Edit info', 'Request support', 'Request history', 'Routines', 'Delete installation'],
+    add: true,
+  },
+  {
+    of: 'an owner’s local installation',
+    user: { id: OWNER.id },
+    changes: { isLocal: true },
+    entries: ['Edit info', 'Delete installation'],
+    add: true,
+  },
+])('the menu of $of offers $entries', async ({ user, changes, ssid, entries, add }) => {
+  await open({ ...changes, userId: (user ?? TECHNICIAN).id }, { ssid, user });
   expect(screen.queryByTestId('add') !== null).toBe(add);
   await pressIcon('more');
   const all = ['Edit info', 'Transfer/Associate', 'Edit associated customer', 'Associate customer', 'Request support'];

@@ -54,13 +54,14 @@ export const useInstallationDetailsConfig = (siteId: number, actions: Installati
       iconName: 'assistance',
       onPress: () => actions.onAskSupportPress(siteId),
       disabled: isOutOfReach,
-      canMyRole: may(ACTIONS_PERMISSIONS.INSTALLATION_DETAILS_ASK_SUPPORT),
+      // Only an installation of the cloud can have a technician, and so a request.
+      canMyRole: !installation.isLocal && may(ACTIONS_PERMISSIONS.INSTALLATION_DETAILS_ASK_SUPPORT),
     },
     {
       text: t('EDIT_INSTALLATION.REQUESTS'),
       iconName: 'edit',
       onPress: actions.onRequestHistoryPress,
-      canMyRole: may(ACTIONS_PERMISSIONS.INSTALLATION_DETAILS_SEE_REQUESTS),
+      canMyRole: !installation.isLocal && may(ACTIONS_PERMISSIONS.INSTALLATION_DETAILS_SEE_REQUESTS),
     },
     {
       id: 6,

@@ -4,9 +4,11 @@ import { authAsync, authSelectors } from '../../../account';
 import { ResponseCodes } from '../../../api/responseCodes';
 import { TicketsStackScreen } from '../../../app/navigation/featureRoutes';
 import { MainStackScreen } from '../../../app/navigation/routes';
+import type { RootState } from '../../../app/store';
 import { useAppSelector, useAppStore } from '../../../app/storeHooks';
 import { useHelperToast } from '../../../app/toasts';
 import { useMakeCurrent } from '../../../app/toasts/useMakeCurrent';
+import { installationsSelectors } from '../../../domain/installations';
 import type { Technician } from '../../../domain/records/people';
 import { installationsAsync } from '../../../operations/installations';
 import type { ThunkError } from '../../../operations/returnError';
@@ -18,6 +20,14 @@ const CODE_LENGTH = 8;
 const isUnknownCode = ({ code, message }: ThunkError = {}) =>
   Number(code) === ResponseCodes.RESP_CODE_BAD_REQUEST && message === 'invalid user tech code';
 
+const isListed = (state: RootState, technician: Technician) =>
+  !!authSelectors.getTechnicians(state)?.some(({ id }) => id === technician.id);
+
+/** With a `siteId`, the technician must also be in charge of that installation. */
+const isAssociated = (state: RootState, technician: Technician, siteId?: number) =>
+  isListed(state, technician) &&
+  (!siteId || installationsSelectors.getInstallationById(state, siteId)?.technicianId === technician.id);
+
 export const useAddTechnician = ({ navigation, route }: TicketsStackProps<TicketsStackScreen.ADD_TECHNICIAN>) => {
   const siteId = route.params?.siteId;
   const { dispatch, getState } = useAppStore();
@@ -25,13 +35,12 @@ export const useAddTechnician = ({ navigation, route }: TicketsStackProps<Ticket
   const fetchTechnicians = () => dispatch(authAsync.fetchTechnicianList());
   const { loader, setLoader } = useLoader();
   const toast = useHelperToast();
-  const technicians = useAppSelector(authSelectors.getTechnicians);
   const [code, setCode] = useState('');
   const [searched, setSearched] = useState(false);
   const [found, setFound] = useState<{ technician: Technician; technicianCode: string }>();
 
   const technicianCode = code.toUpperCase();
-  const alreadyAssociated = !!found && !!technicians?.some(({ id }) => id === found.technician.id);
+  const alreadyAssociated = useAppSelector((state) => !!found && isAssociated(state, found.technician, siteId));
   // Undefined when the code was changed after the search: the account would get the technician who was found, and the
   // installation the one with the new code.
   const toAdd = found?.technicianCode === technicianCode && !alreadyAssociated ? found.technician : undefined;
@@ -46,7 +55,9 @@ export const useAddTechnician = ({ navigation, route }: TicketsStackProps<Ticket
 
   const add = async (technician: Technician) => {
     try {
-      await dispatch(authAsync.assignTechnicianToUser({ technicianCode, technicianData: technician })).unwrap();
+      if (!isListed(getState(), technician)) {
+        await dispatch(authAsync.assignTechnicianToUser({ technicianCode, technicianData: technician })).unwrap();
+      }
       if (siteId) {
         const association = { siteId, technicianId: technician.id };
         await dispatch(installationsAsync.assignTechnicianToInstallation(association)).unwrap();
@@ -66,9 +77,8 @@ export const useAddTechnician = ({ navigation, route }: TicketsStackProps<Ticket
 
   const onButtonPress = async () => {
     if (!code || !(await makeCurrent(authSelectors.areTechniciansCurrent, fetchTechnicians))) return;
-    const isHeld = authSelectors.getTechnicians(getState())?.some(({ id }) => id === toAdd?.id);
     setLoader(true);
-    await (toAdd && !isHeld ? add(toAdd) : search());
+    await (toAdd && !isAssociated(getState(), toAdd, siteId) ? add(toAdd) : search());
     setLoader(false);
   };
 
