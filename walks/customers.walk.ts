@@ -399,4 +399,12 @@ test('a swipe offers to resend or delete a pending transfer, on one row at a tim
   await app.misses('Workshop');
   expect(await leftEdgeOf('Autohaus Keller')).toBeGreaterThan(0);
   expect(transfers.map(({ id }) => id)).toEqual([701, 703]);
+
+  // Accepted meanwhile
+  await drag(app, 'Autohaus Keller', { left: 200 });
+  transfers[1].isAccepted = true;
+  await press('Autohaus Keller', 'TRANSFER_REQUESTS_HISTORY.SLIDE_DELETE');
+  await dismissError(app, 'GLOBAL.ERRORS.65');
+  await actionsOf('Autohaus Keller').getByText(read('TRANSFER_STATE.ACCEPTED')).waitFor();
+  expect(toasts.timesTold('TRANSFER_REQUESTS_HISTORY.TOAST_DELETE')).toBe(0);
 });
