@@ -15,7 +15,7 @@ afterEach(() => app.close());
 
 const PARAMETERS = 'AUTOMATION_SETUP_AND_CONFIG.CONFIGURATION_PARAMETERS';
 
-test('saving writes the edits on screen; going back discards them, by the arrow and by the back key', async () => {
+test('saving writes the settings of all categories; the arrow discards edits, the back key keeps them', async () => {
   const board = boardOf(app, 'Front gate');
   const before = { ...board.settings };
   await openAutomation(app);
@@ -40,7 +40,7 @@ test('saving writes the edits on screen; going back discards them, by the arrow 
   expect(board.settings).toEqual(before);
   await app.tap('GLOBAL.RETRY');
   await toasts.untilTold(DONE);
-  expect(board.settings).toEqual({ ...before, 20: 230 });
+  expect(board.settings).toEqual({ ...before, 230: 1, 20: 230 });
   await untilIdle(app);
   expect(await isDisabled(app, 'GLOBAL.SAVE')).toBe(true);
 
@@ -77,15 +77,12 @@ test('setting a bit of an input changes no other bit, and an error names the set
   await app.sees('AUTOMATION_DETAILS.BITMASK_HINT');
   await app.tick('OUT1');
   await app.tick('C');
-  await app.tap('GLOBAL.SAVE');
-  await app.tap('GLOBAL.DONT_SHOW_AGAIN');
-  await toasts.untilTold(DONE);
-  await untilIdle(app);
   await app.goBack();
   await app.byHand('Yard control [1015]', 'Refuse or accept', { Setting: 'Delay (112)' });
   await openInput2(0);
   await typeValue(app, 'Delay', '2,3');
   await app.tap('GLOBAL.SAVE');
+  await app.tap('GLOBAL.DONT_SHOW_AGAIN');
 
   await app.sees(read('CONFIG_AUTOMATION_PARAMS.REFUSED_SETTINGS', { names: 'Delay' }));
   expect(toasts.timesTold(DONE)).toBe(0);

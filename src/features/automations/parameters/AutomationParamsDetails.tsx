@@ -13,10 +13,7 @@ import { useSettingsEdits } from './useSettingsEdits';
 import { useTemplates } from './useTemplates';
 
 /** The settings of a category or, with `filterParams`, of one terminal in it. */
-export const AutomationParamsDetails = ({
-  navigation,
-  route,
-}: MainStackProps<MainStackScreen.AUTOMATION_PARAMS_DETAILS>) => {
+export const AutomationParamsDetails = ({ route }: MainStackProps<MainStackScreen.AUTOMATION_PARAMS_DETAILS>) => {
   const { setting, automationId, impersonificationUser, filterParams } = route.params;
   const { t } = useTranslation();
   const { isReadOnlyModeAutomation } = useReadOnlyModeAutomation();
@@ -25,7 +22,7 @@ export const AutomationParamsDetails = ({
     deviceId: automationId,
     filterParams,
   });
-  const { isEdited, save } = useSettingsEdits(automationId, setting.category);
+  const { isEdited, save, leaveAndUndo } = useSettingsEdits(automationId);
   const { explainBefore } = useTemplates(automationId, impersonificationUser);
 
   return (
@@ -34,7 +31,7 @@ export const AutomationParamsDetails = ({
         <SimpleHeaderWithAutomationStatus
           automationId={automationId}
           title={setting.description}
-          onBackPress={navigation.goBack}
+          onBackPress={() => leaveAndUndo(setting.category)}
         />
       }
       stickyFooter={

@@ -1,6 +1,4 @@
 import { useNavigation } from '@react-navigation/native';
-import type { MainStackNavigation } from '../../../app/navigation/routeParams';
-import { useBackInterceptor } from '../../../app/navigation/useBackInterceptor';
 import { useAppSelector, useAppStore } from '../../../app/storeHooks';
 import { useHelperToast } from '../../../app/toasts';
 import {
@@ -15,10 +13,10 @@ import { getRefusedSettings, hasEdits, useTellRefused } from './settingsWrite';
 
 const { getAutomationParamsSettings, getUpdateSettingsLoader, getAutomationParamsLoader } = technicianQiroKeySelectors;
 
-/** Saves the edited settings of all categories of an automation. Going back undoes those of the category on screen. */
-export const useSettingsEdits = (automationId: number, shownCategory: string) => {
+/** Saves the edited settings of all categories of an automation, or undoes those of one category. */
+export const useSettingsEdits = (automationId: number) => {
   const { dispatch, getState } = useAppStore();
-  const navigation = useNavigation<MainStackNavigation>();
+  const { goBack } = useNavigation();
   const { genericSuccessToast } = useHelperToast();
   const tellRefused = useTellRefused();
   const runAlone = useOneAtATime();
@@ -28,7 +26,7 @@ export const useSettingsEdits = (automationId: number, shownCategory: string) =>
 
   const saveEditedSettings = async () => {
     await endTyping();
-    if (!hasEdits(getState(), automationId)) return navigation.goBack();
+    if (!hasEdits(getState(), automationId)) return goBack();
 
     const write = await dispatch(technicianQiroKeyAsync.writeAutomationSettings(automationId));
     if (write.meta.requestStatus === 'rejected') return showFailure('saveEditedSettings', write.payload);
@@ -41,7 +39,8 @@ export const useSettingsEdits = (automationId: number, shownCategory: string) =>
   };
   const save = (): Promise<void> => runAlone(saveEditedSettings);
 
-  const undo = async () => {
+  const leaveAndUndo = async (shownCategory: string) => {
+    goBack();
     // Otherwise a number that is still being typed would become an edit after the undo.
     await endTyping();
     const categories = getAutomationParamsSettings(getState(), automationId);
@@ -55,7 +54,5 @@ export const useSettingsEdits = (automationId: number, shownCategory: string) =>
     }
   };
 
-  useBackInterceptor(navigation, undo);
-
-  return { isEdited, save };
+  return { isEdited, save, leaveAndUndo };
 };
