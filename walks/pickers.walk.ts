@@ -60,3 +60,26 @@ test('on the 12-hour time picker 12 AM is midnight, and a row counts that is tap
   await app.tap('GLOBAL.SELECT');
   await shows('moment', '5.3.2025, 00:30:00');
 });
+
+test('after a sheet has closed, only the second tap of a double tap is ignored', async () => {
+  const { clock, mouse } = app.page;
+  const question = app.page.getByRole('dialog').getByText('Alle löschen');
+  await app.tap('Löschen');
+  await clock.pauseAt(await app.page.evaluate('Date.now() + 1000'));
+  // The button that opens the question lies below this link.
+  const cancel = (await app.page.getByText('Abbrechen').boundingBox()) ?? { x: 0, y: 0 };
+  const tapThere = (left = 0) => mouse.click(cancel.x + 20 - left, cancel.y + 8);
+
+  await tapThere();
+  await clock.runFor(250);
+  await tapThere();
+  expect(await question.count()).toBe(0);
+  await tapThere(60);
+  await question.waitFor();
+
+  await clock.runFor(1000);
+  await tapThere();
+  await clock.runFor(500);
+  await tapThere();
+  await question.waitFor();
+});

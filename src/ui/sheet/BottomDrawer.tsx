@@ -1,5 +1,5 @@
-import { type ReactNode, type Ref, useCallback, useImperativeHandle, useRef, useState } from 'react';
-import { StatusBar, StyleSheet, View } from 'react-native';
+import { type ReactNode, type Ref, useCallback, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { type GestureResponderEvent, StatusBar, StyleSheet, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, {
   Easing,
@@ -46,6 +46,10 @@ const SLIDE = { duration: 500, easing: Easing.out(Easing.exp) };
 const DISMISSING_OFFSET = 130;
 const GAP_ABOVE_KEYBOARD = 8;
 const DOUBLE_TAP = 300;
+/** How long a closed drawer waits for the second tap, which a slow finger or a busy phone may delay. */
+const LATEST_SECOND_TAP = 400;
+/** Two taps of a double tap are closer to each other than this. */
+const DOUBLE_TAP_SPREAD = 24;
 // With "hidden", a browser scrolls to a focused control that is still sliding in, and the closed sheet stays in sight.
 const CUT_OFF = (IS_WEB ? 'clip' : 'hidden') as 'hidden';
 
@@ -76,6 +80,20 @@ export const BottomDrawer = ({
     return age >= 0 && age < DOUBLE_TAP;
   };
 
+  const lastTap = useRef({ at: 0, left: 0, top: 0 });
+  // Where the tap was that has just closed the drawer
+  const [closedBy, setClosedBy] = useState<{ left: number; top: number }>();
+  useEffect(() => {
+    if (!closedBy) return;
+    const timer = setTimeout(() => setClosedBy(undefined), LATEST_SECOND_TAP);
+    return () => clearTimeout(timer);
+  }, [closedBy]);
+
+  const onTap = ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) => {
+    lastTap.current = { at: Date.now(), left: pageX - DOUBLE_TAP_SPREAD, top: pageY - DOUBLE_TAP_SPREAD };
+    return wasJustDrawn();
+  };
+
   const DRAWER_OPEN_Y = top + (StatusBar.currentHeight ?? 0);
   const spaceBelow = bottom || DEFAULT_BOTTOM_MARGIN_NO_SAFEAREA;
   const offset = useSharedValue(SCREEN_HEIGHT);
@@ -97,6 +115,8 @@ export const BottomDrawer = ({
   const slideOut = (onEnd?: () => void) => {
     if (!isUp.current) return;
     setUp(false);
+    const { at, ...place } = lastTap.current;
+    if (Date.now() - at < LATEST_SECOND_TAP) setClosedBy(place);
     offset.value = withTiming(SCREEN_HEIGHT, SLIDE, () => {
       if (onEnd) scheduleOnRN(onEnd);
     });
@@ -138,7 +158,7 @@ export const BottomDrawer = ({
       style={[styles.layer, { paddingTop: DRAWER_OPEN_Y }, aboveKeyboardStyle]}
       aria-hidden={!isBackdropActive}
       // The second tap of a double tap must not answer a question that the first tap has opened.
-      onStartShouldSetResponderCapture={wasJustDrawn}
+      onStartShouldSetResponderCapture={onTap}
     >
       <Animated.View
         testID="sheet-backdrop"
@@ -198,6 +218,8 @@ export const BottomDrawer = ({
           </WithoutInsets>
         )}
       </Animated.View>
+      {/* The second tap of a double tap must not press what the first tap has uncovered. */}
+      {closedBy && <View collapsable={false} style={[styles.secondTap, closedBy]} />}
     </Animated.View>
   );
 };
@@ -206,6 +228,7 @@ BottomDrawer.displayName = 'BottomDrawer';
 const styles = StyleSheet.create({
   layer: { ...StyleSheet.absoluteFill, justifyContent: 'flex-end', overflow: CUT_OFF },
   backdrop: StyleSheet.absoluteFill,
+  secondTap: { position: 'absolute', width: 2 * DOUBLE_TAP_SPREAD, height: 2 * DOUBLE_TAP_SPREAD },
   panel: {
     flexShrink: 1,
     borderTopLeftRadius: 16,

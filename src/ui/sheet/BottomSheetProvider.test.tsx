@@ -254,7 +254,7 @@ test('an exclusive sheet is not replaced until it is closed', () => {
 /** A touch reaches a control only if no parent claims it in `onStartShouldSetResponderCapture`. */
 const isTouchable = (text: string) => {
   let element = screen.getByText(text, HIDDEN).parent;
-  while (element && !element.props.onStartShouldSetResponderCapture?.()) element = element.parent;
+  while (element && !element.props.onStartShouldSetResponderCapture?.({ nativeEvent: {} })) element = element.parent;
   return !element;
 };
 
