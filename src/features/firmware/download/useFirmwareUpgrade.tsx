@@ -44,6 +44,7 @@ export const useFirmwareUpgrade = () => {
       open({
         id: BOTTOM_SHEET_ID.DOWNLOAD_FIRMWARES_FILES,
         locked: true,
+        exclusive: true,
         content: <DownloadDrawerFiles onClose={close} />,
       }),
     offerDeletion: () =>
