@@ -2,6 +2,7 @@ import { choose, dismissError } from './controls';
 import { openApp, type WalkedApp } from './openApp';
 import { boardOf, deviceOf, isDisabled, openAutomation, unlock } from './openAutomation';
 import { timeOf } from './passTime';
+import { drag } from './people';
 import { DONE, watchToasts } from './toasts';
 
 jest.setTimeout(90_000);
@@ -88,6 +89,15 @@ test('board errors are shown, listed and deleted, and a failed fetch of the comm
   boardOf(app, 'Garage door').errors.push(77);
   await app.tap(ERRORS);
   for (const row of ['E3', 'Battery low', 'E77', 'GLOBAL.UNKNOWN']) await app.sees(row);
+
+  app.cloud.faults.refuseNext('/states/3', 120);
+  await drag(app, 'E3', { down: 150 });
+  await dismissError(app, 'AUTOMATION_COMMANDS.ERROR');
+  app.cloud.faults.refuseNext('/commands/135', 120);
+  await app.tap('GLOBAL.DELETE_ALL');
+  await app.tap('GLOBAL.CONTINUE');
+  await dismissError(app, 'AUTOMATION_COMMANDS.ERROR');
+  await app.sees('E77');
   await app.tap('GLOBAL.DELETE_ALL');
   await app.tap('GLOBAL.CONTINUE');
   await app.sees('NO_AUTOMATION_ERRORS');

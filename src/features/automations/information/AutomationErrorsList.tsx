@@ -2,10 +2,12 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import type { MainStackProps } from '../../../app/navigation/routeParams';
 import type { MainStackScreen } from '../../../app/navigation/routes';
 import { useAppSelector, useThunkDispatch } from '../../../app/storeHooks';
+import { useHelperToast } from '../../../app/toasts';
 import { installationsSelectors } from '../../../domain/installations';
 import type { AutomationErrorDescription } from '../../../domain/records/devices';
 import { useTranslation } from '../../../i18n/i18n';
 import { installationsAsync } from '../../../operations/installations';
+import type { ThunkError } from '../../../operations/returnError';
 import { RefreshControl } from '../../../platform/refreshControl';
 import {
   ButtonFooter,
@@ -35,14 +37,20 @@ export const AutomationErrorsList = ({ route, navigation }: MainStackProps<MainS
   const { deviceId: automationId } = route.params;
   const { t } = useTranslation();
   const dispatch = useThunkDispatch();
+  const { openErrorToast } = useHelperToast();
   const confirm = useConfirmation();
   const runAlone = useOneAtATime();
   const { isReadOnlyModeAutomation } = useReadOnlyModeAutomation();
   const errors = useAppSelector((state) => installationsSelectors.getAutomationErrorsList(state, automationId));
   const isLoading = useAppSelector(installationsSelectors.getAutomationErrorsListLoader);
 
-  const refresh = () => dispatch(installationsAsync.fetchAutomationErrorsList({ automationId }));
-  const deleteAll = () => runAlone(() => dispatch(installationsAsync.deleteAutomationErrorsList({ automationId })));
+  const tellFailure = ({ code }: ThunkError) => openErrorToast(code, undefined, 'AUTOMATION_COMMANDS.ERROR');
+  const refresh = () =>
+    dispatch(installationsAsync.fetchAutomationErrorsList({ automationId })).unwrap().catch(tellFailure);
+  const deleteAll = () =>
+    runAlone(() =>
+      dispatch(installationsAsync.deleteAutomationErrorsList({ automationId })).unwrap().catch(tellFailure),
+    );
 
   return (
     <ScreenContainer
