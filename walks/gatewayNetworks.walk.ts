@@ -155,6 +155,8 @@ test('a gateway with a wrong Wi-Fi password does not come online, and can be swi
   await app.tap('GLOBAL.DONE');
   await joinOffice('not-the-one');
   await app.sees(WAITING);
+  // The reboot, which is sent behind that page, ends the access point's connection.
+  await app.until(() => !app.phone.ssid);
   // The app takes the leap for a locked phone, and asks once more.
   await time.leap(120_000);
   await time.passUntil(FAILED);
