@@ -149,15 +149,23 @@ const staysWith = async (keycode: string) => {
   await app.sees('Old mill');
 };
 
+const addPanelAndReturn = async () => {
+  await showCode(app, labelFor(app, PANEL), WAITING);
+  await app.goBack();
+};
+
 test.each([
+  { state: 'is connecting', keycode: PANEL, leave: () => app.goBack(), toScanner: addPanelAndReturn },
   {
-    state: 'is connecting',
+    state: 'is connecting while the user turns to the support',
     keycode: PANEL,
-    leave: () => app.goBack(),
-    toScanner: async () => {
-      await showCode(app, labelFor(app, PANEL), WAITING);
-      await app.goBack();
+    leave: async () => {
+      await showCode(app, labelFor(app, 'KC001011'), 'GLOBAL.WARNING');
+      await app.tap('GLOBAL.CONTACT_ASSISTANCE');
+      await app.tap('BOTTOM_TAB_BAR.INSTALLATIONS');
+      await app.tap('Old mill');
     },
+    toScanner: addPanelAndReturn,
   },
   {
     state: 'was not initialised',
@@ -251,8 +259,7 @@ test('a new gateway that cannot be deleted is told, and goes on at its next scan
 test('giving up a second gateway keeps a new installation with its first', async () => {
   deviceAt(app.phone, 'QIRO_GWWIFI_0508').accessPoint.password = 'unknown-to-all';
   await createInstallation();
-  await showCode(app, labelFor(app, PANEL), WAITING);
-  await app.goBack();
+  await addPanelAndReturn();
   await showCode(app, labelFor(app, POCKET), 'GLOBAL.DONE');
   await app.tap('GLOBAL.DONE');
   await app.tap('WIFI.TRY_WITH_DIFFERENT_PASSWORD');
