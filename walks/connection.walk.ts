@@ -41,10 +41,14 @@ describe('without a network', () => {
     await app.tap('BOTTOM_TAB_BAR.INSTALLATIONS');
     await app.sees('Villa Brandt');
     expect(app.cloud.sessions.state.logins).toBe(1);
+    await app.tap('BOTTOM_TAB_BAR.SUPPORT');
+    await app.sees('INFO_CONNECTION.OFFLINE_DESCRIPTION');
 
     // Data that the offline login could not fetch arrives as soon as there is a network, without a pull on the list.
     await app.page.unroute('**/cloud/**');
     app.phone.hasMobileData = true;
+    await app.misses('INFO_CONNECTION.OFFLINE_DESCRIPTION');
+    await app.tap('BOTTOM_TAB_BAR.INSTALLATIONS');
     await app.sees('SUPPORT_REQUEST_DRAWER.CLOSED');
     await app.tap('Holiday cottage');
     await app.sees('GLOBAL.INSTALLATION_WITH_CLOSED_REQUEST');
