@@ -1,5 +1,6 @@
 import type { DeviceModels } from '../../../domain/devices/modelCatalogue';
 import type { Installation, InstallationFilters } from '../../../domain/records/installations';
+import type { Contact } from '../../../domain/records/people';
 import { applyInstallationFilters, searchInInstallations, sortInstallations } from './installationFilters';
 
 const namesOf = (installations: Installation[]) => installations.map(({ name }) => name).join(' ');
@@ -12,10 +13,13 @@ const models = Object.fromEntries(
 const master = (id: number, modelId: number) => ({ id, modelId, rootId: null, parentId: null });
 const slave = (id: number, modelId: number) => ({ id, modelId, rootId: 1, parentId: 1 });
 
+const contacts = [{ id: 7 } as Contact];
+const DELETED_CONTACT = 8;
+
 const installations: Installation[] = [
   { id: 1, name: 'Nine', devices: [master(11, 1), slave(12, 4)], localUserId: 7 },
   { id: 2, name: 'Ten', devices: [master(21, 2)], isLocal: false },
-  { id: 3, name: 'Thirty', devices: [master(31, 3)], isLocal: true },
+  { id: 3, name: 'Thirty', devices: [master(31, 3)], isLocal: true, localUserId: DELETED_CONTACT },
   { id: 4, name: 'More', devices: [master(41, 4)], localUserId: null },
   { id: 5, name: 'Unlimited', devices: [master(51, 5), master(52, 99)], userId: 1 },
   { id: 6, name: 'Empty', isLocal: true },
@@ -46,13 +50,15 @@ test.each<{ filters?: InstallationFilters; left: string }>([
   { filters: { isAdministrator: true }, left: 'Ten' },
   { filters: { supportRequest: true, automationNumber: '10-30', isAdministrator: true }, left: 'Ten' },
 ])('the filters $filters leave the installations "$left"', ({ filters, left }) => {
-  expect(namesOf(applyInstallationFilters(installations, filters, models, [3, 2], gateways, transfers))).toBe(left);
+  const found = applyInstallationFilters(installations, filters, models, [3, 2], gateways, transfers, contacts);
+  expect(namesOf(found)).toBe(left);
 });
 
-test('unfetched transfers do not filter the list, while unfetched support requests empty it', () => {
+test('unfetched transfers and contacts hide no installation, while unfetched support requests empty it', () => {
   const apply = (filters: InstallationFilters) =>
-    namesOf(applyInstallationFilters(installations, filters, models, undefined, gateways, undefined));
+    namesOf(applyInstallationFilters(installations, filters, models, undefined, gateways, undefined, undefined));
   expect(apply({ isAdministrator: true })).toBe(ALL);
+  expect(apply({ isAssociated: true })).toBe('Nine Thirty');
   expect(apply({ supportRequest: true })).toBe('');
 });
 

@@ -7,6 +7,7 @@ import type {
   SiteDevice,
   TransferRequest,
 } from '../../../domain/records/installations';
+import type { Contact } from '../../../domain/records/people';
 import { installationHelper } from '../relations';
 
 /** The value of each filter while it is not set */
@@ -48,6 +49,7 @@ export const applyInstallationFilters = (
   ticketSiteIds: number[] | undefined,
   gateways: SiteDevice[],
   transferRequests: TransferRequest[] | undefined,
+  contacts: Contact[] | undefined,
 ) => {
   if (!filters) return installations;
   const tests: Test[] = [];
@@ -59,7 +61,11 @@ export const applyInstallationFilters = (
   if (filters.automationNumber) tests.push(allowsAutomations(filters.automationNumber, models, gateways));
   if (filters.connectionType?.id === Connection.LOCAL) tests.push(({ isLocal }) => !!isLocal);
   if (filters.connectionType?.id === Connection.CONNECTED) tests.push(({ isLocal }) => !isLocal);
-  if (filters.isAssociated) tests.push(({ localUserId }) => !!localUserId);
+  if (filters.isAssociated) {
+    // A local installation keeps the link to a contact that was deleted on another phone.
+    const isKnown = (contactId: number) => !contacts || contacts.some(({ id }) => id === contactId);
+    tests.push(({ localUserId }) => !!localUserId && isKnown(localUserId));
+  }
   if (filters.isAdministrator && transferRequests) {
     const accepted = transferRequests.filter((request) => request.accepted);
     tests.push((installation) =>

@@ -52,8 +52,8 @@ export const useInstallations = () => {
   const filtered = useMemo(() => {
     if (!deviceModels) return sorted;
     const gateways = findGateways(sorted) ?? [];
-    return applyInstallationFilters(sorted, filters, deviceModels, ticketSiteIds, gateways, transferRequests);
-  }, [sorted, filters, deviceModels, ticketSiteIds, transferRequests]);
+    return applyInstallationFilters(sorted, filters, deviceModels, ticketSiteIds, gateways, transferRequests, contacts);
+  }, [sorted, filters, deviceModels, ticketSiteIds, transferRequests, contacts]);
   const displayed = useMemo(() => searchInInstallations(searchText, filtered), [searchText, filtered]);
 
   const describe = (installation: Installation) =>
