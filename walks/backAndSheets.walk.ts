@@ -48,6 +48,7 @@ describe('the back key', () => {
       await app.tap(tool);
       if (tool === 'QIRO_HUB.BUS_CONSUMPTION_CALCULATION') await app.tap('BUS_CONSUMPTION_CALCULATION.LINK_TEXT');
       await app.page.getByTestId('arrow-left').filter({ visible: true }).waitFor();
+      await untilIdle(app);
       await app.goBack();
       await app.sees('QIRO_HUB.TOOLS');
     }

@@ -1,7 +1,7 @@
 import { AutomationCommandsEnum as Command } from '../simulator/wire/automations';
 import { back } from './controls';
 import { openApp, type WalkedApp } from './openApp';
-import { card, deviceOf, goToAutomation, goToInstallation, openInstallations } from './openAutomation';
+import { boardOf, card, deviceOf, goToAutomation, goToInstallation, openInstallations, unlock } from './openAutomation';
 import { OTTO } from './people';
 
 jest.setTimeout(300_000);
@@ -116,7 +116,9 @@ test('a person with whom gateways are shared can open their screens and move a g
     await back(app);
     await untilShown(installation);
   }
+  boardOf(app, 'Barrier').password = 7;
   await goToAutomation(app, { installation: 'Autohaus Keller', automation: 'Barrier' });
+  await unlock(app, '0007');
   await app.tap(card('COMMANDS'));
   await app.tap('Open');
   await app.until(() => app.cloud.commandsReceived.length);
