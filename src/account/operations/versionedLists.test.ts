@@ -13,6 +13,8 @@ import { getLocalDataVersioning } from './versions.thunks';
 // An automation of a local installation, which the cloud knows too.
 const SITE = { id: 201, isLocal: true, devices: [{ id: 2001, siteId: 201, modelId: 210 }] } as Installation;
 
+const DELETED = 999;
+
 const OUT_OF_REACH = { message: 'ERROR NO CONNECTED TO INTERNET', code: 998 };
 
 let phone: TestPhone;
@@ -152,12 +154,14 @@ describe.each(LISTS)('$list', ({ list, path, seededIds, create, fetch, nameOf, r
   });
 
   test.each([
-    { change: 'a creation', send: () => create('New', 'older') },
-    { change: 'a new name', send: () => rename(seededIds[0], 'Renamed', 'older') },
-    { change: 'a deletion', send: () => remove(seededIds[0], 'older') },
-  ])('are fetched again when $change is refused because of a newer version', async ({ send }) => {
+    { change: 'a creation', send: () => create('New', 'older'), code: 330 },
+    { change: 'a new name', send: () => rename(seededIds[0], 'Renamed', 'older'), code: 330 },
+    { change: 'a deletion', send: () => remove(seededIds[0], 'older'), code: 330 },
+    { change: 'a new name for an entry deleted elsewhere', send: () => rename(DELETED, 'Renamed', 'older'), code: 64 },
+    { change: 'the deletion of an entry deleted elsewhere', send: () => remove(DELETED, 'older'), code: 64 },
+  ])('are fetched again when the cloud refuses $change', async ({ send, code }) => {
     const { payload } = await send();
-    expect(payload).toMatchObject({ code: 330 });
+    expect(payload).toMatchObject({ code });
     expect(of.loader()).toBe(true);
     await waitFor(() => !of.loader());
     expect(heldIds()).toEqual(seededIds);

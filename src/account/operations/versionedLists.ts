@@ -1,6 +1,6 @@
 import { createAction } from '@reduxjs/toolkit';
 import { type ErrorRecord, HttpError } from '../../api/httpError';
-import { KEY_ERROR_CODE } from '../../api/responseCodes';
+import { KEY_ERROR_CODE, ResponseCodes } from '../../api/responseCodes';
 import { settingsSelectors } from '../../app/settings';
 import type { RootState } from '../../app/store';
 import { installationsSelectors } from '../../domain/installations';
@@ -47,11 +47,12 @@ export const isUnknownToCloud = (state: RootState, deviceId?: number) => {
   return !!site && !areDevicesKnownToCloud(site);
 };
 
-/** Sends a change to the cloud. If the list was changed elsewhere meanwhile, it is fetched again. */
+/** Sends a change to the cloud. If the list or its entry was changed or deleted elsewhere meanwhile, it is fetched again. */
 export const sendChange = async <Answer extends ErrorRecord>(request: Promise<Answer>, fetchAgain: () => unknown) => {
   // A retry waits for the list's loader, so the fetch has to start before the refusal is returned.
   const fetchIfOutdated = ({ errorCode }: ErrorRecord) => {
-    if (Number(errorCode) === KEY_ERROR_CODE.NEWER_VERSION_ON_CLOUD) fetchAgain();
+    const code = Number(errorCode);
+    if (code === KEY_ERROR_CODE.NEWER_VERSION_ON_CLOUD || code === ResponseCodes.RESP_CODE_NOT_FOUND) fetchAgain();
   };
   try {
     const answer = await request;

@@ -72,7 +72,7 @@ export const ContactDetail = ({ navigation, route }: UserProfileStackProps<UserP
       }
     >
       <TemplateUserInfoDetail contact={contact} />
-      {!deleteButtonDisabled && (
+      {contact && !deleteButtonDisabled && (
         <ButtonIcon
           iconName="edit"
           iconColorCustom="black"
