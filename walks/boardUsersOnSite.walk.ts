@@ -15,7 +15,7 @@ import {
   switchButton,
   withCode,
 } from './boardUsers';
-import { button, choose, dismissError, untilSynchronised } from './controls';
+import { button, choose, dismissError, untilIdle, untilSynchronised } from './controls';
 import { openApp, type WalkedApp } from './openApp';
 import { openAutomationOnKey } from './openAutomation';
 
@@ -137,6 +137,22 @@ describe('a remote control that the user leaves unfinished', () => {
     expect(board.boardUsers).toHaveLength(2);
     await app.tapIcon('arrow-left');
     await app.until(() => board.boardUsers.length === 1);
+  }, 60_000);
+
+  test('stays on the board if it was saved and only the answer was lost', async () => {
+    holdButton(board);
+    await app.sees(LEARNT);
+    await app.type(FIELD.buttonName, 'Quad');
+    await app.page.route('**/board/modifyBoardUser', async (route) => {
+      await route.fetch();
+      await route.abort();
+    });
+    await save(app);
+    await dismissError(app, 'GLOBAL.GENERIC_ERROR_TOAST');
+    await app.tapIcon('arrow-left');
+    await app.sees('GLOBAL.ADD');
+    await untilIdle(app);
+    expect(board.boardUsers).toHaveLength(2);
   }, 60_000);
 
   test('stays in the list if the board learns it without the KEY, and can be deleted there', async () => {

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import { CLOUD_OUT_OF_REACH } from '../../../api/httpError';
+import { ResponseCodes } from '../../../api/responseCodes';
 import type { MainStackProps } from '../../../app/navigation/routeParams';
 import { MainStackScreen, ResultsStackScreen } from '../../../app/navigation/routes';
 import { useAppSelector, useAppStore } from '../../../app/storeHooks';
@@ -18,6 +19,14 @@ import { setTransmitterState } from './setTransmitterState';
 import { useAccessory } from './useAccessory';
 import { useChooseTransmitterModelDrawer } from './useChooseTransmitterModelDrawer';
 import { useHandleAddMultiButtons } from './useHandleAddMultiButtons';
+
+/** The codes of a save that the cloud or the board may have carried out, because only the answer is missing. */
+const UNANSWERED = [
+  CLOUD_OUT_OF_REACH.code,
+  ResponseCodes.RESP_CODE_REQ_TIMEOUT,
+  ResponseCodes.RESP_CODE_REQ_ABORTED,
+  ResponseCodes.RESP_CODE_FIELD_NO_REPLY,
+];
 
 export const useEditLocalTransmitter = ({
   navigation,
@@ -107,9 +116,8 @@ export const useEditLocalTransmitter = ({
         params: { ...route.params, isEdit: false },
       });
     } catch (failure) {
-      // Without an answer, the transmitter may have been completed. Only a refusal has a code of its own.
       const { code } = failure as ThunkError;
-      isUndoArmed.current = !!code && code !== CLOUD_OUT_OF_REACH.code;
+      isUndoArmed.current = !!code && !UNANSWERED.includes(Number(code));
       genericErrorToast();
     } finally {
       setLoader(false);
