@@ -1,4 +1,5 @@
 import { createBoardUser } from '../simulator/boardMemory';
+import { changeFromOtherPhone } from '../simulator/cloud/otherPhone';
 import type { Board } from '../simulator/equipment';
 import { KEY_SSID } from '../simulator/onSite/joinKey';
 import { holdButton, isListening, NEW_REMOTE } from '../simulator/radio';
@@ -265,7 +266,22 @@ test('board users that could not be read are read on the next visit, and are rea
   expect(await button(app, 'Save and continue').isDisabled()).toBe(true);
 }, 60_000);
 
-test('after changes on site are uploaded, the board users can still be opened without the KEY', async () => {
+test('after changes on site and on another phone, the board users can still be opened without the KEY', async () => {
+  const seesWithoutKey = async (stored: string, ...names: string[]) => {
+    await untilSynchronised(app);
+    await app.tap('Schmitz Farm');
+    await app.tap('Barn gate');
+    await app.tap('AUTOMATION_READ_ONLY_DRAWER.READ_ONLY');
+    await app.tap(BOARD_USERS_CARD);
+    await app.sees(stored);
+    for (const name of names) await app.sees(name);
+    for (const title of ['TRANSMITTER_LIST.TITLE', 'AUTOMATION_DETAILS.SUBDESCRIPTION']) {
+      await app.sees(title);
+      await app.tapIcon('arrow-left');
+    }
+    await app.sees('Barn gate');
+  };
+
   const board = await openAutomationOnKey(app);
   for (const [name, newName] of [
     ['Tractor', 'Harvester'],
@@ -281,20 +297,22 @@ test('after changes on site are uploaded, the board users can still be opened wi
     await app.tapIcon('arrow-left');
     await leaveSite();
     await app.until(() => uploaded()[0]?.Name === newName);
-    await untilSynchronised(app);
-
-    await app.tap('Schmitz Farm');
-    await app.tap('Barn gate');
-    await app.tap('AUTOMATION_READ_ONLY_DRAWER.READ_ONLY');
-    await app.tap(BOARD_USERS_CARD);
-    await seesList(app, board, ['Farm']);
-    for (const title of ['TRANSMITTER_LIST.TITLE', 'AUTOMATION_DETAILS.SUBDESCRIPTION']) {
-      await app.sees(title);
-      await app.tapIcon('arrow-left');
-    }
+    await seesWithoutKey('1 stored', 'Farm');
     app.joinKey();
     await app.sees(KEY_SSID);
     await app.tap('Barn gate');
     await app.tap('AUTOMATION_READ_ONLY_DRAWER.CONNECT');
   }
+
+  // The upload of another phone gives the automation a new identifier.
+  const [farm] = app.cloud.localSites;
+  const LocalDevices = farm.LocalDevices?.map((gate) => {
+    const vet = { ...gate.Boardusers[0], Code: '000000000071AD08B6', Position: 1, GroupName: 'Vet' };
+    return { ...gate, Id: 990, Boardusers: [...gate.Boardusers, vet] };
+  });
+  changeFromOtherPhone(app.cloud, farm, { LocalDevices });
+  await app.tap(BOARD_USERS_CARD);
+  await leaveSite();
+  await app.until(() => app.isStored('Vet'));
+  await seesWithoutKey('2 stored', 'Farm', 'Vet');
 }, 120_000);

@@ -54,13 +54,17 @@ export const useTransmitter = (automationId: number) => {
   const { createTask, currentTask, taskStates, isTaskTerminated, styleTransmitterSyncInProgress, waitForInfo } =
     useGatewayTask(automationId);
 
+  const transmitters = useAppSelector((state) => installationsSelectors.getTransmitters(state, automationId));
+  const isReadOnly = useAppSelector(installationsSelectors.isReadOnlyMode);
+
   const totalTransmitter = transmittersInfo?.max ?? 0;
-  const activeTransmitter = transmittersInfo?.used ?? 0;
+  // Since the board was last read, a download may have brought what another phone has changed.
+  const activeTransmitter = isReadOnly ? transmitters.length : (transmittersInfo?.used ?? 0);
 
   return {
     t,
     transmittersInfo,
-    transmitters: useAppSelector((state) => installationsSelectors.getTransmitters(state, automationId)),
+    transmitters,
     /** Despite the name, also true while the list is fetched or a board user is changed */
     loaderDeleteTransmitter: useAppSelector(installationsSelectors.getTransmittersLoader),
     transmittersInfoLoader: useAppSelector(installationsSelectors.getTransmittersInfoLoader),

@@ -200,11 +200,21 @@ test('synchronising leaves what the phone has read from a board, until the devic
     expect(recordsOf(previousId)).toEqual({});
   }
 
-  // Somebody else renames the installation, and then deletes its device.
+  // Somebody else renames the installation, adds a gate with an upload, which renumbers the devices, and deletes all.
+  const [inUse] = inCloud(siteId)?.LocalDevices ?? [];
   Object.assign(inCloud(siteId) ?? {}, { Version: 'b1', Name: 'Old mill' });
   expect(await download()).toBe(id);
   expect(recordsOf(id)).toEqual(before);
-  Object.assign(inCloud(siteId) ?? {}, { Version: 'b2', LocalDevices: [] });
+  const LocalDevices = [
+    { ...inUse, Id: 801, Name: 'Yard gate' },
+    { ...inUse, Id: 802 },
+  ];
+  Object.assign(inCloud(siteId) ?? {}, { Version: 'b2', LocalDevices });
+  await download();
+  expect(recordsOf(802)).toEqual(before);
+  expect(recordsOf(id)).toEqual({});
+  id = 802;
+  Object.assign(inCloud(siteId) ?? {}, { Version: 'b3', LocalDevices: [] });
   await download();
   expect(recordsOf(id)).toEqual({});
 });

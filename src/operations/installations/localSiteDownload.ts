@@ -12,7 +12,13 @@ import {
 import { generateRandomId } from '../../domain/installations/newInstallation';
 import { baseVersionOf, deviceIdsOf, isMarked } from '../../domain/installations/offlineMarks';
 import type { Transmitter } from '../../domain/records/boardUsers';
-import type { Installation, LocalDevice, LocalSiteData, SentChange } from '../../domain/records/installations';
+import type {
+  Installation,
+  LocalDevice,
+  LocalSiteData,
+  SentChange,
+  SiteDevice,
+} from '../../domain/records/installations';
 import { technicianQiroKeyActions } from '../../local/qiroKey/qiroKey.slice';
 import { backupFilesOf } from '../files/backupFiles';
 import { accepted, type OperationContext, refuse } from '../operation';
@@ -132,11 +138,22 @@ const keepSite = async ({ document, arriving, ownChange }: Arrival, context: Ope
 
 type Renumbered = { previousId: number; id: number };
 
-/** After an upload the devices still have the phone's identifiers. The download replaces them by the cloud's. */
-const renumberedDevices = (uploaded: Installation, arriving: Installation): Renumbered[] =>
-  deviceIdsOf(uploaded).flatMap((previousId) => {
-    const id = arriving.devices?.[uploaded.inventory?.[previousId]?.placeInCloud ?? -1]?.id;
-    return id && id !== previousId ? { previousId, id } : [];
+/** The only device of the installation with the same name and model */
+const lookalikeOf = ({ name, modelId }: SiteDevice, { devices = [] }: Installation) => {
+  const alike = devices.filter((other) => other.name === name && other.modelId === modelId);
+  return alike.length === 1 ? alike[0] : undefined;
+};
+
+/**
+ * With each upload the cloud gives all devices new identifiers. After an upload of this phone, the inventory tells which
+ * device is which. After one of another phone, only the name and the model do.
+ */
+const renumberedDevices = (replaced: Installation, arriving: Installation, isNews: boolean): Renumbered[] =>
+  (replaced.devices ?? []).flatMap((device) => {
+    const arrived = isNews
+      ? lookalikeOf(device, replaced) && lookalikeOf(device, arriving)
+      : arriving.devices?.[replaced.inventory?.[device.id]?.placeInCloud ?? -1];
+    return arrived && arrived.id !== device.id ? { previousId: device.id, id: arrived.id } : [];
   });
 
 const placesOf = (boardUsers: Transmitter[]) => boardUsers.map(({ code, position }) => `${position} ${code}`);
@@ -173,7 +190,7 @@ const replaceSite = async (before: Installation, arrival: Arrival, isNews: boole
 
   const replaced = held();
   const oldDeviceIds = deviceIdsOf(replaced);
-  const renumbered = isNews ? [] : renumberedDevices(replaced, arriving);
+  const renumbered = renumberedDevices(replaced, arriving, isNews);
   const boardUsers = withKnownVersions(document, renumbered, getState());
   holdSettings(document, context);
   holdBoardData(document, context, boardUsers);
