@@ -89,6 +89,13 @@ test.each([
     technicianId: 3,
     params: { impersonificationUser: undefined },
   },
+  {
+    who: 'a technician with whom some of its devices are shared after a closed request',
+    user: TECHNICIAN,
+    technicianId: 3,
+    flagClosed: true,
+    params: { impersonificationUser: undefined },
+  },
 ])('a press opens the installation for $who', ({ user, technicianId, flagClosed, params }) => {
   const tickets = flagClosed === undefined ? [] : [ticket(flagClosed)];
   const { navigation } = openTab({ user, installations: [{ ...villa, technicianId }], tickets, customers: [CUSTOMER] });
@@ -124,7 +131,11 @@ test.each([
   { customers: [CUSTOMER], leadsTo: 'OwnerDetail' },
   { customers: [], leadsTo: undefined },
 ])('a technician is refused after a closed request, with a link to the owner: $leadsTo', ({ customers, leadsTo }) => {
-  const { navigation } = openTab({ tickets: [ticket(true)], customers });
+  const { navigation } = openTab({
+    installations: [{ ...villa, technicianId: 1 }],
+    tickets: [ticket(true)],
+    customers,
+  });
   fireEvent.press(screen.getByText('Villa'));
   expect(screen.getByText(/You don’t currently have access/)).toBeTruthy();
   expect(navigation.getCurrentRoute()?.name).toBe('Tested');

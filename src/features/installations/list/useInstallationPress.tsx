@@ -50,14 +50,14 @@ export const useInstallationPress = (navigation: Pick<MainStackNavigation, 'navi
       // have been fetched yet; then the owner's identifier is enough.
       const customer = owner ?? (installation.userId ? { id: installation.userId } : undefined);
 
-      // A closed request ends the access that it gave a technician, never that of the owner.
       if (!isTechnician || isOwner) return show();
-      // Without a request, a technician who is not in charge only uses devices that are shared with them.
-      if (!ticket) return show(user && installation.technicianId === user.id ? customer : undefined);
       if (installationHelper.isTicketOpen(ticket)) {
         if (customer) show(customer);
         return;
       }
+      // A technician who is not in charge only uses devices that are shared with them, also after a closed request.
+      if (installation.technicianId !== user?.id) return show();
+      if (!ticket) return show(customer);
       open({
         id: BOTTOM_SHEET_ID.INSTALLATION_WITH_CLOSED_REQUEST,
         content: (
