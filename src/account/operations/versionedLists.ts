@@ -47,18 +47,12 @@ export const isUnknownToCloud = (state: RootState, deviceId?: number) => {
   return !!site && !areDevicesKnownToCloud(site);
 };
 
-/** The cloud refuses a change by these codes if the list or its entry was changed elsewhere meanwhile. */
-const OUTDATED = [
-  KEY_ERROR_CODE.NEWER_VERSION_ON_CLOUD,
-  ResponseCodes.RESP_CODE_NOT_FOUND,
-  ResponseCodes.RESP_CODE_NOT_ALLOWED,
-];
-
-/** Sends a change of a list to the cloud. If the list is outdated, it is fetched again. */
+/** Sends a change to the cloud. If the list or its entry was changed or deleted elsewhere meanwhile, it is fetched again. */
 export const sendChange = async <Answer extends ErrorRecord>(request: Promise<Answer>, fetchAgain: () => unknown) => {
   // A retry waits for the list's loader, so the fetch has to start before the refusal is returned.
   const fetchIfOutdated = ({ errorCode }: ErrorRecord) => {
-    if (OUTDATED.includes(Number(errorCode))) fetchAgain();
+    const code = Number(errorCode);
+    if (code === KEY_ERROR_CODE.NEWER_VERSION_ON_CLOUD || code === ResponseCodes.RESP_CODE_NOT_FOUND) fetchAgain();
   };
   try {
     const answer = await request;

@@ -1,9 +1,9 @@
 import { getIsUserTechnician } from '../../account/auth.selectors';
-import { sendChange } from '../../account/operations/versionedLists';
 import { installationsApi } from '../../api';
+import { CLOUD_OUT_OF_REACH, type ErrorRecord, HttpError } from '../../api/httpError';
 import { installationsSelectors } from '../../domain/installations';
 import type { TransferInstallationRequest } from '../../domain/records/installations';
-import { accepted } from '../operation';
+import { accepted, type StoreAccess } from '../operation';
 import { fetchInstallations } from './installations';
 import { installationsOperation } from './installationsOperation';
 
@@ -26,19 +26,32 @@ export const fetchPendingTransferInstallation = installationsOperation(
   },
 );
 
+/**
+ * Fetches the requests again after a refusal: the invited person may have accepted meanwhile. The `sendChange` of the
+ * versioned lists would be loaded before the login.
+ */
+const sendChange = async (request: Promise<ErrorRecord>, { dispatch }: StoreAccess) => {
+  try {
+    return accepted(await request);
+  } catch (failure) {
+    const isOutOfReach = failure instanceof HttpError && failure.error.errorCode === CLOUD_OUT_OF_REACH.code;
+    if (!isOutOfReach) dispatch(fetchPendingTransferInstallation());
+    throw failure;
+  }
+};
+
 export const transferInstallation = installationsOperation(
   'TRANSFER_INSTALLATION',
   'transferInstallation',
-  (transfer: TransferInstallationRequest, { dispatch }) =>
-    sendChange(installationsApi.transferInstallation(transfer), () => dispatch(fetchPendingTransferInstallation())),
+  async (transfer: TransferInstallationRequest, context) =>
+    sendChange(installationsApi.transferInstallation(transfer), context),
 );
 
 export const deleteTransfer = installationsOperation(
   'DELETE_TRANSFER',
   'deleteTransfer',
-  async (transferId: number, { dispatch }) => {
-    const request = installationsApi.deleteTransferInstallation(transferId);
-    await sendChange(request, () => dispatch(fetchPendingTransferInstallation()));
+  async (transferId: number, context) => {
+    await sendChange(installationsApi.deleteTransferInstallation(transferId), context);
     return transferId;
   },
 );
