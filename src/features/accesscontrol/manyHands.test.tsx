@@ -250,6 +250,38 @@ test('the toast tells that others have deleted the record in the form', async ()
   expect(screens()).toEqual(opened);
 });
 
+test('a contact that others have deleted leaves the call list after the refused save, and the next one succeeds', async () => {
+  const { Contacts, Units } = panelOf(MAIN_ENTRANCE).lists;
+  const { toasts } = open(MAIN_ENTRANCE, VykaStackScreen.UNIT_MANAGEMENT);
+  for (const text of ['Caretaker', 'Caretaker', 'Add contacts', 'Anna Weber', 'Confirm', 'Back to unit'])
+    await press(text);
+  await type('Name', 'Janitor');
+  Contacts.shift();
+  await press('Save');
+  await waitFor(() => expect(toasts.at(-1)?.type).toBe('error'));
+  await screen.findByText('1/5');
+  await press('Save');
+  await waitFor(() => expect(toasts.at(-1)?.type).toBe('success'));
+  expect(Units[1]).toMatchObject({ Name: 'Janitor', Contacts: [{ ContactId: Contacts[0].ObjId }] });
+});
+
+test('a rule that others have deleted is not offered again after the refused save', async () => {
+  const { Rules } = panelOf(MAIN_ENTRANCE).lists;
+  Rules.push({ ...Rules[0], Id: 7, Name: 'Craftsmen' });
+  const { toasts } = open(MAIN_ENTRANCE, VykaStackScreen.KEYPAD_MANAGEMENT);
+  await press('Post');
+  const openDrawer = () => act(async () => fireEvent.press(screen.getByLabelText(/^Access rule/)));
+  await openDrawer();
+  await press('Craftsmen');
+  await press('Select');
+  Rules.pop();
+  await press('Save');
+  await waitFor(() => expect(toasts.at(-1)?.type).toBe('error'));
+  await openDrawer();
+  await screen.findByRole('radio', { name: 'Staff' });
+  expect(screen.queryByRole('radio', { name: 'Craftsmen' })).toBeNull();
+});
+
 test.each<{ kind: string; from: VykaStackScreen; path: string[]; record: (panel: Panel) => { RuleId?: number } }>([
   {
     kind: 'a contact',

@@ -6,6 +6,7 @@ import {
   type PayloadAction,
   type Reducer,
 } from '@reduxjs/toolkit';
+import { ResponseCodes } from '../../../api/responseCodes';
 import { isEqual } from '../../../domain/installations/installations.equality';
 import type {
   VykaContactOfUnit,
@@ -17,12 +18,12 @@ import type {
 } from '../../../domain/records/accessControl';
 import type { CloudPaging } from '../../../domain/records/paging';
 import { STORE_KEY } from '../../../domain/storeKey';
-import type { OperationTypes } from '../../../operations/returnError';
+import type { OperationTypes, ThunkError } from '../../../operations/returnError';
 import { debug } from '../../../platform/logger';
 import { fetchFwUpdateAvailability } from '../../firmware/firmwares.thunks';
 import { ALTERED_BY_ACTION, FETCHES } from './heldLists';
 import { type HeldRecord, idOf, type RecordId } from './recordIds';
-import { type HeldPages, initialState, type VykaState } from './vyka.state';
+import { type HeldPages, initialState, type ListName, type VykaState } from './vyka.state';
 import * as operations from './vyka.thunks';
 
 type Followed = Exclude<keyof VykaState, 'gatewayId' | 'versionUpdate' | 'added'>;
@@ -266,8 +267,10 @@ export const vykaSlice = createSlice({
       )
       .addMatcher(
         ({ type }) => ALTERED_BY_ACTION.has(type),
-        (state, { type }) => {
-          for (const name of ALTERED_BY_ACTION.get(type) ?? []) {
+        (state, { type, payload }: PayloadAction<ThunkError | undefined>) => {
+          // Others may have deleted a record of any list: the changed one, or one that it refers to.
+          const isGone = Number(payload?.code) === ResponseCodes.RESP_CODE_NOT_FOUND;
+          for (const name of isGone ? (Object.keys(FETCHES) as ListName[]) : (ALTERED_BY_ACTION.get(type) ?? [])) {
             state[name].isCurrent = false;
             state[name].fetchId = undefined;
           }

@@ -1,10 +1,11 @@
 import { useMemo } from 'react';
 import { ResponseCodes } from '../../../api/responseCodes';
-import { useAppSelector, useThunkDispatch } from '../../../app/storeHooks';
-import type { VykaContact, VykaUnit, VykaUnitRequest } from '../../../domain/records/accessControl';
+import { useAppSelector, useAppStore } from '../../../app/storeHooks';
+import type { VykaContact, VykaContactOfUnit, VykaUnit, VykaUnitRequest } from '../../../domain/records/accessControl';
 import { useTranslation } from '../../../i18n/i18n';
 import { GenericDrawer, useBottomSheet } from '../../../ui';
 import { MAX_UNIT_NUMBER, vykaActions, vykaAsync, vykaSelectors } from '../data';
+import { fetchList } from '../data/fetchList';
 import { checkCallCode } from '../shared/codeRules';
 import { unitRequestOf } from '../shared/requests';
 import { byName, useSearch } from '../shared/search';
@@ -15,7 +16,7 @@ import { mergeUnit } from './mergeUnit';
 /** The units that a panel calls, such as flats and offices, and the call list of the unit that is being edited. */
 export const useUnit = ({ deviceId: gatewayId }: { deviceId: number }) => {
   const { t } = useTranslation();
-  const dispatch = useThunkDispatch();
+  const { dispatch, getState } = useAppStore();
   const { open, close } = useBottomSheet();
   const openMenu = useDeleteMenu();
   const [unitList, onFilterList] = useSearch(useAppSelector(vykaSelectors.unit.getUnitList), byName);
@@ -28,6 +29,14 @@ export const useUnit = ({ deviceId: gatewayId }: { deviceId: number }) => {
     [tempContactsOfUnit, contactList],
   );
 
+  /** The cloud refuses a call list with a contact that others have deleted, so the contact leaves the form. */
+  const dropDeletedContacts = async () => {
+    await dispatch(fetchList('contact'));
+    const { contact, unit } = getState().vyka;
+    const isHeld = ({ ContactId }: VykaContactOfUnit) => contact.data.some(({ ObjId }) => ObjId === ContactId);
+    if (contact.isCurrent) dispatch(vykaActions.setTempContactsOfUnit(unit.tempContactsOfUnit.filter(isHeld)));
+  };
+
   /**
    * `unit` is the unit as it was when the form was opened, or undefined for a new one. `onSaved` gets the unit's
    * identifier.
@@ -36,6 +45,7 @@ export const useUnit = ({ deviceId: gatewayId }: { deviceId: number }) => {
     if (!unit) {
       const adding = dispatch(vykaAsync.addUnit({ gatewayId, body: form }));
       if (await apply(() => adding)) onSaved?.(await adding.unwrap());
+      else await dropDeletedContacts();
       return;
     }
     const edit = (held: VykaUnit) => {
@@ -43,7 +53,7 @@ export const useUnit = ({ deviceId: gatewayId }: { deviceId: number }) => {
       if (body.Contacts.length > MAX_UNIT_NUMBER) throw { code: ResponseCodes.RESP_CODE_FIELD_BU_ERROR_MEMORY_FULL };
       return dispatch(vykaAsync.editUnit({ gatewayId, unitId: unit.ObjId, body }));
     };
-    await applyEdit(unit.ObjId, edit, () => onSaved?.(unit.ObjId));
+    if (!(await applyEdit(unit.ObjId, edit, () => onSaved?.(unit.ObjId)))) await dropDeletedContacts();
   };
 
   /** Deletes one unit, or all of them when `unitId` is undefined. */
