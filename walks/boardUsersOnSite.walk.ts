@@ -1,3 +1,4 @@
+import type { Route } from 'playwright-core';
 import { createBoardUser } from '../simulator/boardMemory';
 import { changeFromOtherPhone } from '../simulator/cloud/otherPhone';
 import type { Board } from '../simulator/equipment';
@@ -144,10 +145,14 @@ describe('a remote control that the user leaves unfinished', () => {
     holdButton(board);
     await app.sees(LEARNT);
     await app.type(FIELD.buttonName, 'Quad');
-    await app.page.route('**/board/modifyBoardUser', async (route) => {
+    const loseAnswer = async (route: Route) => {
       await route.fetch();
       await route.abort();
-    });
+    };
+    await app.page.route('**/board/modifyBoardUser', loseAnswer, { times: 1 });
+    await save(app);
+    await dismissError(app, 'GLOBAL.GENERIC_ERROR_TOAST');
+    app.world.boardLink.refuseNext('modifyBoardUser');
     await save(app);
     await dismissError(app, 'GLOBAL.GENERIC_ERROR_TOAST');
     await app.tapIcon('arrow-left');

@@ -107,6 +107,7 @@ export const useEditLocalTransmitter = ({
       dateTo: chosen?.dateTo,
     });
     setLoader(true, BOARD_USER_CHANGE_SECONDS);
+    const wasArmed = isUndoArmed.current;
     isUndoArmed.current = false;
     try {
       await dispatch(installationsAsync.editTransmitter(boardUser)).unwrap();
@@ -117,7 +118,7 @@ export const useEditLocalTransmitter = ({
       });
     } catch (failure) {
       const { code } = failure as ThunkError;
-      isUndoArmed.current = !!code && !UNANSWERED.includes(Number(code));
+      isUndoArmed.current = wasArmed && !!code && !UNANSWERED.includes(Number(code));
       genericErrorToast();
     } finally {
       setLoader(false);
