@@ -3,6 +3,7 @@ import { back } from './controls';
 import { openApp, type WalkedApp } from './openApp';
 import { boardOf, card, deviceOf, goToAutomation, goToInstallation, openInstallations, unlock } from './openAutomation';
 import { OTTO } from './people';
+import { PANEL_LISTS } from './tours';
 
 jest.setTimeout(300_000);
 
@@ -43,18 +44,7 @@ const TOURS: { device: string; site: string; ways: string[][] }[] = [
   {
     site: 'Residenz am Park',
     device: 'Main entrance',
-    ways: [
-      ['VYKA.CONFIG_MODULE.MANAGE_MODULE', 'VYK8C'],
-      ['VYKA.CONFIG_MODULE.TONE_DTMF', 'Car park'],
-      ['VYKA.CONFIG_MODULE.KEYBOARD_CODE', 'Painter'],
-      ['VYKA.CONFIG_MODULE.MANAGE_CARD', 'Anna Weber'],
-      ['VYKA.CONTACT_MANAGEMENT.ADDRESS_BOOK', 'Caretaker'],
-      ['VYKA.CONTACT_MANAGEMENT.UNIT_MANAGMENT', 'Weber'],
-      ['VYKA.MANAGEMENT_PLANNING.ACCESS_RULES', 'Staff'],
-      ['VYKA.MANAGEMENT_PLANNING.TIMESLOT', 'Working hours'],
-      ['VYKA.MANAGEMENT_PLANNING.SPECIAL_PERIODS', 'Christmas'],
-      [ofGateway('ANAGRAPHIC')],
-    ],
+    ways: [['VYKA.CONFIG_MODULE.MANAGE_MODULE', 'VYK8C'], ...PANEL_LISTS, [ofGateway('ANAGRAPHIC')]],
   },
 ];
 

@@ -12,6 +12,18 @@ const MODULES = 'VYKA.CONFIG_MODULE.MANAGE_MODULE';
 const ofGateway = (card: string) => `GATEWAY_DETAILS.MANAGEMENT_CARDS.${card}`;
 const ofAutomation = (card: string) => `AUTOMATION_SETUP_AND_CONFIG.${card}`;
 
+/** The lists of the entry panel "Main entrance", each with one of its entries */
+export const PANEL_LISTS = [
+  ['VYKA.CONFIG_MODULE.TONE_DTMF', 'Car park'],
+  ['VYKA.CONFIG_MODULE.KEYBOARD_CODE', 'Painter'],
+  ['VYKA.CONFIG_MODULE.MANAGE_CARD', 'Anna Weber'],
+  ['VYKA.CONTACT_MANAGEMENT.ADDRESS_BOOK', 'Caretaker'],
+  ['VYKA.CONTACT_MANAGEMENT.UNIT_MANAGMENT', 'Weber'],
+  ['VYKA.MANAGEMENT_PLANNING.ACCESS_RULES', 'Staff'],
+  ['VYKA.MANAGEMENT_PLANNING.TIMESLOT', 'Working hours'],
+  ['VYKA.MANAGEMENT_PLANNING.SPECIAL_PERIODS', 'Christmas'],
+];
+
 /** The screens that show data from the cloud. The tours change nothing. */
 export const TOURS: Tour[] = [
   {
@@ -76,18 +88,7 @@ export const TOURS: Tour[] = [
   {
     name: 'an entry panel',
     from: [INSTALLATIONS, { installation: 'Residenz am Park' }, 'Main entrance'],
-    ways: [
-      [MODULES, 'VYK8C'],
-      [MODULES, 'VYKAC', MORE, 'VYKA_MODULE_CONFIGURATION.SETTINGS'],
-      ['VYKA.CONFIG_MODULE.TONE_DTMF', 'Car park'],
-      ['VYKA.CONFIG_MODULE.KEYBOARD_CODE', 'Painter'],
-      ['VYKA.CONFIG_MODULE.MANAGE_CARD', 'Anna Weber'],
-      ['VYKA.CONTACT_MANAGEMENT.ADDRESS_BOOK', 'Caretaker'],
-      ['VYKA.CONTACT_MANAGEMENT.UNIT_MANAGMENT', 'Weber'],
-      ['VYKA.MANAGEMENT_PLANNING.ACCESS_RULES', 'Staff'],
-      ['VYKA.MANAGEMENT_PLANNING.TIMESLOT', 'Working hours'],
-      ['VYKA.MANAGEMENT_PLANNING.SPECIAL_PERIODS', 'Christmas'],
-    ],
+    ways: [[MODULES, 'VYK8C'], [MODULES, 'VYKAC', MORE, 'VYKA_MODULE_CONFIGURATION.SETTINGS'], ...PANEL_LISTS],
   },
   {
     name: 'the profile',
