@@ -1,23 +1,12 @@
-import type { RootState } from '../../app/store';
 import { useAppStore } from '../../app/storeHooks';
 import { useHelperToast } from '../../app/toasts';
-import { getAutomationBoardUsersInfo } from '../../devicelibs';
 import { BOARD_USER_CHANGE_SECONDS } from '../../domain/enumerations/boardUsers';
 import type { Transmitter } from '../../domain/records/boardUsers';
 import { installationsAsync } from '../../operations/installations';
+import { readBoardMark } from '../../operations/installations/boardUserPlaces';
 import type { ThunkError } from '../../operations/returnError';
-import { isConnectedOnSite, NOT_CONNECTED_ON_SITE } from '../../operations/roadTo';
+import { NOT_CONNECTED_ON_SITE } from '../../operations/roadTo';
 import { useLoader } from '../../ui';
-
-/**
- * Tells apart the boards that a QIRO KEY is plugged into one after the other: they have no serial number. Undefined for
- * an automation in the cloud.
- */
-export const readBoardMark = async (state: RootState, automationId: number) => {
-  if (!isConnectedOnSite(state, automationId)) return undefined;
-  const info = await getAutomationBoardUsersInfo().catch(() => undefined);
-  return info?.success ? `${info.data.version} ${info.data.used}` : undefined;
-};
 
 /**
  * Deletes a transmitter that the user leaves without completing it: the board stored it when it learnt it, and obeys it

@@ -5,6 +5,7 @@ import { isSameCode } from '../../domain/boardUsers/codes';
 import { installationsActions, installationsSelectors } from '../../domain/installations';
 import type { Transmitter, TransmitterInfo } from '../../domain/records/boardUsers';
 import { accepted, refuse, type StoreAccess } from '../operation';
+import { isConnectedOnSite } from '../roadTo';
 import { readListOfBoard } from './boardUserReading';
 
 const { getSelectedBoard, getTransmitters, getTransmittersVersion } = installationsSelectors;
@@ -42,6 +43,15 @@ export const findPlaceOnBoard = async (
 const readInfo = async () => {
   const answer = await getAutomationBoardUsersInfo().catch(() => undefined);
   return answer?.success ? answer.data : undefined;
+};
+
+/**
+ * Tells apart the boards that a QIRO KEY is plugged into one after the other: they have no serial number. Undefined for
+ * an automation in the cloud.
+ */
+export const readBoardMark = async (state: RootState, automationId: number) => {
+  const info = isConnectedOnSite(state, automationId) ? await readInfo() : undefined;
+  return info && `${info.version} ${info.used}`;
 };
 
 /** Whether the list in the store matches the board, so that a new board user will be the only difference */

@@ -24,13 +24,8 @@ export const createInstallation = installationsOperation(
   'CREATE_INSTALLATION',
   'createInstallation',
   async (place: Place, { dispatch, getState }) => {
-    const {
-      success,
-      data: id,
-      errorMessage,
-      errorCode,
-    } = await installationsApi.createNewInstallation(toSiteRequest(place));
-    if (!success || !id) return refuse({ message: errorMessage, code: errorCode });
+    const { data: id, ...outcome } = await installationsApi.createNewInstallation(toSiteRequest(place));
+    if (!outcome.success || !id) return refuse({ message: outcome.errorMessage, code: outcome.errorCode });
 
     const userId = getUserInfo(getState())?.id ?? 0;
     const installation: Installation = { ...place, id, timezone: place.timezone ?? '', userId };

@@ -9,10 +9,11 @@ import { giveTypedescriptionToTransmitter, searchGroup } from '../../../domain/b
 import { BOARD_USER_CHANGE_SECONDS } from '../../../domain/enumerations/boardUsers';
 import { installationsActions, installationsSelectors } from '../../../domain/installations';
 import { installationsAsync } from '../../../operations/installations';
+import { readBoardMark } from '../../../operations/installations/boardUserPlaces';
 import type { ThunkError } from '../../../operations/returnError';
 import { useLoader } from '../../../ui';
 import { useAddingFlow } from '../acquisition/useAddingFlow';
-import { readBoardMark, useUndoLearning } from '../useUndoLearning';
+import { useUndoLearning } from '../useUndoLearning';
 import { commandsOf, functionText } from './boardFunctions';
 import { buttonNumberOf } from './radioButtons';
 import { setTransmitterState } from './setTransmitterState';
