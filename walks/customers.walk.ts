@@ -201,6 +201,7 @@ test('a local installation whose customer was deleted on another phone gets anot
 
   await app.tap('BOTTOM_TAB_BAR.INSTALLATIONS');
   await drag(app, 'Autohaus Keller', { down: 150 });
+  await app.until(async () => !(await app.page.getByText('Greta Hahn').count()));
   await untilSynchronised(app);
   await app.tap('Schmitz Farm');
   await app.tap('USER_CARD.NO_ASSOCIATE');
