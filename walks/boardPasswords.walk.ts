@@ -33,10 +33,12 @@ test('every way into a protected automation asks for its password, also after a 
   await goToInstallation(app, 'Villa Brandt');
   await app.tap('INSTALLATION_DETAIL_PAGE.BUTTON_LINK');
   await app.sees('INSTALLATION_LIST_ERROR_PAGE.TITLE');
-  // The gate stays locked while the cloud does not answer whether the board has a password.
+  // The gate stays locked while the cloud does not answer whether the board has a password, or could have one.
+  app.cloud.faults.refuseNext('/features', 120);
   app.cloud.faults.refuseNext('/password/verify', 50);
   await app.tap('Garden gate');
-  await app.sees('INSTALLATION_DETAIL_PAGE.AUTOMATION_ERROR_CONNECTION');
+  await app.sees('GLOBAL.ERRORS.120');
+  await time.passUntil('INSTALLATION_DETAIL_PAGE.AUTOMATION_ERROR_CONNECTION', 10);
   await app.page.getByRole('alert').getByTestId('close').click();
   expect(await app.shows(card('COMMANDS'))).toBe(false);
   await back(app);

@@ -7,6 +7,7 @@ import { GatewayModelID } from '../../../domain/enumerations/devices';
 import { installationsActions, installationsSelectors } from '../../../domain/installations';
 import type { AutomationFeature } from '../../../domain/records/devices';
 import { useTranslation } from '../../../i18n/i18n';
+import { installationsAsync } from '../../../operations/installations';
 import { debug } from '../../../platform/logger';
 import { BOTTOM_SHEET_ID, useBottomSheet, useIsOpen, usePolling } from '../../../ui';
 import { isInLocalInstallation } from '../status/automationStatus.selectors';
@@ -44,20 +45,25 @@ export const usePasswordGate = (automationId: number, onCancel: () => void) => {
   const isOpen = useIsOpen();
 
   const unlock = () => dispatch(installationsActions.setUnlockedAutomation(automationId));
+  const endFailure = () => {
+    if (!hasFailed) return;
+    setFailed(false);
+    closeFailures();
+  };
 
   const checkProtection = useEffectEvent(async (offered: AutomationFeature[]) => {
     if (protection || isReading.current) return;
-    if (offered.every(({ name }) => name !== AutomationFeaturesEnum.PASSWORD)) return unlock();
+    if (offered.every(({ name }) => name !== AutomationFeaturesEnum.PASSWORD)) {
+      endFailure();
+      return unlock();
+    }
 
     isReading.current = true;
     const { localResponse, connectedResponse } = (await readPassword()) ?? {};
     isReading.current = false;
     // By now another automation may be open and unlocked.
     if (!isOpen.current) return;
-    if (hasFailed && (connectedResponse || localResponse?.Data)) {
-      setFailed(false);
-      closeFailures();
-    }
+    if (connectedResponse || localResponse?.Data) endFailure();
     if (connectedResponse) {
       const { enabled, supported, valid } = connectedResponse;
       if (enabled && supported && !valid) setProtection({});
@@ -79,9 +85,16 @@ export const usePasswordGate = (automationId: number, onCancel: () => void) => {
   useEffect(() => {
     if (isLocked && features && isSheetFree) checkProtection(features);
   }, [features, isLocked, isSheetFree]);
+  /** Only the features tell whether the board can have a password. The screen fetches them first, and tells a failure. */
+  const fetchMissingFeatures = () => {
+    if (installationsSelectors.getAutomationFeaturesLoader(getState())) return;
+    setFailed(true);
+    dispatch(installationsAsync.fetchAutomationFeatures({ automationId, isLocalInstallation: isLocal }));
+  };
   usePolling(
     () => {
-      if (hasFailed && features && isSheetFree) checkProtection(features);
+      if (!features) fetchMissingFeatures();
+      else if (hasFailed && isSheetFree) checkProtection(features);
     },
     isLocked ? RETRY_INTERVAL : undefined,
   );

@@ -41,7 +41,7 @@ export const useWizard = (props: MainStackProps<MainStackScreen.QUICK_SETUP>) =>
 
   // When the wizard was opened from the automation's main screen, that screen polls.
   useFetchDevicesState([automationId], isFirstTime, isLocal, 'quick-setup');
-  useBusyOverlay(loadingFeatures || engine.loading || isReadingBoardUsers);
+  useBusyOverlay((loadingFeatures && !hasFailed) || engine.loading || isReadingBoardUsers);
   useSettingsDisclaimerDrawer(automationId, SettingsDisclaimerType.QUICK_SETUP, !isLocked);
 
   const show = ({ id, index }: StepToRender) => {
