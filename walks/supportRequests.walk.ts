@@ -63,6 +63,11 @@ test('an owner finds a technician and asks for support, she closes the request, 
   cloud.faults.refuseNext('/assign-technician', 50);
   await button(app, 'ADD_TECHNICIAN.BUTTON_ADD').click();
   await dismissError(app, 'ADD_TECHNICIAN.ADD_ERROR_TOAST');
+  await untilIdle(app);
+  // The owner's other phone takes her out of the list. The try after the refusal adds her again.
+  cloud.accounts.find(({ username }) => username === OTTO.username)?.technicianIds.pop();
+  await button(app, 'ADD_TECHNICIAN.BUTTON_ADD').click();
+  await dismissError(app, 'ADD_TECHNICIAN.ADD_ERROR_TOAST');
   await button(app, 'ADD_TECHNICIAN.BUTTON_ADD').click();
 
   await app.sees('Technician: Lena Moser');

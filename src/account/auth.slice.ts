@@ -3,7 +3,7 @@ import type { UserInfo } from '../domain/records/people';
 import { STORE_KEY } from '../domain/storeKey';
 import { listReducers, onListOperations } from './auth.listReducers';
 import { recordOutcome } from './auth.outcomes';
-import { type AuthState, initialState } from './auth.state';
+import { initialState } from './auth.state';
 import type { SignUpData } from './auth.types';
 import {
   getAllExportedBoardusersList,
@@ -64,10 +64,6 @@ const acceptedChanges = (sent: Partial<UserInfo>, held: UserInfo): Partial<UserI
   };
 };
 
-const markTechniciansOutdated = (state: AuthState) => {
-  state.areTechniciansCurrent = false;
-};
-
 export const authSlice = createSlice({
   name: STORE_KEY.STATE_AUTH,
   initialState,
@@ -122,9 +118,9 @@ export const authSlice = createSlice({
         if (state.user.data) state.user.data.technicianList = payload;
         state.areTechniciansCurrent = true;
       })
-      .addCase(fetchTechnicianList.rejected, markTechniciansOutdated)
-      // The cloud refuses somebody who is already among the technicians.
-      .addCase(assignTechnicianToUser.rejected, markTechniciansOutdated)
+      .addCase(fetchTechnicianList.rejected, (state) => {
+        state.areTechniciansCurrent = false;
+      })
       .addCase(assignTechnicianToUser.fulfilled, ({ user }, { payload }) => {
         if (user.data) user.data.technicianList = [...(user.data.technicianList ?? []), payload];
       })

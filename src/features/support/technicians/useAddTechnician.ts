@@ -63,7 +63,10 @@ export const useAddTechnician = ({ navigation, route }: TicketsStackProps<Ticket
         await dispatch(installationsAsync.assignTechnicianToInstallation(association)).unwrap();
       }
     } catch {
-      return toast.open({ type: 'error', title: 'ADD_TECHNICIAN.ADD_ERROR_TOAST' });
+      toast.open({ type: 'error', title: 'ADD_TECHNICIAN.ADD_ERROR_TOAST' });
+      // Another phone may have added or removed the technician. The next try starts from the new list.
+      await fetchTechnicians();
+      return;
     }
 
     if (siteId) {
