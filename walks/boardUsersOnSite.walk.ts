@@ -189,6 +189,7 @@ describe('a remote control that the user leaves unfinished', () => {
     await dismissError(app, NOT_CONNECTED);
     expect(other.boardUsers).toHaveLength(1);
     await goToList();
+    await app.sees('2 stored');
     await app.sees('Farm');
     await app.sees('Unnamed remote control');
   }, 60_000);

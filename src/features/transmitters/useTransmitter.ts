@@ -56,10 +56,12 @@ export const useTransmitter = (automationId: number) => {
 
   const transmitters = useAppSelector((state) => installationsSelectors.getTransmitters(state, automationId));
   const isReadOnly = useAppSelector(installationsSelectors.isReadOnlyMode);
+  const isLocal = useAppSelector((state) => !!getInstallationOfAutomation(state, automationId)?.isLocal);
 
   const totalTransmitter = transmittersInfo?.max ?? 0;
-  // Since the board was last read, a download may have brought what another phone has changed.
-  const activeTransmitter = isReadOnly ? transmitters.length : (transmittersInfo?.used ?? 0);
+  // The board's own count may be older than the list of a local installation. On site, an empty list may be unread.
+  const isCounted = isReadOnly || (isLocal && transmitters.length > 0);
+  const activeTransmitter = isCounted ? transmitters.length : (transmittersInfo?.used ?? 0);
 
   return {
     t,
