@@ -27,10 +27,10 @@ export const fetchPendingTransferInstallation = installationsOperation(
 );
 
 /**
- * Fetches the requests again after a refusal: the invited person may have accepted meanwhile. The `sendChange` of the
- * versioned lists would be loaded before the login.
+ * Fetches the requests again after a refusal: the invited person may have accepted meanwhile. `versionedLists.ts` has a
+ * similar function, but the app loads that file only after the login.
  */
-const sendChange = async (request: Promise<ErrorRecord>, { dispatch }: StoreAccess) => {
+const sendTransferChange = async (request: Promise<ErrorRecord>, { dispatch }: StoreAccess) => {
   try {
     return accepted(await request);
   } catch (failure) {
@@ -44,14 +44,14 @@ export const transferInstallation = installationsOperation(
   'TRANSFER_INSTALLATION',
   'transferInstallation',
   async (transfer: TransferInstallationRequest, context) =>
-    sendChange(installationsApi.transferInstallation(transfer), context),
+    sendTransferChange(installationsApi.transferInstallation(transfer), context),
 );
 
 export const deleteTransfer = installationsOperation(
   'DELETE_TRANSFER',
   'deleteTransfer',
   async (transferId: number, context) => {
-    await sendChange(installationsApi.deleteTransferInstallation(transferId), context);
+    await sendTransferChange(installationsApi.deleteTransferInstallation(transferId), context);
     return transferId;
   },
 );
