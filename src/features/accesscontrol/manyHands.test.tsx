@@ -265,6 +265,26 @@ test('a contact that others have deleted leaves the call list after the refused 
   expect(Units[1]).toMatchObject({ Name: 'Janitor', Contacts: [{ ContactId: Contacts[0].ObjId }] });
 });
 
+test('a code that others have deleted leaves a new rule after the refused save, and the next one succeeds', async () => {
+  const { Keypads, Rules } = panelOf(MAIN_ENTRANCE).lists;
+  const { store, toasts } = open(MAIN_ENTRANCE, VykaStackScreen.RULES_MANAGEMENT);
+  await act(() => store.dispatch(fetchList('module')).unwrap());
+  await screen.findByText('Staff');
+  await act(async () => fireEvent.press(screen.getByTestId('add')));
+  await type('Name', 'Craftsmen');
+  await openPicker('Timeslice');
+  for (const text of ['Working hours', 'Confirm']) await press(text);
+  await openPicker('Keypad');
+  for (const text of ['Post', 'Painter', 'Confirm']) await press(text);
+  Keypads.shift();
+  await press('Save');
+  await waitFor(() => expect(toasts.at(-1)?.type).toBe('error'));
+  await screen.findByText('Painter');
+  await press('Save');
+  await waitFor(() => expect(toasts.at(-1)?.type).toBe('success'));
+  expect(Keypads).toMatchObject([{ Description: 'Painter', RuleId: Rules[1].Id }]);
+});
+
 test('a rule that others have deleted is not offered again after the refused save', async () => {
   const { Rules } = panelOf(MAIN_ENTRANCE).lists;
   Rules.push({ ...Rules[0], Id: 7, Name: 'Craftsmen' });

@@ -95,7 +95,10 @@ export const usePlanningChanges = (gatewayId: number, onRuleDeleted: () => void)
           }),
         );
       };
-      if (await change(save, SUCCESS)) goBack();
+      if (await change(save, SUCCESS)) return goBack();
+      // The cloud refuses a rule with something that others have deleted, which then has to leave the form.
+      await dispatch(refetchMembers(gatewayId));
+      await fetchTimeslices();
     },
 
     /** The sheet closes whatever the outcome, `onDeleted` runs after a success. */

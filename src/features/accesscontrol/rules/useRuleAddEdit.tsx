@@ -24,6 +24,11 @@ const compareArrays = (one: Item[] = [], other: Item[] = []) => {
   return one.length !== other.length || other.some((item) => !ids.has(idOf(item)));
 };
 
+const existing = <Chosen extends Item>(chosen: Chosen[], all: Item[]) => {
+  const ids = new Set(all.map(idOf));
+  return chosen.filter((item) => ids.has(idOf(item)));
+};
+
 export const useRuleAddEdit = ({ navigation, route }: VykaStackProps<VykaStackScreen.RULE_ADD_EDIT>) => {
   const { device, rule, impersonificationUser } = route.params;
   const { t } = useTranslation();
@@ -31,7 +36,7 @@ export const useRuleAddEdit = ({ navigation, route }: VykaStackProps<VykaStackSc
   const { genericSuccessToast } = useHelperToast();
   const { openAddDrawer } = useTagDrawers();
   const isProgramming = useIsProgramming(device);
-  const { rulesList, hasKeyboard, hasTagReader, onAddEditRulePress, openDeleteDrawer } = usePlanning({
+  const { rulesList, hasKeyboard, hasTagReader, onAddEditRulePress, openDeleteDrawer, ...stored } = usePlanning({
     deviceId: device.id,
   });
   const { draft, edit } = useDraft<Required<VykaRuleWithMembers>>({
@@ -53,13 +58,14 @@ export const useRuleAddEdit = ({ navigation, route }: VykaStackProps<VykaStackSc
   };
 
   // A contact that is added from this form is under the stored rule at once. So the lists follow the store, except for
-  // the records that the user has ticked or unticked.
+  // the records that the user has ticked or unticked. Of these, the ones that others have deleted leave the form.
   const held = rulesList.find(({ Id }) => Id === rule?.Id) ?? rule;
+  const timeslices = [...stored.timeslicesList, ...stored.specialPeriodsList];
   const lists = {
-    Timeslices: withTouched(held?.Timeslices ?? [], draft.Timeslices, touchedIds),
-    Contacts: withTouched(held?.Contacts ?? [], draft.Contacts, touchedIds),
-    Keypads: withTouched(held?.Keypads ?? [], draft.Keypads, touchedIds),
-    Tags: withTouched(held?.Tags ?? [], draft.Tags, touchedIds),
+    Timeslices: withTouched(held?.Timeslices ?? [], existing(draft.Timeslices, timeslices), touchedIds),
+    Contacts: withTouched(held?.Contacts ?? [], existing(draft.Contacts, stored.contactsList), touchedIds),
+    Keypads: withTouched(held?.Keypads ?? [], existing(draft.Keypads, stored.keypadsList), touchedIds),
+    Tags: withTouched(held?.Tags ?? [], existing(draft.Tags, stored.tagsList), touchedIds),
   };
   const differFrom = (stored?: VykaRuleWithMembers) =>
     compareArrays(lists.Timeslices, stored?.Timeslices) ||
@@ -95,7 +101,7 @@ export const useRuleAddEdit = ({ navigation, route }: VykaStackProps<VykaStackSc
     hasKeyboard,
     hasTagReader,
     canSave: !isProgramming && draft.Name !== '' && lists.Timeslices.length > 0 && hasChanged,
-    save: () => onAddEditRulePress(draft, touchedIds, rule),
+    save: () => onAddEditRulePress({ ...draft, ...lists }, touchedIds, rule),
     openMenu: rule && !isProgramming ? () => openDeleteDrawer(true, rule.Id, leaveDeleted) : undefined,
     addTimeslice,
     addContact: () => navigation.navigate(VykaStackScreen.CONTACT_ADD_EDIT, forMember),
