@@ -1,4 +1,4 @@
-import { button, dismissError, field, untilSynchronised } from './controls';
+import { back, button, dismissError, field, untilSynchronised } from './controls';
 import { openApp, read, type WalkedApp } from './openApp';
 import { CARLA, drag, enter, goOffline, LENA, onSecondPhone, TINA } from './people';
 import { watchToasts } from './toasts';
@@ -190,6 +190,10 @@ test('an installation is handed over, comes back, and is handed over again', asy
 test('a local installation whose customer was deleted on another phone gets another one', async () => {
   await enter(app, TINA);
   await untilSynchronised(app);
+  await app.tap('HEADERS.CARD_CONTACTS');
+  await app.tap('Greta Hahn');
+  await app.tapIcon('edit');
+  await app.type(PHONE, '+4930555');
   await onSecondPhone(app, TINA, async (other) => {
     await other.tap('HEADERS.CARD_CONTACTS');
     await other.tap('Greta Hahn');
@@ -198,6 +202,11 @@ test('a local installation whose customer was deleted on another phone gets anot
     await button(other, 'EDIT_CONTACT.TITLE_DRAWER').click();
     await other.until(() => !contactsNamed('Hahn').length);
   });
+  await app.tap('GLOBAL.SAVE_CHANGES');
+  await dismissError(app, 'GLOBAL.STATUS_ERROR');
+  await back(app);
+  await app.sees('ADDRESS_BOOK.BUTTON');
+  await back(app);
 
   await app.tap('BOTTOM_TAB_BAR.INSTALLATIONS');
   await drag(app, 'Autohaus Keller', { down: 150 });

@@ -1,3 +1,4 @@
+import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet } from 'react-native';
 import { ContactsStackScreen, type UserProfileStackScreen } from '../../../app/navigation/featureRoutes';
 import { MainStackScreen } from '../../../app/navigation/routes';
@@ -29,6 +30,13 @@ export const ContactDetail = ({ navigation, route }: UserProfileStackProps<UserP
   const { contact, deleteButtonDisabled } = useContacts({ contactId });
   const { installations } = useInstallation();
   const transfers = useAppSelector((state) => installationsSelectors.getRequest(state).data);
+
+  // Also when the form above this screen finds out that the customer was deleted on another phone.
+  const isDeleted = !contact;
+  const leave = useEffectEvent(() => navigation.goBack());
+  useEffect(() => {
+    if (isDeleted) leave();
+  }, [isDeleted]);
 
   const offered = transfers?.filter(({ invitedEmail }) => contact && invitedEmail === contact.email) ?? [];
   const linked = installations.filter(
@@ -72,7 +80,7 @@ export const ContactDetail = ({ navigation, route }: UserProfileStackProps<UserP
       }
     >
       <TemplateUserInfoDetail contact={contact} />
-      {contact && !deleteButtonDisabled && (
+      {!deleteButtonDisabled && (
         <ButtonIcon
           iconName="edit"
           iconColorCustom="black"
