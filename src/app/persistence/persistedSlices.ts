@@ -45,6 +45,7 @@ const installationsPersistConfig: PersistConfig = {
     'automationErrorsList.data',
     'additionalAutomationInfo.data',
     'persistentDeviceFlags',
+    'missingBoardUsers',
     'deviceCategories.data',
     'automationFeatures.data',
     'additionalGatewayInfo.data',

@@ -147,6 +147,7 @@ export const getAdditionalGatewayInfoLoader = select((state) => state.additional
 const getHeldTransmitters = selectOfDevice((state) => state.allTransmittersData.transmitters.data);
 export const getTransmitters = (state: RootState, automationId: number) =>
   getHeldTransmitters(state, automationId) ?? NO_TRANSMITTERS;
+export const getMissingBoardUsers = selectOfDevice((state) => state.missingBoardUsers);
 export const getTransmittersLoader = select((state) => state.allTransmittersData.transmitters.loader);
 export const editTransmitterLoader = getTransmittersLoader;
 export const getTransmittersVersion = selectOfDevice((state) => state.allTransmittersData.transmitters.versions);

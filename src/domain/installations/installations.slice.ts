@@ -74,6 +74,7 @@ const knownFromBoards = (state: InstallationsState): Record<number, unknown>[] =
   state.automationErrorsList.data,
   state.automationFeatures.data,
   state.persistentDeviceFlags,
+  state.missingBoardUsers,
 ];
 
 export const installationsSlice = createSlice({
@@ -217,6 +218,12 @@ export const installationsSlice = createSlice({
     },
     setTransmitterList: (state, { payload }: PayloadAction<NonNullable<OperationResults['GET_BOARDUSERS']>>) =>
       fetchTransmittersSuccess(state, payload),
+    setMissingBoardUsers: (
+      { missingBoardUsers },
+      { payload }: PayloadAction<{ automationId: number; missing: Transmitter[] }>,
+    ) => {
+      missingBoardUsers[payload.automationId] = payload.missing;
+    },
     deleteAllTransmitterAct: ({ allTransmittersData }, { payload }: PayloadAction<number>) => {
       delete allTransmittersData.transmitters.data[payload];
       delete allTransmittersData.transmitters.versions[payload];

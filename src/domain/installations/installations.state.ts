@@ -109,6 +109,11 @@ export type InstallationsState = {
   automationErrorsList: OperationState & { data: PerDevice<AutomationErrorDescription[]> };
   automationFeatures: OperationState & { data: PerDevice<AutomationFeature[]> };
   persistentDeviceFlags: PerDevice<PersistentDeviceFlags>;
+  /**
+   * Board users that a board no longer had when its list was read. They keep their names for a later reading, because
+   * the QIRO KEY may have been in another board of the same model.
+   */
+  missingBoardUsers: PerDevice<Transmitter[]>;
   /** The users of the gateway that was asked for last; other gateways have no entry. */
   sharedUsersOnDevice: PerDevice<FinalUser[]>;
 
@@ -181,6 +186,7 @@ export const initialState: InstallationsState = {
   automationErrorsList: { ...IDLE, data: {} },
   automationFeatures: { ...IDLE, data: {} },
   persistentDeviceFlags: {},
+  missingBoardUsers: {},
   sharedUsersOnDevice: {},
 
   deviceCreated: IDLE,

@@ -21,9 +21,13 @@ type KnownBoardUsers = { automationId: number; data: Transmitter[] };
 export const readListOfBoard = async ({ automationId, data }: KnownBoardUsers, { dispatch, getState }: StoreAccess) => {
   // 0 for a board without versions: a list without any counts as never read.
   const { version = 0 } = accepted(await getAutomationBoardUsersInfo()).data;
-  const { items } = accepted(await getAutomationBoardUsers(data, automationId)).data;
+  const known = [...data, ...(installationsSelectors.getMissingBoardUsers(getState(), automationId) ?? [])];
+  const { items } = accepted(await getAutomationBoardUsers(known, automationId)).data;
   // If the phone has joined another KEY meanwhile, the list is another board's.
   if (hasLeftBoard(getState(), automationId)) refuse(NOT_CONNECTED_ON_SITE);
+  const codes = new Set(items.map(({ code }) => code));
+  const missing = known.filter(({ code }) => !codes.has(code?.toUpperCase()));
+  dispatch(installationsActions.setMissingBoardUsers({ automationId, missing }));
   const connected = installationsSelectors.getSelectedBoard(getState());
   if (connected) dispatch(installationsActions.setSelectedBoard({ ...connected, hasReadBoardUsers: true }));
   return { automationId, data: items, version };

@@ -188,6 +188,17 @@ describe('board users', () => {
     ]);
   });
 
+  test('keep their names although the list of another board was read in between', async () => {
+    const readList = () => phone.dispatch(operations.getBoardusers({ automationId, data: held() })).unwrap();
+    await phone.dispatch(create(KEYPAD)).unwrap();
+    const own = board.boardUsers;
+    for (const list of [[{ ...own[0], Code: '000000000011111111' }], own]) {
+      board.boardUsers = list;
+      await readList();
+    }
+    expect(held()).toMatchObject([{ code: TRACTOR }, { code: KEYPAD.code, name: 'Postman' }]);
+  });
+
   test.each([
     { why: 'without a function', data: { ...KEYPAD, mode: 0 }, refusal: { message: 'No data', code: 400 } },
     { why: 'with a stored code', data: { ...KEYPAD, code: TRACTOR }, refusal: { code: 132, position: 0, type: 64 } },
