@@ -115,7 +115,10 @@ test.each([
   await app.tap('GLOBAL.NEXT');
   await app.sees(CAMERA);
   expect(siteNames()).toContain('Old mill');
+  // The answer to the deletion is lost. The form must not change the deleted installation, but create a new one.
+  app.cloud.faults.loseAnswerTo(`/sites/${app.cloud.sites.at(-1)?.id}`);
   await back();
+  await dismissError(app, '');
   await app.sees(FORM);
   expect(siteNames()).toEqual(before);
 

@@ -12,6 +12,7 @@ import { useChooseQiroKeyType } from '../../../local/connectionType/useChooseQir
 import { installationsAsync } from '../../../operations/installations';
 import type { Place } from '../../../operations/installations/siteRequest';
 import { useLeaveNewInstallation } from '../useGiveUpInstallation';
+import { useSelectedInstallation } from '../useSelectedInstallation';
 
 type Navigation = MainStackProps<MainStackScreen.MODIFY_INSTALLATION>['navigation'];
 
@@ -20,7 +21,12 @@ export const useCreateInstallation = (form: Place, navigation: Navigation) => {
   const { dispatch, getState } = useAppStore();
   const openSupportTab = useSupportTab();
   const leaveNewInstallation = useLeaveNewInstallation();
+  const { fetchInstallations } = useSelectedInstallation();
   const createdId = useRef<number>(undefined);
+  const findCreated = () =>
+    createdId.current === undefined
+      ? undefined
+      : installationsSelectors.getInstallationById(getState(), createdId.current);
 
   const addLocalInstallation = (model?: DeviceModelEntry) => {
     const userId = getUserInfo(getState())?.id;
@@ -55,8 +61,10 @@ export const useCreateInstallation = (form: Place, navigation: Navigation) => {
     createLocal: () => void onChooseConnectionTypeCardPress(Connection.LOCAL),
     /** Throws when the cloud refuses the installation. */
     createConnected: async () => {
-      // A user who closed the camera's drawer is back on the form, and the installation already exists.
-      const held = createdId.current && installationsSelectors.getInstallationById(getState(), createdId.current);
+      // A user who closed the camera's drawer is back on the form, and the installation already exists. It may have been
+      // deleted meanwhile: on another phone, or by a request whose answer was lost.
+      if (findCreated()) await fetchInstallations();
+      const held = findCreated();
       const saving = held
         ? dispatch(installationsAsync.editConnectedInstallation({ ...form, siteId: held.id }))
         : dispatch(installationsAsync.createInstallation(form));
@@ -65,7 +73,7 @@ export const useCreateInstallation = (form: Place, navigation: Navigation) => {
     },
     /** Gives up a connected installation that was already created. */
     discardAnd: (goBack: () => void) => {
-      const created = createdId.current && installationsSelectors.getInstallationById(getState(), createdId.current);
+      const created = findCreated();
       return created ? leaveNewInstallation(created.id, goBack) : goBack();
     },
   };
