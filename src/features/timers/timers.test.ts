@@ -72,13 +72,17 @@ test.each(['the cloud', 'the KEY'])(
   },
 );
 
-test('whoever edits the window of a special day has chosen its mode, too', async () => {
+test('whoever edits the window of a special day has chosen its mode, too, and is told if others have deleted the day', async () => {
   const opened = { ...LEAP_DAY, Position: 0 };
   const board = phone.boardOf(cloudGate);
   Object.assign(board, { specialDays: [{ ...opened, Mode: 0, Day: 28 }] });
   const payload = { ...opened, EndMinute: 45 };
   await phone.dispatch(timersAsync.modifyTimersSpecialDay({ automationId: cloudGate, payload, opened })).unwrap();
   expect(board.specialDays).toEqual([{ ...payload, Day: 28 }]);
+
+  Object.assign(board, { specialDays: [] });
+  const modification = timersAsync.modifyTimersSpecialDay({ automationId: cloudGate, payload, opened });
+  expect(await phone.outcomeOf(modification)).toMatchObject({ code: 64 });
 });
 
 test.each([
