@@ -6,6 +6,7 @@ import type { DeviceTreeNode } from '../../domain/records/installations';
 import { accepted, refuse } from '../operation';
 import { roadTo } from '../roadTo';
 import { boundToSession } from '../session';
+import { deletedOrGone } from './deletedOrGone';
 import { deleteLocalDeviceFn } from './deleteLocalDevice';
 import { fetchInstallations } from './installations';
 import { installationsOperation } from './installationsOperation';
@@ -28,12 +29,15 @@ export const deleteDevice = installationsOperation(
       return deviceId;
     }
 
-    const answer = await devicesApi.deleteDevice(deviceId);
-    const { data } = accepted(answer, { message: answer.error });
+    const deletion = devicesApi.deleteDevice(deviceId).then(({ success, error }) => ({ success, errorMessage: error }));
+    await deletedOrGone(deletion, async () => {
+      await dispatch(fetchInstallations(isTechnician));
+      return !!installationsSelectors.getDeviceById(getState(), deviceId);
+    });
     void dispatch(fetchInstallations(isTechnician)).then((outcome) => {
       if (fetchInstallations.rejected.match(outcome)) dispatch(installationsActions.deleteDeviceAct(device));
     });
-    return data;
+    return deviceId;
   },
 );
 

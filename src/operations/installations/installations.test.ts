@@ -1,3 +1,4 @@
+import { removeSite } from '../../../simulator/cloud/sites';
 import type { Installation } from '../../domain/records/installations';
 import { startTestPhone, type TestPhone } from '../../testing/testPhone';
 import { installationsAsync } from '.';
@@ -82,4 +83,15 @@ test.each([
   expect(await phone.outcomeOf(run())).toEqual({ message: 'invalid parameter', code: 53 });
   expect(phone.heldIds()).toEqual([103]);
   expect(phone.held(103)).toEqual({ id: 103, name: 'Old name' });
+});
+
+test('a deletion succeeds if another phone was first, but not if the cloud only denies the installation', async () => {
+  await phone.dispatch(fetchInstallations(true)).unwrap();
+  phone.cloud.faults.refuseNext('/sites/104', 64);
+  expect(await phone.outcomeOf(deleteInstallation(104))).toMatchObject({ code: 64 });
+  expect(phone.heldIds()).toContain(104);
+
+  removeSite(phone.cloud, 104);
+  await phone.dispatch(deleteInstallation(104)).unwrap();
+  expect(phone.heldIds()).not.toContain(104);
 });

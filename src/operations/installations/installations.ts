@@ -1,8 +1,9 @@
-import { getUserInfo } from '../../account/auth.selectors';
+import { getIsUserTechnician, getUserInfo } from '../../account/auth.selectors';
 import { installationsApi } from '../../api';
 import { installationsActions, installationsSelectors } from '../../domain/installations';
 import type { Installation } from '../../domain/records/installations';
 import { accepted, refuse } from '../operation';
+import { deletedOrGone } from './deletedOrGone';
 import { installationsOperation } from './installationsOperation';
 import { placeToSend } from './siteInCloud';
 import { type Place, toSiteRequest } from './siteRequest';
@@ -62,8 +63,11 @@ export const editConnectedInstallation = installationsOperation(
 export const deleteInstallation = installationsOperation(
   'DELETE_INSTALLATION',
   'deleteInstallation',
-  async (siteId: number, { dispatch }) => {
-    accepted(await installationsApi.deleteInstallation(siteId));
+  async (siteId: number, { dispatch, getState }) => {
+    await deletedOrGone(installationsApi.deleteInstallation(siteId), async () => {
+      await dispatch(fetchInstallations(getIsUserTechnician(getState())));
+      return !!installationsSelectors.getInstallationById(getState(), siteId);
+    });
     dispatch(installationsActions.deleteInstallationAct(siteId));
   },
 );

@@ -1,6 +1,4 @@
 import { installationsApi } from '../../api';
-import { HttpError } from '../../api/httpError';
-import { ResponseCodes } from '../../api/responseCodes';
 import { settingsSelectors } from '../../app/settings';
 import { installationsActions } from '../../domain/installations';
 import { IN_STEP_WITH_CLOUD } from '../../domain/installations/offlineMarks';
@@ -10,6 +8,7 @@ import { accepted } from '../operation';
 import { boundToSession } from '../session';
 import { accountAction } from './accountAction';
 import { changeSite, sendInTurn } from './changeSiteInCloud';
+import { deletedOrGone } from './deletedOrGone';
 import { removeLocalSites } from './deleteLocalDevice';
 import { installationsOperation } from './installationsOperation';
 import { holdUnderId } from './localSiteIds';
@@ -72,9 +71,6 @@ export const editLocalInstallation = installationsOperation(
   },
 );
 
-const isGone = (failure: unknown) =>
-  failure instanceof HttpError && Number(failure.error.errorCode) === ResponseCodes.RESP_CODE_NOT_FOUND;
-
 export const deleteLocalInstallation = installationsOperation(
   'DELETE_LOCAL_INSTALLATION',
   'deleteLocalInstallation',
@@ -88,13 +84,7 @@ export const deleteLocalInstallation = installationsOperation(
     await sendInTurn(siteId, version, context, async (currentVersion) => {
       await noteSentDeletion(siteId, context);
       await context.extra.save();
-      try {
-        const answer = await installationsApi.deleteLocalInstallation(siteId, currentVersion);
-        accepted(answer, { message: answer.errorMessage });
-      } catch (failure) {
-        // An earlier deletion whose answer was lost
-        if (!isGone(failure)) throw failure;
-      }
+      await deletedOrGone(installationsApi.deleteLocalInstallation(siteId, currentVersion));
       dispatch(accountAction('removeLocalSiteVersionByCloud', siteId));
       await removeLocalSites([requireLocalInstallation(getState(), siteId)], context);
     });
