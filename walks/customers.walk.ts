@@ -190,10 +190,6 @@ test('an installation is handed over, comes back, and is handed over again', asy
 test('a local installation whose customer was deleted on another phone gets another one', async () => {
   await enter(app, TINA);
   await untilSynchronised(app);
-  await app.tap('HEADERS.CARD_CONTACTS');
-  await app.tap('Greta Hahn');
-  await app.tapIcon('edit');
-  await app.type(PHONE, '+4930555');
   await onSecondPhone(app, TINA, async (other) => {
     await other.tap('HEADERS.CARD_CONTACTS');
     await other.tap('Greta Hahn');
@@ -202,11 +198,6 @@ test('a local installation whose customer was deleted on another phone gets anot
     await button(other, 'EDIT_CONTACT.TITLE_DRAWER').click();
     await other.until(() => !contactsNamed('Hahn').length);
   });
-  await app.tap('GLOBAL.SAVE_CHANGES');
-  await dismissError(app, 'GLOBAL.STATUS_ERROR');
-  await back(app);
-  await app.sees('ADDRESS_BOOK.BUTTON');
-  await back(app);
 
   await app.tap('BOTTOM_TAB_BAR.INSTALLATIONS');
   await drag(app, 'Autohaus Keller', { down: 150 });
@@ -322,6 +313,16 @@ test('a customer created offline is uploaded while the form is open, and so are 
   await app.tap('GLOBAL.SAVE_CHANGES');
   await app.sees('+4930888');
   expect(contactsNamed('Roth')).toMatchObject([{ firstName: 'Idalia', phone: '+4930888' }]);
+
+  // Another phone deletes the contact. After the refused save, going back leads to the list.
+  await app.tapIcon('edit');
+  await app.type(PHONE, '+4930999');
+  app.cloud.contacts.splice(app.cloud.contacts.indexOf(contactsNamed('Roth')[0]), 1);
+  app.cloud.listVersions.renew(1, 'contacts');
+  await app.tap('GLOBAL.SAVE_CHANGES');
+  await dismissError(app, 'GLOBAL.ERRORS.64');
+  await back(app);
+  await app.sees('ADDRESS_BOOK.BUTTON');
 });
 
 test('the address book refuses invalid contacts, and does not delete a customer with a pending transfer', async () => {
