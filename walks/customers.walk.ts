@@ -364,8 +364,11 @@ test('the address book refuses invalid contacts, and does not delete a customer 
   };
   await deleteCustomer();
   await dismissError(app, 'EDIT_CONTACT.CANT_DELETE');
-  await app.tapIcon('arrow-left');
-  await app.tapIcon('arrow-left');
+  // The transfer is cancelled on another phone.
+  app.cloud.transfers.pop();
+  await deleteCustomer();
+  await toasts.untilTold('EDIT_CONTACT.DELETE_SUCCESS');
+  await app.misses('Paul Winter');
 
   await app.type('CONTACTS_LIST.PLACEHOLDER', '55510');
   await app.tap('Greta Hahn');

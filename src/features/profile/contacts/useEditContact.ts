@@ -5,6 +5,7 @@ import { useRebuiltStack } from '../../../app/navigation/mainStackRoutes';
 import { BottomTabStackScreen, MainStackScreen } from '../../../app/navigation/routes';
 import { useAppStore } from '../../../app/storeHooks';
 import { useHelperToast } from '../../../app/toasts';
+import { installationsAsync } from '../../../operations/installations';
 import { useBottomSheet, useLoader } from '../../../ui';
 import { useMakeTransfersCurrent, useTransfer } from '../../installations/transfers/useTransfer';
 import type { ContactsStackProps } from './routes';
@@ -38,9 +39,14 @@ export const useEditContact = ({ navigation, route }: ContactsStackProps<Contact
     close();
     // Nobody can have been invited before the cloud knows the contact.
     if (!form.contact?.createdOffline && !(await makeTransfersCurrent())) return;
-    if (form.hasTranferRequestOpen()) return toast.open({ type: 'error', title: 'EDIT_CONTACT.CANT_DELETE' });
 
     setLoader(true);
+    // The request may have been accepted or withdrawn meanwhile, or its installation deleted.
+    if (form.hasTranferRequestOpen()) await dispatch(installationsAsync.fetchPendingTransferInstallation());
+    if (form.hasTranferRequestOpen()) {
+      setLoader(false);
+      return toast.open({ type: 'error', title: 'EDIT_CONTACT.CANT_DELETE' });
+    }
     const version = authSelectors.getLocalUsersVersion(getState()) ?? '';
     const outcome = await dispatch(authAsync.deleteContact({ contactId, version }));
     if (isRejected(outcome)) {
