@@ -84,7 +84,7 @@ test('a learnt remote control that could not be deleted stays in the list, where
   expect(withCode(board, '9C3F51E2')).toMatchObject([{ Name: 'Bicycle', GroupName: 'Greta' }]);
 }, 60_000);
 
-test('going back deletes no remote control that was saved, even if the answer was lost', async () => {
+test('going back deletes no remote control that was saved, even if the answer was lost or somebody else saved it', async () => {
   const board = await openBoardUsers(app);
   holdButton(board);
   await startAdding(app, 'Remote control');
@@ -98,6 +98,16 @@ test('going back deletes no remote control that was saved, even if the answer wa
   await app.sees('GLOBAL.ADD');
   await untilIdle(app);
   expect(withCode(board, '9C3F51E2')).toMatchObject([{ Name: 'Bicycle' }]);
+
+  board.boardUsers.splice(-1);
+  holdButton(board);
+  await app.tap('GLOBAL.ADD');
+  await app.sees(LEARNT);
+  Object.assign(withCode(board, '9C3F51E2')[0], { Name: 'Moped' });
+  await app.tapIcon('arrow-left');
+  await app.sees('GLOBAL.ADD');
+  await untilIdle(app);
+  expect(withCode(board, '9C3F51E2')).toMatchObject([{ Name: 'Moped' }]);
 }, 60_000);
 
 test('a transponder that the board does not learn shows the reason, and can be tried again', async () => {
