@@ -237,8 +237,11 @@ test('a technician can be removed only without installations, and another one ca
   await toggleBakery(true);
   await app.page.getByRole('switch', { name: 'Brandt Bakery', checked: false }).waitFor();
   await app.tapIcon('arrow-left');
-  await app.tap('TECHNICIAN_DETAIL.LINK');
-  await button(app, 'DELETE_TECHNICIAN.BUTTON').click();
+  const remove = async () => {
+    await app.tap('TECHNICIAN_DETAIL.LINK');
+    await button(app, 'DELETE_TECHNICIAN.BUTTON').click();
+  };
+  await remove();
   await app.sees('My technicians (1)');
 
   await app.tap('ADD_TECHNICIAN.BUTTON_ADD');
@@ -253,4 +256,13 @@ test('a technician can be removed only without installations, and another one ca
   await app.tap('TECHNICIAN_DETAIL.BUTTON');
   await toggleBakery(false);
   await app.until(() => bakery?.technicianId === LENAS_ID);
+
+  // The owner's other phone is the first to remove her.
+  await toggleBakery(true);
+  app.cloud.accounts.find(({ username }) => username === OTTO.username)?.technicianIds.pop();
+  await app.tapIcon('arrow-left');
+  await remove();
+  await dismissError(app, 'GLOBAL.ERRORS.64');
+  await app.tapIcon('arrow-left');
+  await app.sees('My technicians (1)');
 });

@@ -38,7 +38,12 @@ export const useRemoveTechnician = (technicianId: number, onRemoved: () => void)
     setLoader(true);
     const outcome = await dispatch(authAsync.unassignTechnicianToUser(technicianId));
     setLoader(false);
-    if (!isFulfilled(outcome)) return tellFailure(outcome.payload);
+    if (!isFulfilled(outcome)) {
+      tellFailure(outcome.payload);
+      // Another phone may have removed the technician.
+      dispatch(authAsync.fetchTechnicianList());
+      return;
+    }
     toast.open({ type: 'success', title: 'TECHNICIAN_DETAIL.SUCCESS_DELETE_TOAST' });
     onRemoved();
   };
