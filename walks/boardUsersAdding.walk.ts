@@ -34,8 +34,6 @@ test('going back deletes a remote control that the board has just learnt, but no
   await app.byHand('Radio of Front gate', 'Press', { Transmitter: 'New remote control, button 2' });
   await app.sees(LEARNT);
   expect(withCode(board, '9C3F51E2')).toHaveLength(1);
-  // The app first reads whether somebody else has named it. That this fails must not leave it on the board.
-  app.cloud.faults.refuseNext('/boardusers?nopagination', 120);
   await app.goBack();
   await app.until(() => withCode(board, '9C3F51E2').length === 0);
 

@@ -20,17 +20,13 @@ export const useUndoLearning = (automationId: number) => {
   const { setLoader } = useLoader();
   const { openErrorToast } = useHelperToast();
 
-  /**
-   * Whether somebody else has named the transmitter in the cloud meanwhile. On site, a board has no other user. False if
-   * the list can't be read: a transmitter that nobody completes must not stay on the board.
-   */
+  /** Whether somebody else has named the transmitter in the cloud meanwhile. On site, a board has no other user. */
   const wasCompleted = async (learnt: Transmitter) => {
     const state = getState();
     if (settingsSelectors.isLocalConnection(state) || settingsSelectors.isOffline(state)) return false;
     const data = installationsSelectors.getTransmitters(state, automationId);
-    const reading = dispatch(installationsAsync.getBoardusers({ automationId, data })).unwrap();
-    const now = await reading.catch(() => undefined);
-    return !!now?.data?.some((held) => isSameCode(held, learnt) && held.name && held.name !== learnt.name);
+    const now = await dispatch(installationsAsync.getBoardusers({ automationId, data })).unwrap();
+    return !!now.data?.some((held) => isSameCode(held, learnt) && held.name && held.name !== learnt.name);
   };
 
   /** With `mark`, only from the board that had it: another gate may know the same remote control. */
