@@ -23,7 +23,7 @@ export const useUndoLearning = (automationId: number) => {
   /** Whether somebody else has named the transmitter in the cloud meanwhile. On site, a board has no other user. */
   const wasCompleted = async (learnt: Transmitter) => {
     const state = getState();
-    if (settingsSelectors.isLocalConnection(state) || settingsSelectors.isOffline(state)) return false;
+    if (settingsSelectors.isOffline(state)) return false;
     const data = installationsSelectors.getTransmitters(state, automationId);
     const now = await dispatch(installationsAsync.getBoardusers({ automationId, data })).unwrap();
     return !!now.data?.some((held) => isSameCode(held, learnt) && held.name && held.name !== learnt.name);
